@@ -1,0 +1,15 @@
+using Xunit;
+
+namespace Shanmen.Engine.Tests;
+
+public class AppTests
+{
+    [Fact]
+    public void TimeMovesOnlyBySteps()
+    {
+        var app = new App();
+        app.Step(0.3);
+        app.Step(1.2);
+        Assert.Equal(1.5, app.RealTime, 6);
+    }
+}
