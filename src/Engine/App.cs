@@ -1,21 +1,151 @@
+using System.Collections.Concurrent;
+
 namespace Shanmen.Engine;
 
-/// <summary>One running game: everything that changes hangs on it, so many can run side by side.</summary>
-public sealed class App
+/// <summary>
+/// One running game. Everything that changes hangs on it, so many can run side by side in one process;
+/// what never changes comes from the <see cref="Content"/> that all of them share.
+/// </summary>
+public sealed class App : IDisposable
 {
+    static readonly AsyncLocal<App?> current = new();
+
     const double LongestStep = 1 / 20.0;
 
-    /// <summary>Real seconds stepped since the start.</summary>
-    public double RealTime { get; private set; }
+    readonly Dictionary<Type, object> services = [];
+    readonly ConcurrentQueue<Action> posted = new();
 
-    /// <summary>Moves time on; long spans are cut into short steps.</summary>
+    public App(Content content, AppOptions? options = null)
+    {
+        Content = content;
+        Options = options ?? new AppOptions();
+        Random = new Random(Options.Seed ?? Environment.TickCount);
+        Log = new Log(Options.LogTo);
+        Clock = new Clock(Options.StartedAt ?? DateTimeOffset.UtcNow);
+        Timers = new TimerSystem(this);
+        Tweens = new Tweens(this);
+        Scene = new SceneTree(this);
+        Input = new Input(this);
+        MakeCurrent();
+    }
+
+    /// <summary>The app that the running flow of calls serves; also right after an await.</summary>
+    public static App Current => current.Value ?? throw new InvalidOperationException("No app is running here.");
+
+    /// <summary>The same, or null where none runs.</summary>
+    public static App? CurrentOrNone => current.Value;
+
+    public Content Content { get; }
+    public AppOptions Options { get; }
+    public Random Random { get; }
+    public Log Log { get; }
+    public Clock Clock { get; }
+    public TimerSystem Timers { get; }
+    public Tweens Tweens { get; }
+    public SceneTree Scene { get; }
+    public Input Input { get; }
+
+    /// <summary>True once the player has asked to leave.</summary>
+    public bool Quitting { get; private set; }
+
+    /// <summary>The window was minimised or hidden, or is closing.</summary>
+    public event Action? FocusLost;
+
+    /// <summary>The window shows again; the seconds say how long it was away.</summary>
+    public event Action<double>? FocusRegained;
+
+    /// <summary>The one object of this type that lives as long as the app; made when first asked for.</summary>
+    public T Service<T>() where T : class, new()
+    {
+        if (services.TryGetValue(typeof(T), out var found)) return (T)found;
+        var made = new T();
+        // The constructor may itself have asked for the service.
+        return services.TryAdd(typeof(T), made) ? made : (T)services[typeof(T)];
+    }
+
+    /// <summary>Puts a ready object in the place of a service, or forgets it.</summary>
+    public void SetService<T>(T? service) where T : class
+    {
+        if (service is null) services.Remove(typeof(T)); else services[typeof(T)] = service;
+    }
+
+    /// <summary>Runs the action on the game's own thread, at the beginning of the next step.</summary>
+    public void Post(Action action) => posted.Enqueue(action);
+
+    /// <summary>Makes this app the one that static doors lead to, in this flow of calls.</summary>
+    public void MakeCurrent()
+    {
+        if (current.Value != this) current.Value = this;
+    }
+
+    /// <summary>The only thing that moves time. Long spans are cut into short steps.</summary>
     public void Step(double seconds)
     {
-        while (seconds > 0)
+        MakeCurrent();
+        while (seconds > 1e-9)
         {
             var part = Math.Min(seconds, LongestStep);
-            RealTime += part;
             seconds -= part;
+            StepOnce(part);
         }
     }
+
+    void StepOnce(double seconds)
+    {
+        Clock.Advance(seconds);
+        Input.Deliver();
+        for (var count = posted.Count; count > 0 && posted.TryDequeue(out var action); count--) Log.Guard(action);
+        Timers.Run();
+        Scene.Step();
+        Tweens.Run();
+        Scene.LateStep();
+    }
+
+    /// <summary>Tells the game that it is out of sight. Nothing steps until it returns.</summary>
+    public void LoseFocus()
+    {
+        MakeCurrent();
+        FocusLost?.Invoke();
+    }
+
+    /// <summary>Moves the clock over the time away, which is not play, and tells the game.</summary>
+    public void RegainFocus(double secondsAway)
+    {
+        MakeCurrent();
+        Clock.Skip(secondsAway);
+        FocusRegained?.Invoke(secondsAway);
+    }
+
+    /// <summary>Asks to end the game; the window closes after this step.</summary>
+    public void Quit() => Quitting = true;
+
+    public void Dispose()
+    {
+        MakeCurrent();
+        Scene.Dispose();
+        foreach (var service in services.Values) (service as IDisposable)?.Dispose();
+        services.Clear();
+        current.Value = null;
+    }
+}
+
+/// <summary>What is chosen when a game starts.</summary>
+public sealed record AppOptions
+{
+    /// <summary>Folder of the saved games; null keeps everything in memory.</summary>
+    public string? SaveFolder { get; init; }
+
+    /// <summary>A number makes the run repeat exactly.</summary>
+    public int? Seed { get; init; }
+
+    public DateTimeOffset? StartedAt { get; init; }
+
+    /// <summary>Developer keys and the test panel exist.</summary>
+    public bool Developer { get; init; }
+
+    /// <summary>Address of a game server elsewhere; null uses the one inside the game.</summary>
+    public string? Server { get; init; }
+
+    /// <summary>Where log lines go; null keeps only the last ones in memory.</summary>
+    public TextWriter? LogTo { get; init; }
 }

@@ -1,5 +1,5 @@
 using Shanmen.Engine;
 
-var app = new App();
+var app = new App(new Content(""));
 app.Step(1);
 return 0;

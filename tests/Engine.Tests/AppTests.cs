@@ -7,9 +7,9 @@ public class AppTests
     [Fact]
     public void TimeMovesOnlyBySteps()
     {
-        var app = new App();
+        var app = new App(new Content(""));
         app.Step(0.3);
         app.Step(1.2);
-        Assert.Equal(1.5, app.RealTime, 6);
+        Assert.Equal(1.5, app.Clock.RealTime, 6);
     }
 }

@@ -1,0 +1,112 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Shanmen.Engine;
+
+/// <summary>From which side a partly filled image is uncovered.</summary>
+public enum FillFrom { Left, Right, Bottom, Top, Radial }
+
+/// <summary>Shows a sprite over the node's rectangle.</summary>
+public class Image : Graphic
+{
+    string sprite = "";
+    Sprite? found;
+    bool looked;
+    float fill = 1;
+    SKImage? image;
+    (int Width, int Height) drawn, asked;
+    int steady;
+
+    /// <summary>"Atlas/name"; empty shows nothing.</summary>
+    public string Sprite
+    {
+        get => sprite;
+        set
+        {
+            if (sprite == value) return;
+            sprite = value;
+            (found, looked, image) = (null, false, null);
+        }
+    }
+
+    /// <summary>Share that shows, 0 to 1.</summary>
+    public float Fill { get => fill; set => fill = Math.Clamp(value, 0, 1); }
+
+    public FillFrom FillFrom { get; set; }
+
+    public bool Flip { get; set; }
+
+    /// <summary>Keeps the drawing's proportions inside the rectangle.</summary>
+    public bool Fit { get; set; }
+
+    Sprite? Found
+    {
+        get
+        {
+            if (looked) return found;
+            looked = true;
+            if (sprite.Length == 0) return null;
+            found = Sprites.Of(Node.Tree.App.Content).Find(sprite);
+            if (found is null) Node.Tree.App.Log.Error($"{Node}: there is no sprite {sprite}");
+            return found;
+        }
+    }
+
+    /// <summary>Gives the node the size in which the sprite was drawn.</summary>
+    public void SetNativeSize()
+    {
+        if (Found is { } drawing) Node.Size = drawing.Size;
+    }
+
+    public override void Draw(Painter painter)
+    {
+        if (fill <= 0 || Found is not { } drawing) return;
+        var (corner, size) = (Node.Corner, Node.Size);
+        if (Fit)
+        {
+            var fitted = drawing.Size * Math.Min(size.X / drawing.Size.X, size.Y / drawing.Size.Y);
+            corner += (size - fitted) / 2;
+            size = fitted;
+        }
+        if (size.X <= 0 || size.Y <= 0 || !painter.Sees(corner, size)) return;
+        var scale = painter.Scale;
+        var wanted = (Math.Max(1, (int)MathF.Round(size.X * scale)), Math.Max(1, (int)MathF.Round(size.Y * scale)));
+        // While the size changes from frame to frame the last image is stretched; at rest it is made anew.
+        steady = wanted == asked ? steady + 1 : 0;
+        asked = wanted;
+        if (image is null || (wanted != drawn && steady > 0))
+        {
+            image = Sprites.Of(Node.Tree.App.Content).Image(drawing, wanted.Item1, wanted.Item2, scale);
+            drawn = wanted;
+        }
+        if (fill >= 1) painter.DrawImage(image, corner, size, Color, Flip);
+        else
+        {
+            painter.Canvas.Save();
+            ClipToFill(painter, corner, size);
+            painter.DrawImage(image, corner, size, Color, Flip);
+            painter.Canvas.Restore();
+        }
+    }
+
+    void ClipToFill(Painter painter, Vector2 corner, Vector2 size)
+    {
+        if (FillFrom == FillFrom.Radial)
+        {
+            // A pie that starts at the top and runs clockwise.
+            var rect = painter.DeviceRect(corner, size);
+            var (x, y, reach) = (rect.MidX, rect.MidY, rect.Width + rect.Height);
+            using var pie = new SKPathBuilder();
+            pie.MoveTo(x, y);
+            pie.ArcTo(new SKRect(x - reach, y - reach, x + reach, y + reach), -90, Math.Min(fill, 0.9999f) * 360, false);
+            pie.Close();
+            using var path = pie.Detach();
+            painter.Canvas.ClipPath(path, antialias: true);
+            return;
+        }
+        var shown = FillFrom is FillFrom.Left or FillFrom.Right ? size with { X = size.X * fill } : size with { Y = size.Y * fill };
+        if (FillFrom == FillFrom.Right) corner.X += size.X - shown.X;
+        if (FillFrom == FillFrom.Top) corner.Y += size.Y - shown.Y;
+        painter.Canvas.ClipRect(painter.DeviceRect(corner, shown));
+    }
+}

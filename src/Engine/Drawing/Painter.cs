@@ -1,0 +1,157 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Shanmen.Engine;
+
+/// <summary>
+/// Draws the tree onto a Skia surface. What is drawn often goes through images at window scale that stand on
+/// whole pixels: that is many times faster than anything else here.
+/// </summary>
+public sealed class Painter : IDisposable
+{
+    readonly Walk walk;
+    readonly SKPaint paint = new() { IsAntialias = true };
+    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+
+    public Painter() => walk = new Walk(this);
+
+    public SKCanvas Canvas { get; private set; } = null!;
+
+    /// <summary>Device pixels a page pixel.</summary>
+    public float PageScale { get; private set; } = 1;
+
+    /// <summary>From the node that is being drawn to device pixels, y down.</summary>
+    public Matrix3x2 Matrix { get; private set; }
+
+    /// <summary>Opacity that the node has from all above it.</summary>
+    public float Alpha { get; private set; }
+
+    /// <summary>The scale at which the node rests on the device.</summary>
+    public float Scale => new Vector2(Matrix.M11, Matrix.M12).Length();
+
+    /// <summary>Draws a page-shaped tree into a rectangle of the canvas.</summary>
+    public void DrawPage(SKCanvas canvas, Node root, float scale, Vector2 corner = default)
+    {
+        (Canvas, PageScale) = (canvas, scale);
+        var size = root.Size;
+        walk.Visit(root, PageToDevice(size, scale, corner) );
+    }
+
+    static Matrix3x2 PageToDevice(Vector2 size, float scale, Vector2 corner) =>
+        new(scale, 0, 0, -scale, size.X * scale / 2 + corner.X, size.Y * scale / 2 + corner.Y);
+
+    /// <summary>Draws an image over a rectangle of the node, given by its left lower corner and size.</summary>
+    public void DrawImage(SKImage image, Vector2 corner, Vector2 size, Color tint, bool flip = false)
+    {
+        var opacity = Alpha * tint.A / 255f;
+        if (opacity <= 0.002f) return;
+        paint.Color = SKColors.White.WithAlpha((byte)(opacity * 255 + 0.5f));
+        var colored = (tint.R & tint.G & tint.B) != 255;
+        // Slow, and meant for few things: what is tinted for long keeps an image of its own.
+        if (colored) paint.ColorFilter = SKColorFilter.CreateBlendMode(tint.WithAlpha(1).Skia, SKBlendMode.Modulate);
+        var upright = Matrix.M12 == 0 && Matrix.M21 == 0 && Matrix.M22 < 0;
+        if (upright && Matrix.M11 > 0 && !flip)
+        {
+            var left = corner.X * Matrix.M11 + Matrix.M31;
+            var top = (corner.Y + size.Y) * Matrix.M22 + Matrix.M32;
+            var (width, height) = (size.X * Matrix.M11, size.Y * -Matrix.M22);
+            if (Math.Abs(width - image.Width) < 1.01f && Math.Abs(height - image.Height) < 1.01f)
+                Canvas.DrawImage(image, MathF.Round(left), MathF.Round(top), SKSamplingOptions.Default, paint);
+            else
+                Canvas.DrawImage(image, SKRect.Create(left, top, width, height), Smooth, paint);
+        }
+        else
+        {
+            Canvas.Save();
+            Canvas.SetMatrix(ToSkia(Matrix3x2.CreateScale(flip ? -1 : 1, -1) * Matrix));
+            var x = flip ? -corner.X - size.X : corner.X;
+            Canvas.DrawImage(image, SKRect.Create(x, -corner.Y - size.Y, size.X, size.Y), Smooth, paint);
+            Canvas.Restore();
+        }
+        if (colored)
+        {
+            paint.ColorFilter!.Dispose();
+            paint.ColorFilter = null;
+        }
+    }
+
+    public void FillRect(Vector2 corner, Vector2 size, Color color)
+    {
+        var opacity = Alpha * color.A / 255f;
+        if (opacity <= 0.002f) return;
+        paint.Color = color.WithAlpha(opacity).Skia;
+        Canvas.DrawRect(DeviceRect(corner, size), paint);
+    }
+
+    /// <summary>Sets the canvas to the node's space with y down, for text and shapes; undo it with Restore.</summary>
+    public void EnterNode()
+    {
+        Canvas.Save();
+        Canvas.SetMatrix(ToSkia(Matrix3x2.CreateScale(1, -1) * Matrix));
+    }
+
+    /// <summary>The upright device rectangle around a rectangle of the node.</summary>
+    public SKRect DeviceRect(Vector2 corner, Vector2 size)
+    {
+        var a = Vector2.Transform(corner, Matrix);
+        var b = Vector2.Transform(corner + size, Matrix);
+        return new SKRect(Math.Min(a.X, b.X), Math.Min(a.Y, b.Y), Math.Max(a.X, b.X), Math.Max(a.Y, b.Y));
+    }
+
+    /// <summary>False where nothing of the rectangle can be seen.</summary>
+    public bool Sees(Vector2 corner, Vector2 size) => !Canvas.QuickReject(DeviceRect(corner, size));
+
+    static SKMatrix ToSkia(Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
+
+    public void Dispose() => paint.Dispose();
+
+    sealed class Walk(Painter painter) : TreeWalk
+    {
+        protected override bool Enter(Node node, Matrix3x2 matrix, float alpha)
+        {
+            if (alpha <= 0.002f || (matrix.M11 == 0 && matrix.M12 == 0)) return false;
+            (painter.Matrix, painter.Alpha) = (matrix, alpha);
+            if (node.AsPicture && painter.Scale < painter.PageScale * 1.2f)
+            {
+                painter.DrawAsPicture(node, matrix, alpha);
+                return false;
+            }
+            if (node.Clips)
+            {
+                var rect = painter.DeviceRect(node.Corner, node.Size);
+                if (painter.Canvas.QuickReject(rect)) return false;
+                painter.Canvas.Save();
+                painter.Canvas.ClipRect(rect);
+            }
+            foreach (var component in node.Components)
+                if (component is Graphic { On: true } graphic) graphic.Draw(painter);
+            return true;
+        }
+
+        protected override void Leave(Node node)
+        {
+            if (node.Clips) painter.Canvas.Restore();
+        }
+    }
+
+    /// <summary>Draws the node once at rest into an image and scales only that: growing text would need new letters each frame.</summary>
+    void DrawAsPicture(Node node, Matrix3x2 matrix, float alpha)
+    {
+        var page = SceneTree.PageSize;
+        var picture = node.Tree.Pictures.Get(node, PageScale, painted =>
+        {
+            using var inner = new Painter { Canvas = painted, PageScale = PageScale };
+            var (scale, active) = (node.Scale, node.AsPicture);
+            (node.Scale, node.AsPicture) = (Vector2.One, false);
+            try
+            {
+                // The node's pivot stands in the middle of the image.
+                Matrix3x2.Invert(node.Local, out var back);
+                inner.walk.Visit(node, back * PageToDevice(page, PageScale, default));
+            }
+            finally { (node.Scale, node.AsPicture) = (scale, active); }
+        });
+        (Matrix, Alpha) = (matrix, alpha);
+        DrawImage(picture, -page / 2, page, Color.White);
+    }
+}

@@ -1,0 +1,170 @@
+using System.Globalization;
+using System.Numerics;
+using System.Xml;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Shanmen.Engine;
+
+/// <summary>A drawing of an atlas. Its size is known at once, the drawing itself is read when first shown.</summary>
+public sealed class Sprite(string name, string file)
+{
+    readonly Lock gate = new();
+    Vector2 size;
+    SKRect slice;
+    bool measured;
+    SKSvg? svg;
+
+    /// <summary>"Atlas/name".</summary>
+    public string Name { get; } = name;
+    public string File { get; } = file;
+
+    /// <summary>Page pixels of the drawing as it was drawn.</summary>
+    public Vector2 Size { get { Measure(); return size; } }
+
+    /// <summary>Borders (left, top, right, bottom) that keep their width when the drawing is stretched; all 0 stretches it whole.</summary>
+    public SKRect Slice { get { Measure(); return slice; } }
+
+    /// <param name="scale">Device pixels a page pixel: the width of sliced borders.</param>
+    internal void Draw(SKCanvas canvas, float width, float height, float scale)
+    {
+        lock (gate)
+        {
+            // The svg owns its picture: kept, never disposed.
+            svg ??= SKSvg.CreateFromFile(File);
+            if (svg.Picture is not { } picture) throw new InvalidDataException($"{File} can't be drawn.");
+            Measure();
+            if (slice == SKRect.Empty)
+            {
+                canvas.Scale(width / size.X, height / size.Y);
+                canvas.DrawPicture(picture);
+            }
+            else
+            {
+                canvas.Scale(scale);
+                DrawSliced(canvas, picture, width / scale, height / scale);
+            }
+        }
+    }
+
+    void DrawSliced(SKCanvas canvas, SKPicture picture, float width, float height)
+    {
+        // Borders shrink together where the whole is smaller than they are.
+        var shrink = Math.Min(1, Math.Min(width / (slice.Left + slice.Right), height / (slice.Top + slice.Bottom)));
+        ReadOnlySpan<float> fromX = [0, slice.Left, size.X - slice.Right, size.X];
+        ReadOnlySpan<float> fromY = [0, slice.Top, size.Y - slice.Bottom, size.Y];
+        ReadOnlySpan<float> toX = [0, slice.Left * shrink, width - slice.Right * shrink, width];
+        ReadOnlySpan<float> toY = [0, slice.Top * shrink, height - slice.Bottom * shrink, height];
+        for (var x = 0; x < 3; x++)
+            for (var y = 0; y < 3; y++)
+            {
+                var (w, h) = (toX[x + 1] - toX[x], toY[y + 1] - toY[y]);
+                if (w <= 0 || h <= 0) continue;
+                canvas.Save();
+                canvas.ClipRect(new SKRect(toX[x], toY[y], toX[x + 1], toY[y + 1]));
+                canvas.Translate(toX[x], toY[y]);
+                canvas.Scale(w / (fromX[x + 1] - fromX[x]), h / (fromY[y + 1] - fromY[y]));
+                canvas.Translate(-fromX[x], -fromY[y]);
+                canvas.DrawPicture(picture);
+                canvas.Restore();
+            }
+    }
+
+    void Measure()
+    {
+        if (measured) return;
+        using var reader = XmlReader.Create(File, new XmlReaderSettings { DtdProcessing = DtdProcessing.Ignore });
+        reader.MoveToContent();
+        var box = Numbers(reader.GetAttribute("viewBox") ?? throw new InvalidDataException($"{File} has no viewBox."));
+        var border = reader.GetAttribute("data-slice") is { } text ? Numbers(text) : null;
+        lock (gate)
+        {
+            size = new Vector2(box[2], box[3]);
+            slice = border is null ? SKRect.Empty : new SKRect(border[0], border[1], border[2], border[3]);
+            measured = true;
+        }
+    }
+
+    internal static float[] Numbers(string text) =>
+        [.. text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(part => float.Parse(part, CultureInfo.InvariantCulture))];
+}
+
+/// <summary>
+/// All drawings below content/sprites, by atlas (the folder) and name. Images of them are made at the size in
+/// which they show and kept within a limit.
+/// </summary>
+public sealed class Sprites
+{
+    const long MostBytes = 120L << 20;
+
+    readonly Dictionary<string, Sprite> all = [];
+    readonly Dictionary<Key, LinkedListNode<Raster>> rasters = [];
+    readonly LinkedList<Raster> byUse = new();
+    long bytes;
+
+    readonly record struct Key(Sprite Sprite, int Width, int Height, float Scale);
+    sealed record Raster(Key Key, SKImage Image);
+
+    public Sprites(Content content)
+    {
+        var folder = Path.Combine(content.Folder, "sprites");
+        if (!Directory.Exists(folder)) return;
+        foreach (var file in Directory.EnumerateFiles(folder, "*.svg", SearchOption.AllDirectories))
+        {
+            var name = Path.GetRelativePath(folder, file)[..^4].Replace('\\', '/');
+            all[name] = new Sprite(name, file);
+        }
+        ReadOtherNames(Path.Combine(folder, "names.txt"));
+    }
+
+    public static Sprites Of(Content content) => content.Part(static c => new Sprites(c));
+
+    public IReadOnlyCollection<string> Names => all.Keys;
+
+    /// <summary>The drawing, or null where there is none of that name.</summary>
+    public Sprite? Find(string name) => all.GetValueOrDefault(name);
+
+    /// <summary>An image of exactly this many device pixels. It belongs to the store.</summary>
+    /// <param name="scale">Device pixels a page pixel; it matters to sliced drawings only.</param>
+    public SKImage Image(Sprite sprite, int width, int height, float scale)
+    {
+        var key = new Key(sprite, width, height, sprite.Slice == SKRect.Empty ? 1 : scale);
+        lock (rasters)
+        {
+            if (rasters.TryGetValue(key, out var known))
+            {
+                byUse.Remove(known);
+                byUse.AddLast(known);
+                return known.Value.Image;
+            }
+        }
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType));
+        sprite.Draw(surface.Canvas, width, height, scale);
+        var image = surface.Snapshot();
+        lock (rasters)
+        {
+            if (rasters.TryGetValue(key, out var other)) return other.Value.Image;
+            rasters[key] = byUse.AddLast(new Raster(key, image));
+            bytes += 4L * width * height;
+            // What falls out may still be drawn by somebody: the collector frees it.
+            while (bytes > MostBytes && byUse.First is { } oldest && oldest.Value.Image != image)
+            {
+                byUse.RemoveFirst();
+                rasters.Remove(oldest.Value.Key);
+                bytes -= 4L * oldest.Value.Key.Width * oldest.Value.Key.Height;
+            }
+            return image;
+        }
+    }
+
+    /// <summary>Lines "Atlas/name = Atlas/name": one drawing under several names.</summary>
+    void ReadOtherNames(string file)
+    {
+        if (!File.Exists(file)) return;
+        foreach (var line in File.ReadLines(file))
+        {
+            var parts = line.Split('#')[0].Split('=', StringSplitOptions.TrimEntries);
+            if (parts.Length == 2 && all.TryGetValue(parts[1], out var sprite)) all.TryAdd(parts[0], sprite);
+        }
+    }
+}

@@ -1,0 +1,188 @@
+using System.Numerics;
+
+namespace Shanmen.Engine;
+
+public enum PointerPhase { Move, Down, Up, Cancel, Wheel }
+
+/// <summary>What a component on the pressed node, or above it, may answer.</summary>
+public interface IPointerTarget
+{
+    void PointerDown(Vector2 world) { }
+
+    /// <summary>The press ended; inside says whether the pointer was still over the node.</summary>
+    void PointerUp(Vector2 world, bool inside) { }
+
+    /// <summary>Pressed and released over the same node, without a drag in between.</summary>
+    void Click(Vector2 world) { }
+
+    void PointerEnter() { }
+    void PointerExit() { }
+}
+
+/// <summary>A node that can be dragged, or that scrolls what is dragged on it.</summary>
+public interface IDragTarget
+{
+    void DragBegin(Vector2 world);
+    void Drag(Vector2 world, Vector2 change);
+
+    /// <summary>Also called when the pointer is lost (the window loses focus).</summary>
+    void DragEnd(Vector2 world);
+
+    /// <summary>Turns of the mouse wheel over the node; true when it was used.</summary>
+    bool Wheel(float turns) => false;
+}
+
+/// <summary>
+/// The one pointer. Events wait for the next step. A press belongs to the topmost graphic that catches clicks;
+/// after 10 pixels it becomes a drag of what can be dragged beneath, and clicks nothing.
+/// </summary>
+public sealed class Input
+{
+    const float DragDistance = 10;
+
+    readonly App app;
+    readonly Queue<(PointerPhase Phase, Vector2 World, float Turns)> waiting = new();
+    readonly Finder finder = new();
+    Handle<Component> pressed, dragged, hovered;
+    Vector2 pressedAt, last;
+
+    internal Input(App app) => this.app = app;
+
+    /// <summary>Where the pointer is on the page, seen from its middle.</summary>
+    public Vector2 Pointer => last;
+
+    /// <summary>The button is down.</summary>
+    public bool IsDown { get; private set; }
+
+    /// <summary>Went down in this step, wherever.</summary>
+    public bool WentDown { get; private set; }
+
+    public bool WentUp { get; private set; }
+
+    /// <summary>A key was pressed; the text is the key's name.</summary>
+    public event Action<string>? Key;
+
+    /// <summary>Characters were typed.</summary>
+    public event Action<string>? Typed;
+
+    public void Send(PointerPhase phase, Vector2 world, float turns = 0) => waiting.Enqueue((phase, world, turns));
+
+    public void SendKey(string name) => app.Post(() => Key?.Invoke(name));
+    public void SendText(string text) => app.Post(() => Typed?.Invoke(text));
+
+    /// <summary>The topmost node at a point that catches clicks.</summary>
+    public Node? At(Vector2 world) => finder.Find(app.Scene.Root, world);
+
+    internal void Deliver()
+    {
+        (WentDown, WentUp) = (false, false);
+        for (var count = waiting.Count; count > 0; count--)
+        {
+            var (phase, world, turns) = waiting.Dequeue();
+            app.Log.Guard(() => Deliver(phase, world, turns));
+        }
+    }
+
+    void Deliver(PointerPhase phase, Vector2 world, float turns)
+    {
+        var change = world - last;
+        last = world;
+        switch (phase)
+        {
+            case PointerPhase.Down:
+                (IsDown, WentDown) = (true, true);
+                pressedAt = world;
+                pressed = Above<IPointerTarget>(At(world));
+                (pressed.Value as IPointerTarget)?.PointerDown(world);
+                break;
+            case PointerPhase.Move:
+                Hover(world);
+                if (!IsDown) break;
+                if (dragged.Value is IDragTarget running) running.Drag(world, change);
+                else if (Vector2.Distance(world, pressedAt) > DragDistance) BeginDrag(world);
+                break;
+            case PointerPhase.Up:
+            case PointerPhase.Cancel:
+                if (!IsDown) break;
+                (IsDown, WentUp) = (false, true);
+                End(world, phase == PointerPhase.Up);
+                break;
+            case PointerPhase.Wheel:
+                for (var node = At(world); node is not null; node = node.Parent)
+                    if (node.Components.Any(part => part is IDragTarget { } target && part.On && target.Wheel(turns))) break;
+                break;
+        }
+    }
+
+    void BeginDrag(Vector2 world)
+    {
+        var from = At(pressedAt);
+        if (Above<IDragTarget>(from) is not { } target) return;
+        // The press is over for the button; the drag starts where the press did.
+        if (pressed.Value is { } button && button != target) (button as IPointerTarget)?.PointerUp(world, false);
+        pressed = default;
+        dragged = target;
+        ((IDragTarget)target).DragBegin(pressedAt);
+        ((IDragTarget)target).Drag(world, world - pressedAt);
+    }
+
+    void End(Vector2 world, bool click)
+    {
+        var (drag, press) = (dragged.Value, pressed.Value);
+        (dragged, pressed) = (default, default);
+        (drag as IDragTarget)?.DragEnd(world);
+        if (press is not IPointerTarget target) return;
+        var inside = click && Above<IPointerTarget>(At(world)) == press;
+        target.PointerUp(world, inside);
+        if (inside && press.Running) target.Click(world);
+    }
+
+    void Hover(Vector2 world)
+    {
+        var now = Above<IPointerTarget>(At(world));
+        var before = hovered.Value;
+        if (now == before) return;
+        hovered = now;
+        (before as IPointerTarget)?.PointerExit();
+        (now as IPointerTarget)?.PointerEnter();
+    }
+
+    static Component? Above<T>(Node? node) where T : class
+    {
+        for (; node is not null; node = node.Parent)
+            foreach (var component in node.Components)
+                if (component is T && component.On) return component;
+        return null;
+    }
+
+    /// <summary>Walks in drawing order and keeps the last graphic that catches the point.</summary>
+    sealed class Finder : TreeWalk
+    {
+        Vector2 world;
+        Node? found;
+
+        public Node? Find(Node root, Vector2 at)
+        {
+            (world, found) = (at, null);
+            Visit(root, Matrix3x2.Identity);
+            return found;
+        }
+
+        protected override bool Enter(Node node, Matrix3x2 matrix, float alpha)
+        {
+            if (!node.Touchable || !Matrix3x2.Invert(matrix, out var inverse)) return false;
+            var local = Vector2.Transform(world, inverse);
+            if (node.Clips)
+            {
+                var at = local - node.Corner;
+                var size = node.Size;
+                if (at.X < 0 || at.Y < 0 || at.X >= size.X || at.Y >= size.Y) return false;
+            }
+            foreach (var component in node.Components)
+                if (component is Graphic { On: true, Touch: true } graphic && graphic.Hits(local)) found = node;
+            return true;
+        }
+
+        protected override void Leave(Node node) { }
+    }
+}

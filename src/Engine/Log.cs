@@ -1,0 +1,32 @@
+namespace Shanmen.Engine;
+
+/// <summary>Lines for developers. A player never sees them; nothing that fails is swallowed without one.</summary>
+public sealed class Log(TextWriter? to)
+{
+    const int Kept = 200;
+    readonly Queue<string> lines = new();
+
+    /// <summary>The latest lines, errors marked with a leading "!".</summary>
+    public IReadOnlyCollection<string> Lines => lines;
+
+    public void Info(string text) => Add(text);
+
+    public void Error(string text) => Add("! " + text);
+
+    /// <summary>Runs the action; a failure becomes a log line and the caller goes on.</summary>
+    public void Guard(Action action)
+    {
+        try { action(); }
+        catch (Exception failure) { Error(failure.ToString()); }
+    }
+
+    void Add(string line)
+    {
+        lock (lines)
+        {
+            lines.Enqueue(line);
+            if (lines.Count > Kept) lines.Dequeue();
+            to?.WriteLine(line);
+        }
+    }
+}

@@ -1,0 +1,113 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Shanmen.Engine;
+
+/// <summary>
+/// A behaviour of a node. Its moments: <see cref="Wake"/> once and <see cref="Enabled"/> each time, both at once
+/// inside the call that activates it; <see cref="Start"/> once, before its first step; then a step each frame.
+/// </summary>
+public abstract class Component
+{
+    bool on = true;
+    bool woken, running, started;
+
+    public Node Node { get; internal set; } = null!;
+
+    /// <summary>False once the node has been destroyed.</summary>
+    public bool Alive => Node is { Alive: true };
+
+    /// <summary>The component's own switch; off, it stays in place and does nothing.</summary>
+    public bool On
+    {
+        get => on;
+        set
+        {
+            if (on == value) return;
+            on = value;
+            Refresh();
+        }
+    }
+
+    /// <summary>Switched on, on a node that is active together with all above it.</summary>
+    public bool Running => running;
+
+    /// <summary>The node's own active flag.</summary>
+    public bool Active
+    {
+        get => Node.Active;
+        set => Node.Active = value;
+    }
+
+    public Vector2 Position
+    {
+        get => Node.Position;
+        set => Node.Position = value;
+    }
+
+    protected static App App => App.Current;
+
+    protected virtual void Wake() { }
+    protected virtual void Enabled() { }
+    protected virtual void Start() { }
+    protected virtual void Step() { }
+    protected virtual void LateStep() { }
+    protected virtual void Disabled() { }
+    protected virtual void Destroyed() { }
+
+    /// <summary>The first component of this type on the same node.</summary>
+    public T? Get<T>() where T : class => Node.Get<T>();
+
+    /// <summary>Runs a routine that ends with this component's activity.</summary>
+    public Routine Run(IEnumerator steps) => Node.Tree.Routines.Add(this, steps);
+
+    internal void Refresh()
+    {
+        var now = on && Node.ActiveInTree;
+        if (now == running) return;
+        running = now;
+        var tree = Node.Tree;
+        if (now)
+        {
+            tree.Add(this);
+            if (!woken)
+            {
+                woken = true;
+                tree.Guard(this, static c => c.Wake());
+            }
+            if (running) tree.Guard(this, static c => c.Enabled());
+        }
+        else
+        {
+            tree.Remove(this);
+            tree.Guard(this, static c => c.Disabled());
+        }
+    }
+
+    internal void End()
+    {
+        if (woken) Node.Tree.Guard(this, static c => c.Destroyed());
+    }
+
+    internal void StartOnce()
+    {
+        if (started || !running) return;
+        started = true;
+        Node.Tree.Guard(this, static c => c.Start());
+    }
+
+    internal void CallStep() => Step();
+    internal void CallLateStep() => LateStep();
+
+    /// <summary>Which moments a component type answers, so that only those are called each frame.</summary>
+    internal sealed class Moments
+    {
+        readonly System.Collections.Concurrent.ConcurrentDictionary<Type, (bool Start, bool Step, bool Late)> known = new();
+
+        public (bool Start, bool Step, bool Late) Of(Component component) => known.GetOrAdd(component.GetType(), static type =>
+            (Has(type, nameof(Component.Start)), Has(type, nameof(Component.Step)), Has(type, nameof(Component.LateStep))));
+
+        static bool Has(Type type, string method) => type.GetMethod(method,
+            System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic, Type.EmptyTypes)!.DeclaringType != typeof(Component);
+    }
+}
