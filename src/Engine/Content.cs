@@ -1,27 +1,25 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
 namespace Shanmen.Engine;
 
 /// <summary>
 /// What never changes: table rows, drawings, fonts, rendered sounds. Loaded once a process, on first need,
 /// and shared by every app.
 /// </summary>
-public sealed class Content(string folder)
+public sealed class Content(string folder, params Assembly[] assemblies)
 {
-    readonly Dictionary<Type, object> parts = [];
+    readonly ConcurrentDictionary<Type, Lazy<object>> parts = new();
 
     /// <summary>The folder that artists and designers edit.</summary>
     public string Folder { get; } = folder;
 
+    /// <summary>Where component classes and their layouts are.</summary>
+    public IReadOnlyList<Assembly> Assemblies { get; } = [typeof(Content).Assembly, .. assemblies];
+
     /// <summary>The one object of this type for this content, made when first asked for; safe from several threads.</summary>
-    public T Part<T>(Func<Content, T> make) where T : class
-    {
-        lock (parts)
-        {
-            if (parts.TryGetValue(typeof(T), out var found)) return (T)found;
-            var made = make(this);
-            parts[typeof(T)] = made;
-            return made;
-        }
-    }
+    public T Part<T>(Func<Content, T> make) where T : class =>
+        (T)parts.GetOrAdd(typeof(T), static (_, self) => new Lazy<object>(() => self.make(self.content)), (make, content: this)).Value;
 
     /// <summary>Finds the folder "content" beside the program or above it.</summary>
     public static string FindFolder()

@@ -1,5 +1,3 @@
-using Shanmen.Engine;
+using Shanmen.Game;
 
-var app = new App(new Content(""));
-app.Step(1);
-return 0;
+return CommandLine.Run(args);

@@ -10,8 +10,12 @@ namespace Shanmen.Engine;
 public sealed class Painter : IDisposable
 {
     readonly Walk walk;
+    int preparations;
     readonly SKPaint paint = new() { IsAntialias = true };
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+
+    /// <summary>New images a frame; a picture for the gallery allows any number.</summary>
+    public int PreparationsPerFrame { get; init; } = 6;
 
     public Painter() => walk = new Walk(this);
 
@@ -29,12 +33,15 @@ public sealed class Painter : IDisposable
     /// <summary>The scale at which the node rests on the device.</summary>
     public float Scale => new Vector2(Matrix.M11, Matrix.M12).Length();
 
+    /// <summary>Begins a frame on a canvas.</summary>
+    public void Begin(SKCanvas canvas, float scale) => (Canvas, PageScale, preparations) = (canvas, scale, PreparationsPerFrame);
+
     /// <summary>Draws a page-shaped tree into a rectangle of the canvas.</summary>
     public void DrawPage(SKCanvas canvas, Node root, float scale, Vector2 corner = default)
     {
-        (Canvas, PageScale) = (canvas, scale);
+        Begin(canvas, scale);
         var size = root.Size;
-        walk.Visit(root, PageToDevice(size, scale, corner) );
+        walk.Visit(root, PageToDevice(size, scale, corner));
     }
 
     static Matrix3x2 PageToDevice(Vector2 size, float scale, Vector2 corner) =>
@@ -74,6 +81,30 @@ public sealed class Painter : IDisposable
             paint.ColorFilter = null;
         }
     }
+
+    /// <summary>Draws a figure's pose with its feet at the node's position, on whole pixels.</summary>
+    public void DrawPose(Pose pose, bool mirrored, Color tint)
+    {
+        var opacity = Alpha * tint.A / 255f;
+        if (opacity <= 0.002f) return;
+        paint.Color = SKColors.White.WithAlpha((byte)(opacity * 255 + 0.5f));
+        var (x, y) = (MathF.Round(Matrix.M31), MathF.Round(Matrix.M32));
+        var turned = Matrix.M12 != 0 || Matrix.M21 != 0;
+        if (!turned && !mirrored)
+        {
+            Canvas.DrawImage(pose.Image, x + pose.Left, y + pose.Top, SKSamplingOptions.Default, paint);
+            return;
+        }
+        Canvas.Save();
+        Canvas.Translate(x, y);
+        if (turned) Canvas.RotateRadians(MathF.Atan2(Matrix.M12, Matrix.M11));
+        if (mirrored) Canvas.Scale(-1, 1);
+        Canvas.DrawImage(pose.Image, pose.Left, pose.Top, turned ? Smooth : SKSamplingOptions.Default, paint);
+        Canvas.Restore();
+    }
+
+    /// <summary>Asks to draw something new into an image within this frame; only a few are allowed, so that it stays short.</summary>
+    public bool MayPrepare() => preparations-- > 0;
 
     public void FillRect(Vector2 corner, Vector2 size, Color color)
     {

@@ -1,0 +1,122 @@
+using System.Numerics;
+
+namespace Shanmen.Engine;
+
+/// <summary>
+/// A moving figure; the node's position is the ground between its feet. It is drawn as images of whole poses.
+/// </summary>
+public sealed class Figure : Graphic
+{
+    string drawing = "";
+    string[] parts = [];
+    FigureDrawing? figure;
+    ClipSet? clips;
+    Clip? clip;
+    bool loops;
+    double time;
+    float flash;
+    Pose? shown;
+
+    /// <summary>Name of the figure's file.</summary>
+    public string Drawing
+    {
+        get => drawing;
+        set
+        {
+            if (drawing == value) return;
+            drawing = value;
+            Load();
+        }
+    }
+
+    /// <summary>Drawings that take the place of weapon, hat, robe or luggage.</summary>
+    public string[] Parts
+    {
+        get => parts;
+        set
+        {
+            if (parts.AsSpan().SequenceEqual(value)) return;
+            parts = value;
+            if (figure is not null) Load();
+        }
+    }
+
+    /// <summary>The clip that plays, by name; setting it starts it.</summary>
+    public string Clip
+    {
+        get => clip?.Name ?? "";
+        set => Play(value);
+    }
+
+    /// <summary>Factor on the speed of the clip.</summary>
+    public float Speed { get; set; } = 1;
+
+    /// <summary>Turned to the other side than it was drawn for.</summary>
+    public bool Mirrored { get; set; }
+
+    /// <summary>Factor on the size in which the figure stands on the field.</summary>
+    public float Zoom { get; set; } = 1;
+
+    /// <summary>How it is coloured: plain, grey, ice blue, dark. Each look is kept as images of its own.</summary>
+    public PoseLook Look { get; set; } = PoseLook.Plain;
+
+    /// <summary>A clip that doesn't loop has come to its end.</summary>
+    public bool Completed => clip is not null && !loops && time >= clip.Length;
+
+    /// <summary>Height and width of the standing figure in page pixels.</summary>
+    public Vector2 FigureSize => figure is null ? default : figure.Size * figure.Scale * Zoom;
+
+    /// <summary>Whether the figure knows a clip of this name.</summary>
+    public bool Has(string name) => clips?.Find(name) is not null;
+
+    /// <summary>Seconds of a clip, 0 when there is none of that name.</summary>
+    public float LengthOf(string name) => clips?.Find(name)?.Length ?? 0;
+
+    /// <summary>Starts a clip from its beginning; one that the figure doesn't know leaves it as it is.</summary>
+    public bool Play(string name, bool? loop = null)
+    {
+        if (clips?.Find(name) is not { } found) return false;
+        (clip, loops, time) = (found, loop ?? found.Loops, 0);
+        return true;
+    }
+
+    /// <summary>Lets the figure show white for a moment.</summary>
+    public void Flash(float seconds = 0.05f) => flash = seconds;
+
+    void Load()
+    {
+        var figures = Figures.Of(App.Content);
+        figure = figures.Find(drawing, parts);
+        clips = figure is null ? null : figures.ClipsOf(figure);
+        if (figure is null) App.Log.Error($"There is no figure {drawing}");
+        else if (clip is null || clips!.Find(clip.Name) is null) Play("Stand");
+        else clip = clips.Find(clip.Name);
+    }
+
+    protected override void Step()
+    {
+        var delta = App.Clock.Delta;
+        flash -= delta;
+        if (clip is null) return;
+        time += delta * Speed;
+        if (loops && time >= clip.Length) time %= clip.Length;
+    }
+
+    public override void Draw(Painter painter)
+    {
+        if (figure is null || clip is null) return;
+        var figures = Figures.Of(Node.Tree.App.Content);
+        var mirrored = Mirrored != painter.Matrix.M11 < 0;
+        var scale = figure.Scale * Zoom * painter.Scale;
+        var last = (int)(clip.Length * Figures.PosesPerSecond);
+        var frame = Math.Min((int)(time * Figures.PosesPerSecond), loops ? Math.Max(last - 1, 0) : last);
+        // A pose that there was no time to make yet: the last one stands in for a frame or two.
+        var pose = figures.Kept(figure, clip, frame, scale, Look)
+            ?? (shown is null || painter.MayPrepare() ? figures.Make(figure, clip, frame, scale, Look) : shown);
+        shown = pose;
+        painter.DrawPose(pose, mirrored, Color);
+        if (flash <= 0) return;
+        var white = figures.Kept(figure, clip, frame, scale, PoseLook.Flash) ?? figures.Make(figure, clip, frame, scale, PoseLook.Flash);
+        painter.DrawPose(white, mirrored, Color.WithAlpha(0.8f));
+    }
+}

@@ -1,0 +1,156 @@
+using System.Numerics;
+using System.Text;
+using System.Xml.Linq;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Shanmen.Engine;
+
+/// <summary>
+/// A drawing with bones: groups with an id and the point about which they turn (data-pivot). What else is drawn in a
+/// bone stays in its place between the bones below it.
+/// </summary>
+public sealed class FigureDrawing
+{
+    /// <summary>A bone, with its shapes and the bones below it from back to front.</summary>
+    internal sealed class Bone(string id, Vector2 pivot)
+    {
+        public readonly string Id = id;
+        public readonly Vector2 Pivot = pivot;
+        public readonly List<object> Items = [];
+    }
+
+    readonly Bone root = new("", default);
+    // An svg owns its picture.
+    readonly List<SKSvg> svgs = [];
+
+    FigureDrawing() { }
+
+    public string File { get; private init; } = "";
+
+    /// <summary>Width and height of the drawing.</summary>
+    public Vector2 Size { get; private init; }
+
+    /// <summary>The point on the ground between the feet.</summary>
+    public Vector2 Origin { get; private init; }
+
+    /// <summary>Page pixels a drawing unit.</summary>
+    public float Scale { get; private init; }
+
+    /// <summary>Drawn looking left: clips, made for those who look right, are mirrored.</summary>
+    public bool FacesLeft { get; private init; }
+
+    public string Clips { get; private init; } = "";
+
+    /// <summary>Ids of all bones.</summary>
+    public IReadOnlySet<string> Bones { get; private init; } = new HashSet<string>();
+
+    /// <summary>Reads a figure; the groups of parts (a weapon, a hat, a robe) take the place of the shapes of their bones.</summary>
+    public static FigureDrawing Read(string file, IReadOnlyList<string> parts)
+    {
+        var svg = Load(file);
+        var bones = new HashSet<string>();
+        foreach (var bone in BonesIn(svg)) bones.Add(bone.Attribute("id")?.Value ?? throw new InvalidDataException($"{file}: a bone has no id."));
+        foreach (var part in parts) Wear(svg, part, file);
+
+        var box = Sprite.Numbers(svg.Attribute("viewBox")?.Value ?? throw new InvalidDataException($"{file} has no viewBox."));
+        var figure = new FigureDrawing
+        {
+            File = file,
+            Size = new Vector2(box[2], box[3]),
+            Origin = svg.Attribute("data-origin") is { } origin ? Values.Vector(origin.Value) : new Vector2(106, 240),
+            Scale = svg.Attribute("data-scale") is { } scale ? Values.Number(scale.Value) : 85 / 220f,
+            FacesLeft = svg.Attribute("data-faces")?.Value == "left",
+            Clips = svg.Attribute("data-clips")?.Value ?? "humanoid",
+            Bones = bones,
+        };
+        var defs = string.Concat(svg.Descendants().Where(element => element.Name.LocalName == "defs"));
+        figure.Fill(figure.root, svg, defs, "", "");
+        return figure;
+    }
+
+    static XElement Load(string file)
+    {
+        try { return XDocument.Load(file).Root!; }
+        catch (System.Xml.XmlException failure) { throw new InvalidDataException($"{file}: {failure.Message}"); }
+    }
+
+    static IEnumerable<XElement> BonesIn(XElement svg) => svg.Descendants().Where(element => element.Attribute("data-pivot") is not null);
+
+    static void Wear(XElement svg, string part, string file)
+    {
+        var worn = Load(part);
+        svg.AddFirst(worn.Elements().Where(element => element.Name.LocalName == "defs"));
+        foreach (var group in worn.Elements().Where(element => element.Name.LocalName == "g"))
+        {
+            var id = group.Attribute("id")?.Value;
+            var bone = BonesIn(svg).FirstOrDefault(element => element.Attribute("id")?.Value == id)
+                ?? throw new InvalidDataException($"{part}: {file} has no bone {id}.");
+            var old = bone.Elements().Where(element => element.Attribute("data-pivot") is null).ToList();
+            if (old.Count > 0) old[0].AddBeforeSelf(group.Elements());
+            else bone.AddFirst(group.Elements());
+            old.Remove();
+        }
+    }
+
+    /// <summary>Collects runs of plain shapes into pictures, and goes into the bones between them.</summary>
+    void Fill(Bone bone, XElement element, string defs, string open, string close)
+    {
+        var run = new StringBuilder();
+        void Flush()
+        {
+            if (run.Length == 0) return;
+            var svg = new SKSvg();
+            svg.FromSvg($"<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\" viewBox=\"0 0 {Size.X} {Size.Y}\">{defs}{open}{run}{close}</svg>");
+            if (svg.Picture is { } picture)
+            {
+                svgs.Add(svg);
+                bone.Items.Add(picture);
+            }
+            run.Clear();
+        }
+        foreach (var child in element.Elements())
+        {
+            if (child.Name.LocalName == "defs") continue;
+            if (child.Attribute("data-pivot") is { } pivot)
+            {
+                Flush();
+                var below = new Bone(child.Attribute("id")!.Value, Values.Vector(pivot.Value));
+                bone.Items.Add(below);
+                // Colours and strokes named on the bone hold for what it contains.
+                var style = string.Concat(child.Attributes().Where(a => a.Name.LocalName is not ("id" or "transform") && !a.Name.LocalName.StartsWith("data-") && !a.IsNamespaceDeclaration)
+                    .Select(a => $" {a.Name.LocalName}=\"{a.Value}\""));
+                Fill(below, child, defs, open + $"<g{style}>", "</g>" + close);
+            }
+            else run.Append(child);
+        }
+        Flush();
+    }
+
+    /// <summary>Draws the figure with its origin at 0, in drawing units, y down.</summary>
+    internal void Draw(SKCanvas canvas, IReadOnlyDictionary<string, BonePose> poses)
+    {
+        canvas.Save();
+        canvas.Translate(-Origin.X, -Origin.Y);
+        Draw(canvas, root, poses);
+        canvas.Restore();
+    }
+
+    void Draw(SKCanvas canvas, Bone bone, IReadOnlyDictionary<string, BonePose> poses)
+    {
+        var moved = poses.TryGetValue(bone.Id, out var pose);
+        if (moved)
+        {
+            var side = FacesLeft ? -1 : 1;
+            canvas.Save();
+            canvas.Translate(bone.Pivot.X + pose.X * side, bone.Pivot.Y + pose.Y);
+            canvas.RotateDegrees(pose.Turn * side);
+            canvas.Scale(pose.ScaleX, pose.ScaleY);
+            canvas.Translate(-bone.Pivot.X, -bone.Pivot.Y);
+        }
+        foreach (var item in bone.Items)
+            if (item is SKPicture picture) canvas.DrawPicture(picture);
+            else Draw(canvas, (Bone)item, poses);
+        if (moved) canvas.Restore();
+    }
+}

@@ -1,0 +1,103 @@
+using System.Numerics;
+using System.Reflection;
+
+namespace Shanmen.Engine;
+
+/// <summary>One node of a layout, read and checked, ready to be built any number of times.</summary>
+public sealed class LayoutNode
+{
+    readonly List<(int Component, PropertyInfo Property, object Value)> properties = [];
+    readonly List<Action<Node>> places = [];
+    string name;
+    string? id;
+    bool sized;
+
+    internal LayoutNode(string kind, Type? component)
+    {
+        name = kind;
+        if (component is not null) Types.Add(component);
+    }
+
+    internal List<Type> Types { get; } = [];
+    internal List<LayoutNode> Children { get; } = [];
+
+    internal void Set(string key, string value, string line)
+    {
+        try
+        {
+            if (!SetNode(key, value) && !SetComponent(key, value))
+                throw new LayoutException($"{line}: {name} has no \"{key}\".");
+        }
+        catch (Exception failure) when (failure is FormatException or OverflowException or ArgumentException)
+        {
+            throw new LayoutException($"{line}: {key}=\"{value}\" can't be read.");
+        }
+    }
+
+    bool SetNode(string key, string value)
+    {
+        switch (key)
+        {
+            case "id": id = name = value; break;
+            case "name": name = value; break;
+            case "at": var at = Values.Vector(value); places.Add(node => node.Anchored = at); break;
+            case "size": var size = Values.Vector(value); sized = true; places.Add(node => node.SizeDelta = size); break;
+            case "box": Box(Sprite.Numbers(value)); break;
+            case "anchor":
+                var (low, high) = Values.Anchor(value);
+                places.Add(node => (node.AnchorMin, node.AnchorMax) = (low, high));
+                sized |= low != high;
+                break;
+            case "pivot": var (pivot, _) = Values.Anchor(value); places.Add(node => node.Pivot = pivot); break;
+            case "scale": var scale = Values.Vector(value); places.Add(node => node.Scale = scale); break;
+            case "turn": var turn = Values.Number(value); places.Add(node => node.Rotation = turn); break;
+            case "alpha": var alpha = Values.Number(value); places.Add(node => node.Alpha = alpha); break;
+            case "active": var active = bool.Parse(value); places.Add(node => node.Active = active); break;
+            case "clips": var clips = bool.Parse(value); places.Add(node => node.Clips = clips); break;
+            case "touchable": var touchable = bool.Parse(value); places.Add(node => node.Touchable = touchable); break;
+            default: return false;
+        }
+        return true;
+    }
+
+    /// <summary>"x y width height", counted from the parent's upper left corner, y down.</summary>
+    void Box(float[] box)
+    {
+        if (box.Length != 4) throw new FormatException();
+        sized = true;
+        places.Add(node =>
+        {
+            node.AnchorMin = node.AnchorMax = new Vector2(0, 1);
+            node.SizeDelta = new Vector2(box[2], box[3]);
+            node.Anchored = new Vector2(box[0] + box[2] * node.Pivot.X, -box[1] - box[3] * (1 - node.Pivot.Y));
+        });
+    }
+
+    bool SetComponent(string key, string value)
+    {
+        var only = key.Split('.');
+        for (var i = 0; i < Types.Count; i++)
+        {
+            if (only.Length == 2 && Types[i].Name != only[0]) continue;
+            var property = Types[i].GetProperty(only[^1], BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase);
+            if (property?.SetMethod is null) continue;
+            properties.Add((i, property, Values.Read(value, property.PropertyType)));
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>Builds the nodes, still outside the tree and so inactive, and fills the fields of their components.</summary>
+    internal Node Build(SceneTree tree)
+    {
+        var node = new Node(tree, name) { Id = id };
+        foreach (var place in places) place(node);
+        var first = node.Components.Count;
+        foreach (var type in Types) node.Add((Component)Activator.CreateInstance(type)!);
+        foreach (var (component, property, value) in properties) property.SetValue(node.Components[first + component], value);
+        foreach (var child in Children) child.Build(tree).SetParent(node);
+        if (!sized && node.Get<Image>() is { } image) image.SetNativeSize();
+        foreach (var component in node.Components) NodeAttribute.Fill(component);
+        return node;
+    }
+}

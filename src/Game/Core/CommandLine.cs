@@ -1,0 +1,43 @@
+namespace Shanmen.Game;
+
+/// <summary>What the player, or a developer, writes behind the program's name.</summary>
+static class CommandLine
+{
+    const string Usage = """
+        usage: shanmen [--save DIR] [--server URL] [--developer]
+               shanmen --gallery [NAME…]
+        """;
+
+    public static int Run(string[] args)
+    {
+        if (args is ["--gallery", .. var names]) return Gallery.Draw(names);
+        var options = new AppOptions { SaveFolder = DefaultFolder, LogTo = Console.Error };
+        for (var i = 0; i < args.Length; i++)
+            switch (args[i])
+            {
+                case "--save" when i + 1 < args.Length: options = options with { SaveFolder = args[++i] }; break;
+                case "--server" when i + 1 < args.Length && Uri.IsWellFormedUriString(args[i + 1], UriKind.Absolute):
+                    options = options with { Server = args[++i] };
+                    break;
+                case "--developer": options = options with { Developer = true }; break;
+                default:
+                    Console.Error.WriteLine(Usage);
+                    return 2;
+            }
+        try
+        {
+            using var window = new Window("山门");
+            using var app = GameStart.Start(GameStart.LoadContent(), options);
+            window.Run(app);
+            return 0;
+        }
+        catch (Exception failure) when (failure is NoWindowException or MissingFontException or DirectoryNotFoundException)
+        {
+            Console.Error.WriteLine(failure.Message);
+            return 1;
+        }
+    }
+
+    static string DefaultFolder => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.Create), "Shanmen");
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Shanmen.Game;
+
+/// <summary>
+/// Draws what there is into out/gallery, without a window: layouts whose name begins with "Gallery" (the widgets and
+/// kit parts in all their states), every screen, and each figure as a strip of its clips.
+/// </summary>
+static class Gallery
+{
+    const string Folder = "out/gallery";
+    const float Scale = 1;
+
+    public static int Draw(string[] names)
+    {
+        var content = GameStart.LoadContent();
+        Directory.CreateDirectory(Folder);
+        var jobs = new List<(string Name, Action<Content, string> Draw)>();
+        foreach (var layout in Layouts.Of(content).Names)
+            if (layout.StartsWith("Gallery") || IsScreen(content, layout)) jobs.Add((layout, DrawLayout));
+        foreach (var figure in Figures.Of(content).Names) jobs.Add((figure, DrawFigure));
+
+        var chosen = jobs.Where(job => names.Length == 0 || names.Any(name => job.Name.Contains(name, StringComparison.OrdinalIgnoreCase))).ToList();
+        if (chosen.Count == 0)
+        {
+            Console.Error.WriteLine("The gallery has nothing of that name.");
+            return 1;
+        }
+        var failed = 0;
+        Parallel.ForEach(chosen, job =>
+        {
+            try { job.Draw(content, job.Name); }
+            catch (Exception failure)
+            {
+                Interlocked.Increment(ref failed);
+                Console.Error.WriteLine($"{job.Name}: {failure.Message}");
+            }
+        });
+        Console.WriteLine($"{chosen.Count - failed} pictures in {Folder}");
+        return failed == 0 ? 0 : 1;
+    }
+
+    static bool IsScreen(Content content, string layout) =>
+        content.Assemblies.Any(assembly => assembly.GetTypes().Any(type => type.Name == layout && type.IsSubclassOf(typeof(UIBase))));
+
+    static void DrawLayout(Content content, string name)
+    {
+        using var app = new App(content, new AppOptions { Seed = 1, StartedAt = DateTimeOffset.UnixEpoch.AddYears(56) });
+        var scene = Layouts.Of(content).Make(app.Scene, "GalleryPage", app.Scene.Root);
+        var shown = Layouts.Of(content).Make(app.Scene, name, scene);
+        (shown.Get<UIBase>() as IGalleryScreen)?.FillForGallery();
+        app.Step(0.5);
+        Save(name, SceneTree.PageSize, painter => painter.DrawPage(painter.Canvas, app.Scene.Root, Scale));
+        foreach (var line in app.Log.Lines)
+            if (line.StartsWith('!')) Console.Error.WriteLine($"{name}: {line}");
+    }
+
+    /// <summary>A row of eight moments for each clip of the figure.</summary>
+    static void DrawFigure(Content content, string name)
+    {
+        const int Moments = 8;
+        var figures = Figures.Of(content);
+        var figure = figures.Find(name)!;
+        if (figure.Bones.Count == 0) return;
+        var clips = figures.ClipsOf(figure).All;
+        var cell = figure.Size * figure.Scale * 1.7f;
+        Save("figure-" + name, new Vector2(cell.X * Moments, cell.Y * clips.Count), painter =>
+        {
+            painter.Canvas.Clear(new SKColor(0xEF, 0xE0, 0xC0));
+            var row = 0;
+            foreach (var clip in clips)
+            {
+                for (var i = 0; i < Moments; i++)
+                {
+                    var frame = (int)(clip.Length * Figures.PosesPerSecond * i / (Moments - (clip.Loops ? 0 : 1)));
+                    var pose = figures.Make(figure, clip, frame, figure.Scale * Scale, PoseLook.Plain);
+                    painter.Canvas.DrawImage(pose.Image, cell.X * (i + 0.5f) + pose.Left, cell.Y * (row + 0.88f) + pose.Top, SKSamplingOptions.Default);
+                }
+                row++;
+            }
+        });
+    }
+
+    static void Save(string name, Vector2 size, Action<Painter> draw)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo((int)(size.X * Scale), (int)(size.Y * Scale), SKImageInfo.PlatformColorType));
+        using var painter = new Painter { PreparationsPerFrame = int.MaxValue };
+        painter.Begin(surface.Canvas, Scale);
+        draw(painter);
+        using var image = surface.Snapshot();
+        using var pixels = image.PeekPixels();
+        using var file = File.Create(Path.Combine(Folder, name + ".png"));
+        pixels.Encode(file, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 1));
+    }
+}
+
+/// <summary>A screen that its callers fill shows an example in the gallery.</summary>
+interface IGalleryScreen
+{
+    void FillForGallery();
+}

@@ -1,0 +1,129 @@
+using System.Numerics;
+
+namespace Shanmen.Game;
+
+/// <summary>A component that is told when a pool hands its object out and takes it back.</summary>
+public interface IReusable
+{
+    void OnSpawn() { }
+    void OnUnspawn() { }
+}
+
+/// <summary>
+/// Units, projectiles, effects and list entries by template name, used again and again. An object that comes back
+/// leaves its parent, and what ran on it (tweens, timers, handles) ends.
+/// </summary>
+public sealed class ObjectPool : MonoSingleton<ObjectPool>
+{
+    /// <summary>All objects of one template.</summary>
+    sealed class SubPool
+    {
+        public readonly List<Node> Objects = [];
+        public readonly Stack<Node> Free = new();
+        public Vector2 Position, Scale;
+    }
+
+    readonly Dictionary<string, SubPool> pools = [];
+
+    /// <summary>Objects that are out at the moment.</summary>
+    public int Out => pools.Values.Sum(pool => pool.Objects.Count - pool.Free.Count);
+
+    /// <summary>
+    /// An active object of the template, last below its parent, with the template's own place and scale.
+    /// Null where there is no such template.
+    /// </summary>
+    public Node? Spawn(string name, string dir = "", Node? parent = null)
+    {
+        if (!pools.TryGetValue(name, out var pool)) pools[name] = pool = new SubPool();
+        while (pool.Free.TryPop(out var kept))
+        {
+            // Destroyed by somebody else in the meantime.
+            if (!kept.Alive) continue;
+            (kept.Anchored, kept.Scale, kept.Rotation, kept.Alpha) = (pool.Position, pool.Scale, 0, 1);
+            return HandOut(kept, parent);
+        }
+        var path = Const.Prefab + dir + name;
+        var made = Templates.Make(path, null, active: false);
+        if (made is null)
+        {
+            App.Log.Error("找不到" + name + "的预制体,路径是：" + path);
+            return null;
+        }
+        pool.Objects.RemoveAll(static node => !node.Alive);
+        pool.Objects.Add(made);
+        (pool.Position, pool.Scale) = (made.Anchored, made.Scale);
+        return HandOut(made, parent);
+    }
+
+    /// <summary>The same, as the component that the template is about.</summary>
+    public T? Spawn<T>(string name, string dir = "", Node? parent = null) where T : Component => Spawn(name, dir, parent)?.Get<T>();
+
+    Node HandOut(Node node, Node? parent)
+    {
+        node.SetParent(parent ?? Node);
+        node.Active = true;
+        foreach (var component in node.Components) (component as IReusable)?.OnSpawn();
+        return node;
+    }
+
+    /// <summary>Takes an object back. One that is not out, or was never ours, stays as it is.</summary>
+    public void Unspawn(Node? go)
+    {
+        if (go is not { Alive: true }) return;
+        if (go.Template is null || !pools.TryGetValue(go.Name, out var pool) || !pool.Objects.Contains(go))
+        {
+            App.Log.Error("没找到池子");
+            return;
+        }
+        if (pool.Free.Contains(go)) return;
+        foreach (var component in go.Components) (component as IReusable)?.OnUnspawn();
+        go.Active = false;
+        go.EndLoan();
+        go.SetParent(null);
+        pool.Free.Push(go);
+    }
+
+    public void UnspawnAll()
+    {
+        foreach (var pool in pools.Values)
+            foreach (var node in pool.Objects.ToArray()) Unspawn(node);
+    }
+
+    /// <summary>The objects of a template that are out; null where it has no pool.</summary>
+    public List<Node>? GetSubPoolActive(string typePool) =>
+        pools.TryGetValue(typePool, out var pool) ? [.. pool.Objects.Where(node => node.Alive && !pool.Free.Contains(node))] : null;
+
+    public void CleanAllObjPool() => pools.Clear();
+
+    /// <summary>Destroys every object, in use or not.</summary>
+    public void DeleteAllObjPool()
+    {
+        foreach (var pool in pools.Values)
+            foreach (var node in pool.Objects.ToArray()) node.Destroy();
+        pools.Clear();
+    }
+
+    protected override void Destroyed()
+    {
+        DeleteAllObjPool();
+        base.Destroyed();
+    }
+}
+
+/// <summary>Sends its object back to the pool after a while; switched off earlier, at once.</summary>
+public sealed class DestroyMe : Component
+{
+    int task;
+
+    /// <summary>Seconds of game time.</summary>
+    public float Time { get; set; } = 0.2f;
+
+    protected override void Enabled() => task = App.Timers.AddTimeTask(Recycle, Time, owner: this);
+
+    protected override void Disabled()
+    {
+        if (App.Timers.DeleteTimeTask(task)) Recycle();
+    }
+
+    void Recycle() => ObjectPool.Instance?.Unspawn(Node);
+}

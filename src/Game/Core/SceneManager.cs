@@ -1,0 +1,31 @@
+namespace Shanmen.Game;
+
+/// <summary>Shows one scene at a time: "Load" with the loading screen, "Main6" with the game.</summary>
+public sealed class SceneManager : Singleton<SceneManager>
+{
+    Node? current;
+
+    /// <summary>The root of everything that ends with the scene.</summary>
+    public Node Current => current is { Alive: true } ? current : current = App.Current.Scene.Root.Add("Scene");
+
+    public string CurrentName { get; private set; } = "";
+
+    public int SceneTag { get; private set; }
+
+    protected override void Init() => SceneTag = 0;
+
+    /// <summary>
+    /// Ends the scene and begins the other one with the next step, so that what the caller still clears away
+    /// (timers, registrations) can't be the new scene's.
+    /// </summary>
+    public void LoadScene(string sceneName) => App.Current.Post(() => Begin(sceneName));
+
+    void Begin(string sceneName)
+    {
+        var app = App.Current;
+        current?.Destroy();
+        CurrentName = sceneName;
+        current = Layouts.Of(app.Content).Make(app.Scene, sceneName, null);
+        current.SetParent(app.Scene.Root);
+    }
+}

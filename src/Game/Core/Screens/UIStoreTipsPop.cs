@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Shanmen.Game;
+
+/// <summary>The short message of the whole game: a plate that pops in, stays for a second and goes by itself.</summary>
+public sealed class UIStoreTipsPop : UIBase
+{
+    const float PopSeconds = 0.2f, StaySeconds = 1;
+
+    [Node] Node pop, frame;
+    [Node] Label text;
+    Tween? tween;
+
+    /// <summary>Shows a message, at the usual place or seen from the page's middle.</summary>
+    public static void Say(string message, Vector2 pos = default) => UIManager.Instance.ShowPopUp<UIStoreTipsPop>("KOV/")?.Init(message, pos);
+
+    public void Init(string str, Vector2 pos = default)
+    {
+        text.Text = str;
+        // The plate holds one to three lines.
+        frame.Size = new Vector2(Math.Max(360, text.PreferredSize.X + 150), text.PreferredSize.Y + 34);
+        frame.Position = pos;
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        if (tween is not null) return;
+        pop.Scale = Vector2.Zero;
+        pop.Position = Vector2.Zero;
+        tween = pop.ScaleTo(1, PopSeconds).SetEase(Ease.InOutQuart).OnComplete(FadeOut);
+    }
+
+    void FadeOut() =>
+        tween = pop.ScaleTo(0, PopSeconds).Delay(StaySeconds).SetEase(Ease.InOutQuart).OnComplete(Close);
+
+    void Close()
+    {
+        tween = null;
+        Hide();
+    }
+}
