@@ -1,0 +1,173 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Shanmen.Engine;
+
+/// <summary>
+/// Writes a text into the node's rectangle. The text may hold line ends and the tags
+/// <c>&lt;color=#RRGGBB&gt;</c> and <c>&lt;size=N&gt;</c>, one inside the other; whatever is no complete tag shows as it stands.
+/// </summary>
+public sealed class Label : Graphic
+{
+    const float SmallestShrunk = 18, ThinnestOutline = 4.5f;
+
+    readonly List<TextPiece> pieces = new(1);
+    string text = "", tone = "";
+    float font = 26, lineSpacing = 1.3f, thickness;
+    Align align;
+    bool wrap, shrink;
+    int shown = int.MaxValue, characters;
+
+    bool placed;
+    Vector2 room, needed, block;
+
+    public Label() => Tone = "light";
+
+    public string Text { get => text; set => Change(ref text, value); }
+
+    /// <summary>Size of the letters in page pixels.</summary>
+    public float Font { get => font; set => Change(ref font, value); }
+
+    /// <summary>A named look out of <see cref="Engine.Tone"/>. It sets colour and outline; what differs is set after it.</summary>
+    public string Tone
+    {
+        get => tone;
+        set
+        {
+            var look = Engine.Tone.Of(value);
+            (tone, Color, Outline, thickness) = (value, look.Color, look.Outline, look.Thickness);
+        }
+    }
+
+    /// <summary>Colour of the outline; a clear one draws none.</summary>
+    public Color Outline { get; set; }
+
+    /// <summary>Switches the outline off and keeps its colour.</summary>
+    public bool OutlineOn { get; set; } = true;
+
+    /// <summary>Width of the outline's stroke in page pixels, half of which shows; 0 goes by the size of the letters.</summary>
+    public float OutlineWidth { get; set; }
+
+    /// <summary>Where the text lies in the rectangle; a node without a size holds it at that side of its position.</summary>
+    public Align Align { get => align; set => Change(ref align, value); }
+
+    /// <summary>Breaks lines at the node's width.</summary>
+    public bool Wrap { get => wrap; set => Change(ref wrap, value); }
+
+    /// <summary>Draws smaller, down to 18 page pixels, what is too wide for the node, or when wrapped too high.</summary>
+    public bool Shrink { get => shrink; set => Change(ref shrink, value); }
+
+    /// <summary>From one line to the next, in font sizes.</summary>
+    public float LineSpacing { get => lineSpacing; set => Change(ref lineSpacing, value); }
+
+    /// <summary>How many characters show, for text that types itself. The others keep their place.</summary>
+    public int Shown { get => shown; set => Change(ref shown, value); }
+
+    /// <summary>How many characters there are to show, tags and line ends left out.</summary>
+    public int Characters
+    {
+        get
+        {
+            LayOut();
+            return characters;
+        }
+    }
+
+    /// <summary>Width and height that the text needs at its full size; wrapped text at the node's width.</summary>
+    public Vector2 PreferredSize
+    {
+        get
+        {
+            LayOut();
+            return needed;
+        }
+    }
+
+    /// <summary>0 at the left or upper side, 1 at the right or lower one.</summary>
+    Vector2 Side => new(
+        align.HasFlag(Align.Left) ? 0 : align.HasFlag(Align.Right) ? 1 : 0.5f,
+        align.HasFlag(Align.Top) ? 0 : align.HasFlag(Align.Bottom) ? 1 : 0.5f);
+
+    void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        placed = false;
+    }
+
+    void LayOut()
+    {
+        var space = wrap || shrink ? Node.Size : default;
+        if (placed && space == room) return;
+        (placed, room) = (true, space);
+        Clear();
+        var app = Node.Tree.App;
+        var setter = app.Service<Typesetter>();
+        setter.Read(text, font, Fonts.Of(app.Content));
+        characters = setter.Characters;
+
+        var side = Side.X;
+        var width = wrap && space.X > 0 ? space.X : float.PositiveInfinity;
+        block = needed = setter.Place(width, side, lineSpacing);
+        var scale = 1f;
+        if (shrink && space.X > 0)
+        {
+            var smallest = Math.Min(1, SmallestShrunk / font);
+            if (wrap)
+                while (scale > smallest && (block.X > space.X + 0.1f || block.Y > space.Y))
+                {
+                    scale = Math.Max(smallest, scale - 1 / font);
+                    block = setter.Place(space.X / scale, side, lineSpacing) * scale;
+                }
+            else if (needed.X > space.X)
+            {
+                // Half pixels: labels in a row then share their letters.
+                scale = Math.Max(smallest, MathF.Floor(font * space.X / needed.X * 2) / 2 / font);
+                block = needed * scale;
+            }
+        }
+        setter.Cut(shown, scale, pieces);
+    }
+
+    public override void Draw(Painter painter)
+    {
+        if (text.Length == 0 || Color.A == 0) return;
+        LayOut();
+        var (corner, size, side) = (Node.Corner, Node.Size, Side);
+        var at = new Vector2(corner.X + size.X * side.X, -corner.Y - size.Y + (size.Y - block.Y) * side.Y);
+        var overhang = new Vector2(font * 0.3f);
+        if (!painter.Sees(new Vector2(at.X - block.X * side.X, -at.Y - block.Y) - overhang, block + overhang * 2)) return;
+
+        var setter = Node.Tree.App.Service<Typesetter>();
+        var alpha = painter.Alpha * Color.A / 255;
+        painter.EnterNode();
+        if (OutlineOn && Outline.A > 0)
+        {
+            setter.Stroke.Color = Outline.WithAlpha(alpha * Outline.A / 255).Skia;
+            foreach (var piece in pieces)
+            {
+                setter.Stroke.StrokeWidth = OutlineWidth > 0 ? OutlineWidth : Math.Max(ThinnestOutline, piece.Size * thickness);
+                painter.Canvas.DrawText(piece.Blob, at.X, at.Y, setter.Stroke);
+            }
+        }
+        foreach (var piece in pieces)
+        {
+            var color = piece.Color ?? Color;
+            setter.Fill.Color = color.WithAlpha(piece.Color is null ? alpha : alpha * color.A / 255).Skia;
+            painter.Canvas.DrawText(piece.Blob, at.X, at.Y, setter.Fill);
+        }
+        painter.Canvas.Restore();
+    }
+
+    void Clear()
+    {
+        foreach (var piece in pieces) piece.Blob.Dispose();
+        pieces.Clear();
+    }
+
+    protected override void Destroyed()
+    {
+        Clear();
+        placed = false;
+    }
+}
