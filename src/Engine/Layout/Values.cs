@@ -55,8 +55,8 @@ static class Values
         if (type == typeof(Color)) return Color.Parse(text);
         if (type == typeof(float[])) return Sprite.Numbers(text);
         if (type == typeof(string[])) return text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        // Two words name one value of two parts: "left top" is LeftTop.
-        if (type.IsEnum) return Enum.Parse(type, text.Replace(" ", ""), ignoreCase: true);
+        // Several words together are one value: "left top".
+        if (type.IsEnum) return Enum.Parse(type, text.Replace(' ', ','), ignoreCase: true);
         throw new FormatException();
     }
 }

@@ -7,7 +7,7 @@ namespace Shanmen.Engine;
 /// Writes a text into the node's rectangle. The text may hold line ends and the tags
 /// <c>&lt;color=#RRGGBB&gt;</c> and <c>&lt;size=N&gt;</c>, one inside the other; whatever is no complete tag shows as it stands.
 /// </summary>
-public sealed class Label : Graphic
+public sealed class Label : Graphic, IPreferSize
 {
     const float SmallestShrunk = 18, ThinnestOutline = 4.5f;
 
