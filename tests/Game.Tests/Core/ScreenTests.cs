@@ -1,0 +1,75 @@
+namespace Shanmen.Game.Tests;
+
+public class ScreenTests
+{
+    sealed class First : Screen;
+    sealed class Second : Screen;
+    sealed class PageA : Screen;
+    sealed class PageB : Screen;
+
+    abstract class Screen : UIBase
+    {
+        public int Shown;
+
+        public override void Refresh() => Shown++;
+    }
+
+    static T Place<T>(TestGame game, UIType type) where T : Screen, new()
+    {
+        var screen = SceneManager.Instance.Current.Add(typeof(T).Name).Add<T>();
+        screen.Layer = type;
+        UIManager.Instance.Register(screen);
+        return screen;
+    }
+
+    [Fact]
+    public void QueuedPopUpsWaitForTheOpenOne()
+    {
+        using var game = new TestGame();
+        var (first, second) = (Place<First>(game, UIType.PopUp), Place<Second>(game, UIType.PopUp));
+        UIStoreTipsPop.Say("购买成功");
+        UIManager.Instance.Show<First>("", UIType.PopUp, isQueue: true);
+        UIManager.Instance.Show<First>("", UIType.PopUp, isQueue: true);
+        UIManager.Instance.Show<Second>("", UIType.PopUp, isQueue: true);
+        game.Run(1.3);
+        Assert.False(first.Active);
+        game.Run(0.3);
+        Assert.True(first.Active && !second.Active);
+        Assert.Equal(1, first.Shown);
+        first.Hide();
+        Assert.True(second.Active && !first.Active);
+
+        UIManager.Instance.Show<First>("", UIType.PopUp, isQueue: true);
+        UIManager.Instance.HideAllPopUp();
+        Assert.False(first.Active || second.Active);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void OnlyOneFullScreenShows()
+    {
+        using var game = new TestGame();
+        var (a, b) = (Place<PageA>(game, UIType.Normal), Place<PageB>(game, UIType.Normal));
+        UIManager.Instance.Show<PageA>("", UIType.Normal);
+        UIManager.Instance.Show<PageB>("", UIType.Normal);
+        UIManager.Instance.Show<PageB>("", UIType.Normal);
+        Assert.True(b.Active && !a.Active);
+        Assert.Equal(2, b.Shown);
+        Assert.Null(UIManager.Instance.Show<First>("", UIType.PopUp));
+    }
+
+    [Fact]
+    public void ASecondMessageTakesThePlaceOfTheFirst()
+    {
+        using var game = new TestGame();
+        UIStoreTipsPop.Say("已满级");
+        game.Run(0.5);
+        UIStoreTipsPop.Say("元宝不足");
+        Assert.Equal("元宝不足", game.Text("UIStoreTipsPop"));
+        game.Run(0.8);
+        Assert.True(game.Shows("UIStoreTipsPop"));
+        game.Run(0.2);
+        Assert.False(game.Shows("UIStoreTipsPop"));
+        Assert.Empty(game.Errors);
+    }
+}

@@ -1,0 +1,136 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Shanmen.Game.Tests;
+
+/// <summary>
+/// A player for tests: starts a game on a folder, lets time pass, taps what a player could tap and reads what is shown.
+/// Any number of them run side by side.
+/// </summary>
+public sealed class TestGame : IDisposable
+{
+    /// <summary>A frame of the simulated play.</summary>
+    const double Frame = 1 / 30.0;
+
+    static readonly Lazy<Content> Shared = new(() => GameStart.LoadContent());
+
+    AppOptions options;
+
+    public TestGame(string? saveFolder = null, int seed = 1, string scene = "Main6", bool developer = false)
+    {
+        options = new AppOptions
+        {
+            SaveFolder = saveFolder,
+            Seed = seed,
+            Developer = developer,
+            StartedAt = new DateTimeOffset(2026, 3, 1, 9, 0, 0, TimeSpan.Zero),
+        };
+        App = GameStart.Start(Shared.Value, options, scene);
+        Run(0.1);
+    }
+
+    /// <summary>What all games of the process share.</summary>
+    public static Content Content => Shared.Value;
+
+    public App App { get; private set; }
+
+    /// <summary>Lines that report a failure, so that a test can expect none.</summary>
+    public IEnumerable<string> Errors => App.Log.Lines.Where(line => line.StartsWith('!'));
+
+    public void Run(double seconds)
+    {
+        for (var left = seconds; left > 1e-6; left -= Frame) App.Step(Math.Min(Frame, left));
+    }
+
+    /// <summary>Runs until something holds; fails after so many seconds of play.</summary>
+    public void RunUntil(Func<bool> condition, double atMost = 60, string what = "what was waited for")
+    {
+        for (var waited = 0.0; !condition(); waited += Frame)
+        {
+            if (waited > atMost) throw new TimeoutException($"{what} did not happen within {atMost} s.");
+            App.Step(Frame);
+        }
+    }
+
+    /// <summary>The visible node at the end of a path: a screen's class, then ids or names on the way down; steps between may be left out.</summary>
+    public Node? Find(string path)
+    {
+        App.MakeCurrent();
+        IEnumerable<Node> at = [App.Scene.Root];
+        foreach (var step in path.Split('/'))
+            at = at.SelectMany(Below).Where(node => node.Id == step || node.Name == step || node.Template == step);
+        return at.FirstOrDefault();
+
+        static IEnumerable<Node> Below(Node node) => node.Children.Where(child => child.Active && !child.Concealed)
+            .SelectMany(child => Below(child).Prepend(child));
+    }
+
+    public bool Shows(string path) => Find(path) is not null;
+
+    /// <summary>The text that a node shows.</summary>
+    public string Text(string path) => Visible(path).Find<Label>()?.Text ?? "";
+
+    /// <summary>Taps the middle of a node as a player would; fails where something else lies above it.</summary>
+    public void Tap(string path)
+    {
+        var node = Visible(path);
+        var at = node.ToWorld(node.Corner + node.Size / 2);
+        var hit = App.Input.At(at);
+        for (var above = hit; above != node; above = above.Parent)
+            if (above is null) throw new InvalidOperationException($"{path} can't be tapped: {hit?.ToString() ?? "nothing"} lies there.");
+        Tap(at);
+    }
+
+    /// <summary>Taps a point of the page, seen from its middle.</summary>
+    public void Tap(Vector2 at)
+    {
+        App.Input.Send(PointerPhase.Down, at);
+        App.Step(Frame);
+        App.Input.Send(PointerPhase.Up, at);
+        App.Step(Frame);
+    }
+
+    public void Drag(Vector2 from, Vector2 to, int steps = 8)
+    {
+        App.Input.Send(PointerPhase.Down, from);
+        for (var i = 1; i <= steps; i++)
+        {
+            App.Input.Send(PointerPhase.Move, Vector2.Lerp(from, to, (float)i / steps));
+            App.Step(Frame);
+        }
+        App.Input.Send(PointerPhase.Up, to);
+        App.Step(Frame);
+    }
+
+    /// <summary>Draws the page as the window would show it.</summary>
+    public SKBitmap Picture(float scale = 1)
+    {
+        App.MakeCurrent();
+        var size = SceneTree.PageSize * scale;
+        var bitmap = new SKBitmap(new SKImageInfo((int)size.X, (int)size.Y, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
+        using var canvas = new SKCanvas(bitmap);
+        using var painter = new Painter { PreparationsPerFrame = int.MaxValue };
+        painter.DrawPage(canvas, App.Scene.Root, scale);
+        return bitmap;
+    }
+
+    /// <summary>Writes the page to a file, to be looked at.</summary>
+    public void SavePicture(string file)
+    {
+        using var picture = Picture();
+        using var to = File.Create(file);
+        picture.Encode(to, SKEncodedImageFormat.Png, 100);
+    }
+
+    /// <summary>The process is gone without a word; the next game begins on the same folder.</summary>
+    public void KillAndRestart(string scene = "Main6")
+    {
+        options = options with { StartedAt = App.Clock.UtcNow };
+        App = GameStart.Start(Shared.Value, options, scene);
+        Run(0.1);
+    }
+
+    Node Visible(string path) => Find(path) ?? throw new InvalidOperationException($"{path} isn't shown.");
+
+    public void Dispose() => App.Dispose();
+}

@@ -1,0 +1,2 @@
+global using Shanmen.Engine;
+global using Xunit;
