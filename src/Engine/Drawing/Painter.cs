@@ -103,6 +103,29 @@ public sealed class Painter : IDisposable
         Canvas.Restore();
     }
 
+    /// <summary>Draws a piece of an effect with its middle at a place of the node.</summary>
+    internal void DrawShape(EffectStore store, string shape, string? color, Vector2 at, float width, float scale, float turn, bool exactly, float alpha, bool mirrored)
+    {
+        alpha *= Alpha;
+        if (alpha <= 0.002f) return;
+        // Bodies grow in steps up to their largest size; a scale above 1 is a little overshoot.
+        var most = Math.Max(1, scale);
+        var drawn = store.Image(shape, color, width * Scale * most, scale / most, turn, exactly);
+        if (mirrored) at.X = -at.X;
+        var middle = Vector2.Transform(at, Matrix);
+        paint.Color = SKColors.White.WithAlpha((byte)(Math.Min(alpha, 1) * 255 + 0.5f));
+        if (!mirrored)
+        {
+            Canvas.DrawImage(drawn.Image, MathF.Round(middle.X - drawn.Middle.X), MathF.Round(middle.Y - drawn.Middle.Y), SKSamplingOptions.Default, paint);
+            return;
+        }
+        Canvas.Save();
+        Canvas.Translate(MathF.Round(middle.X), MathF.Round(middle.Y));
+        Canvas.Scale(-1, 1);
+        Canvas.DrawImage(drawn.Image, -MathF.Round(drawn.Middle.X), -MathF.Round(drawn.Middle.Y), SKSamplingOptions.Default, paint);
+        Canvas.Restore();
+    }
+
     /// <summary>Asks to draw something new into an image within this frame; only a few are allowed, so that it stays short.</summary>
     public bool MayPrepare() => preparations-- > 0;
 

@@ -95,15 +95,10 @@ public sealed class Sprite(string name, string file)
 /// </summary>
 public sealed class Sprites
 {
-    const long MostBytes = 120L << 20;
+    readonly record struct Key(Sprite Sprite, int Width, int Height, float Scale);
 
     readonly Dictionary<string, Sprite> all = [];
-    readonly Dictionary<Key, LinkedListNode<Raster>> rasters = [];
-    readonly LinkedList<Raster> byUse = new();
-    long bytes;
-
-    readonly record struct Key(Sprite Sprite, int Width, int Height, float Scale);
-    sealed record Raster(Key Key, SKImage Image);
+    readonly KeptImages<Key, SKImage> images = new(120L << 20, static image => image.Info.BytesSize64);
 
     public Sprites(Content content)
     {
@@ -129,32 +124,10 @@ public sealed class Sprites
     public SKImage Image(Sprite sprite, int width, int height, float scale)
     {
         var key = new Key(sprite, width, height, sprite.Slice == SKRect.Empty ? 1 : scale);
-        lock (rasters)
-        {
-            if (rasters.TryGetValue(key, out var known))
-            {
-                byUse.Remove(known);
-                byUse.AddLast(known);
-                return known.Value.Image;
-            }
-        }
+        if (images.Find(key) is { } kept) return kept;
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType));
         sprite.Draw(surface.Canvas, width, height, scale);
-        var image = surface.Snapshot();
-        lock (rasters)
-        {
-            if (rasters.TryGetValue(key, out var other)) return other.Value.Image;
-            rasters[key] = byUse.AddLast(new Raster(key, image));
-            bytes += 4L * width * height;
-            // What falls out may still be drawn by somebody: the collector frees it.
-            while (bytes > MostBytes && byUse.First is { } oldest && oldest.Value.Image != image)
-            {
-                byUse.RemoveFirst();
-                rasters.Remove(oldest.Value.Key);
-                bytes -= 4L * oldest.Value.Key.Width * oldest.Value.Key.Height;
-            }
-            return image;
-        }
+        return images.Keep(key, surface.Snapshot());
     }
 
     /// <summary>Lines "Atlas/name = Atlas/name": one drawing under several names.</summary>

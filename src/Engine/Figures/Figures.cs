@@ -23,14 +23,11 @@ public sealed record Pose(SKImage Image, int Left, int Top);
 public sealed class Figures
 {
     public const int PosesPerSecond = 20;
-    const long MostBytes = 160L << 20;
 
     readonly Dictionary<string, string> drawings = [], clipFiles = [];
     readonly ConcurrentDictionary<string, FigureDrawing> read = new();
     readonly ConcurrentDictionary<string, ClipSet> clips = new();
-    readonly Dictionary<Key, LinkedListNode<(Key Key, Pose Pose)>> poses = [];
-    readonly LinkedList<(Key Key, Pose Pose)> byUse = new();
-    long bytes;
+    readonly KeptImages<Key, Pose> poses = new(160L << 20, static pose => pose.Image.Info.BytesSize64);
 
     readonly record struct Key(FigureDrawing Figure, Clip Clip, int Frame, int Scale, PoseLook Look);
 
@@ -62,38 +59,13 @@ public sealed class Figures
             : throw new InvalidDataException($"{figure.File}: there is no clips file {name}."));
 
     /// <summary>The kept image of a pose, or null when it has to be made first.</summary>
-    public Pose? Kept(FigureDrawing figure, Clip clip, int frame, float scale, PoseLook look)
-    {
-        var key = new Key(figure, clip, frame, Step(scale), look);
-        lock (poses)
-        {
-            if (!poses.TryGetValue(key, out var node)) return null;
-            byUse.Remove(node);
-            byUse.AddLast(node);
-            return node.Value.Pose;
-        }
-    }
+    public Pose? Kept(FigureDrawing figure, Clip clip, int frame, float scale, PoseLook look) =>
+        poses.Find(new Key(figure, clip, frame, Step(scale), look));
 
     /// <summary>Draws a pose into an image and keeps it.</summary>
     /// <param name="scale">Device pixels a drawing unit.</param>
-    public Pose Make(FigureDrawing figure, Clip clip, int frame, float scale, PoseLook look)
-    {
-        var key = new Key(figure, clip, frame, Step(scale), look);
-        var pose = Render(figure, clip, frame, scale, look);
-        lock (poses)
-        {
-            if (poses.TryGetValue(key, out var other)) return other.Value.Pose;
-            poses[key] = byUse.AddLast((key, pose));
-            bytes += pose.Image.Info.BytesSize64;
-            while (bytes > MostBytes && byUse.First is { } oldest && oldest.Value.Pose != pose)
-            {
-                byUse.RemoveFirst();
-                poses.Remove(oldest.Value.Key);
-                bytes -= oldest.Value.Pose.Image.Info.BytesSize64;
-            }
-        }
-        return pose;
-    }
+    public Pose Make(FigureDrawing figure, Clip clip, int frame, float scale, PoseLook look) =>
+        poses.Keep(new Key(figure, clip, frame, Step(scale), look), Render(figure, clip, frame, scale, look));
 
     static int Step(float scale) => (int)MathF.Round(scale * 1000);
 

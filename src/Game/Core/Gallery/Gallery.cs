@@ -19,6 +19,7 @@ static class Gallery
         var jobs = new List<(string Name, Action<Content, string> Draw)>();
         foreach (var layout in Layouts.Of(content).Names)
             if (layout.StartsWith("Gallery") || IsScreen(content, layout)) jobs.Add((layout, DrawLayout));
+        foreach (var effect in EffectStore.Of(content).Names) jobs.Add((effect, DrawEffect));
         foreach (var figure in Figures.Of(content).Names) jobs.Add((figure, DrawFigure));
 
         var chosen = jobs.Where(job => names.Length == 0 || names.Any(name => job.Name.Contains(name, StringComparison.OrdinalIgnoreCase))).ToList();
@@ -78,6 +79,32 @@ static class Gallery
                     painter.Canvas.DrawImage(pose.Image, cell.X * (i + 0.5f) + pose.Left, cell.Y * (row + 0.88f) + pose.Top, SKSamplingOptions.Default);
                 }
                 row++;
+            }
+        });
+    }
+
+    /// <summary>An effect in eight moments, between an attacker and who is hit.</summary>
+    static void DrawEffect(Content content, string name)
+    {
+        const int Moments = 8;
+        var cell = new Vector2(400, 400);
+        using var app = new App(content, new AppOptions { Seed = 1 });
+        var scene = Layouts.Of(content).Make(app.Scene, "GalleryField", app.Scene.Root);
+        var effect = scene.Add("effect").Add<Effect>();
+        effect.Under = scene.Child("under");
+        effect.Play = name;
+        effect.Node.Active = false;
+        effect.Node.Active = true;
+        Save("effect-" + name, cell with { X = cell.X * Moments / 2, Y = cell.Y * 2 }, painter =>
+        {
+            for (var i = 0; i < Moments; i++)
+            {
+                app.Step(effect.Length * (i == 0 ? 0.5 : 1) / Moments);
+                var corner = new Vector2(i % 4, i / 4) * cell;
+                painter.Canvas.Save();
+                painter.Canvas.ClipRect(SKRect.Create(corner.X, corner.Y, cell.X, cell.Y));
+                painter.DrawPage(painter.Canvas, app.Scene.Root, Scale, corner + cell / 2 - SceneTree.PageSize / 2 + new Vector2(0, 120));
+                painter.Canvas.Restore();
             }
         });
     }

@@ -1,0 +1,143 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Shanmen.Engine;
+
+/// <summary>
+/// Plays an effect at the node's position. Its lower parts (on the ground, behind figures) are drawn by a node of their
+/// own where <see cref="Under"/> names one, else below the others.
+/// </summary>
+public sealed class Effect : Graphic
+{
+    readonly List<Piece> pieces = [];
+    EffectFile? file;
+    string name = "";
+    double time;
+    Node? below;
+    bool ending;
+
+    /// <summary>One piece of a part, with what was drawn by lot for it.</summary>
+    readonly record struct Piece(EffectPart Part, int Index, Vector2 At, Vector2 Throw, float Width);
+
+    /// <summary>The effect's file.</summary>
+    public string Play
+    {
+        get => name;
+        set
+        {
+            name = value;
+            file = EffectStore.Of(App.Content).Get(value);
+            if (file is null) App.Log.Error($"There is no effect {value}");
+            Restart();
+        }
+    }
+
+    /// <summary>Where shots fly and beams reach, seen from the node.</summary>
+    public Vector2 Target { get; set; } = new(200, 0);
+
+    /// <summary>Layer of the field that takes the lower parts.</summary>
+    public Node? Under { get; set; }
+
+    public bool Mirrored { get; set; }
+
+    public float Zoom { get; set; } = 1;
+
+    public float Length => file?.Length ?? 0;
+
+    /// <summary>Everything has been shown; an effect that loops gets there only after <see cref="Finish"/>.</summary>
+    public bool Done => file is null || (time >= file.Length && (!file.Loops || ending));
+
+    /// <summary>Raised once, when everything has been shown.</summary>
+    public event Action? Finished;
+
+    /// <summary>Lets a looping effect run out.</summary>
+    public void Finish() => ending = true;
+
+    public void Restart()
+    {
+        (time, ending) = (0, false);
+        pieces.Clear();
+        if (file is null) return;
+        var store = EffectStore.Of(App.Content);
+        var random = App.Random;
+        foreach (var part in file.Parts)
+            for (var i = 0; i < part.Count; i++)
+            {
+                var width = part.Size.X > 0 ? part.Size.X + (part.Size.Y - part.Size.X) * random.NextSingle() : store.SizeOf(part.Shapes[i % part.Shapes.Length], part.Color).X;
+                var angle = (part.Angle.X + (part.Angle.Y - part.Angle.X) * (i + random.NextSingle()) / part.Count) * MathF.PI / 180;
+                var way = part.Throw.X + (part.Throw.Y - part.Throw.X) * random.NextSingle();
+                var spread = part.Spread * new Vector2(random.NextSingle() * 2 - 1, random.NextSingle() * 2 - 1);
+                pieces.Add(new Piece(part, i, part.At + spread, way * new Vector2(MathF.Cos(angle), MathF.Sin(angle)), width));
+            }
+    }
+
+    protected override void Enabled()
+    {
+        Restart();
+        if (Under is null) return;
+        below = Under.Add(Node.Name + " below");
+        below.Add(new Lower(this));
+    }
+
+    protected override void Disabled()
+    {
+        below?.Destroy();
+        below = null;
+    }
+
+    protected override void Step()
+    {
+        if (Done) return;
+        time += App.Clock.Delta;
+        if (file!.Loops && !ending && time >= file.Length) time %= file.Length;
+        if (Done) Finished?.Invoke();
+    }
+
+    public override void Draw(Painter painter)
+    {
+        if (below is null)
+        {
+            DrawLayer(painter, EffectLayer.Ground);
+            DrawLayer(painter, EffectLayer.Behind);
+        }
+        DrawLayer(painter, EffectLayer.Front);
+    }
+
+    void DrawLayer(Painter painter, EffectLayer layer)
+    {
+        if (file is null) return;
+        var store = EffectStore.Of(Node.Tree.App.Content);
+        foreach (var piece in pieces)
+        {
+            var part = piece.Part;
+            if (part.Layer != layer) continue;
+            var start = part.From + part.Each * piece.Index;
+            var share = (float)(time - start) / (part.To - part.From);
+            if (share is < 0 or >= 1) continue;
+            var scale = part.Scale.At(share);
+            var alpha = part.Alpha.At(share);
+            if (scale <= 0 || alpha <= 0) continue;
+
+            // Several shapes of a single piece follow each other.
+            var shape = part.Shapes[part.Count > 1 ? piece.Index % part.Shapes.Length : Math.Min((int)(share * part.Shapes.Length), part.Shapes.Length - 1)];
+            var at = piece.At + new Vector2(part.X.At(share), part.Y.At(share)) + Target * part.Fly.At(share);
+            // What is thrown slows down, and falls in the end.
+            at += piece.Throw * share * (2 - share) - new Vector2(0, part.Fall * share * share);
+            var turn = part.Turn.At(share);
+            if (part.Aimed) turn -= MathF.Atan2(Target.Y, Target.X) * 180 / MathF.PI;
+            var width = part.Stretch ? Target.Length() : piece.Width;
+            painter.DrawShape(store, shape, part.Color, at * Zoom, width * Zoom, scale, turn, part.Aimed, alpha * Color.A / 255f, Mirrored);
+        }
+    }
+
+    /// <summary>Draws the parts that lie under the figures, in another place of the tree.</summary>
+    sealed class Lower(Effect effect) : Graphic
+    {
+        public override void Draw(Painter painter)
+        {
+            Node.WorldPosition = effect.Node.WorldPosition;
+            effect.DrawLayer(painter, EffectLayer.Ground);
+            effect.DrawLayer(painter, EffectLayer.Behind);
+        }
+    }
+}

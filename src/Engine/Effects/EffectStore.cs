@@ -1,0 +1,123 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+using System.Text.RegularExpressions;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Shanmen.Engine;
+
+/// <summary>
+/// The effects below content/effects, the shapes that they are made of, and images of these: in any palette, at sixteen
+/// sizes and sixteen angles, so that what grows or spins is still drawn as ready images.
+/// </summary>
+public sealed partial class EffectStore
+{
+    const int Steps = 16;
+
+    readonly record struct Key(string Shape, string? Color, int Width, int Angle);
+
+    /// <summary>An image and where the shape's own middle lies in it.</summary>
+    internal sealed record ShapeImage(SKImage Image, Vector2 Middle);
+
+    /// <summary>A shape in one palette; its box is seen from its own middle, y down.</summary>
+    sealed record Shape(SKSvg Svg, SKRect Box);
+
+    readonly Dictionary<string, string> files = [], shapeFiles = [];
+    readonly Dictionary<string, string[]> palettes = [];
+    readonly ConcurrentDictionary<string, EffectFile> effects = new();
+    readonly ConcurrentDictionary<(string, string?), Shape> shapes = new();
+    readonly KeptImages<Key, ShapeImage> images = new(60L << 20, static shape => shape.Image.Info.BytesSize64);
+
+    public EffectStore(Content content)
+    {
+        var folder = Path.Combine(content.Folder, "effects");
+        if (!Directory.Exists(folder)) return;
+        foreach (var file in Directory.EnumerateFiles(folder, "*.effect", SearchOption.AllDirectories)) files.TryAdd(Path.GetFileNameWithoutExtension(file), file);
+        foreach (var file in Directory.EnumerateFiles(folder, "*.svg", SearchOption.AllDirectories)) shapeFiles.TryAdd(Path.GetFileNameWithoutExtension(file), file);
+        foreach (var line in File.ReadLines(Path.Combine(folder, "palettes.txt")))
+            if (line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var name, .. var colors] && colors.Length > 0) palettes[name] = colors;
+    }
+
+    public static EffectStore Of(Content content) => content.Part(static c => new EffectStore(c));
+
+    public IReadOnlyCollection<string> Names => files.Keys;
+
+    public bool Has(string name) => files.ContainsKey(name);
+
+    /// <summary>Reads an effect with all shapes that it uses; fails with file and line.</summary>
+    public void Check(string name)
+    {
+        foreach (var part in Get(name)!.Parts)
+            foreach (var shape in part.Shapes) Get(shape, part.Color);
+    }
+
+    internal EffectFile? Get(string name) =>
+        files.TryGetValue(name, out var file) ? effects.GetOrAdd(name, static (_, path) => EffectFile.Read(path), file) : null;
+
+    /// <summary>Width and height of a shape as it was drawn, in page pixels.</summary>
+    internal Vector2 SizeOf(string shape, string? color)
+    {
+        var box = Get(shape, color).Box;
+        return new(box.Width, box.Height);
+    }
+
+    /// <param name="width">Device pixels when it is largest.</param>
+    /// <param name="share">Share of that size, drawn in one of sixteen steps.</param>
+    /// <param name="degrees">Clockwise, drawn in one of sixteen steps unless the part is aimed.</param>
+    internal ShapeImage Image(string shape, string? color, float width, float share, float degrees, bool exactly)
+    {
+        var size = Math.Max(1, (int)MathF.Round(width * MathF.Ceiling(share * Steps) / Steps));
+        var turn = exactly ? (int)MathF.Round(degrees) : (int)(MathF.Round(degrees * Steps / 360) * 360 / Steps);
+        turn = (turn % 360 + 360) % 360;
+        var key = new Key(shape, color, size, turn);
+        return images.Find(key) ?? images.Keep(key, Draw(Get(shape, color), size, turn));
+    }
+
+    static ShapeImage Draw(Shape shape, int width, int degrees)
+    {
+        var scale = width / shape.Box.Width;
+        var matrix = SKMatrix.CreateRotationDegrees(degrees).PreConcat(SKMatrix.CreateScale(scale, scale));
+        var box = matrix.MapRect(shape.Box);
+        var (left, top) = (MathF.Floor(box.Left), MathF.Floor(box.Top));
+        var info = new SKImageInfo((int)MathF.Ceiling(box.Right - left) + 1, (int)MathF.Ceiling(box.Bottom - top) + 1, SKImageInfo.PlatformColorType);
+        using var surface = SKSurface.Create(info);
+        surface.Canvas.Translate(-left, -top);
+        surface.Canvas.Concat(in matrix);
+        // The picture begins at the corner of the shape's box.
+        surface.Canvas.Translate(shape.Box.Left, shape.Box.Top);
+        lock (shape) surface.Canvas.DrawPicture(shape.Svg.Picture);
+        return new ShapeImage(surface.Snapshot(), new(-left, -top));
+    }
+
+    Shape Get(string name, string? color) => shapes.GetOrAdd((name, color), key =>
+    {
+        if (!shapeFiles.TryGetValue(key.Item1, out var file)) throw new InvalidDataException($"There is no shape {key.Item1} in content/effects.");
+        var text = File.ReadAllText(file);
+        if (key.Item2 is { } palette) text = Recolor(text, palette);
+        var box = Sprite.Numbers(ViewBox().Match(text).Groups[1].Value);
+        var svg = new SKSvg();
+        svg.FromSvg(text);
+        return new Shape(svg, SKRect.Create(box[0], box[1], box[2], box[3]));
+    });
+
+    /// <summary>Every colour that plays a part in some palette becomes the one that plays it in the palette asked for.</summary>
+    string Recolor(string svg, string palette)
+    {
+        if (!palettes.TryGetValue(palette, out var wanted)) throw new InvalidDataException($"There is no palette {palette} in palettes.txt.");
+        return HexColor().Replace(svg, match =>
+        {
+            foreach (var colors in palettes.Values)
+            {
+                var role = Array.FindIndex(colors, color => match.Groups[1].ValueSpan.Equals(color, StringComparison.OrdinalIgnoreCase));
+                if (role >= 0) return "#" + wanted[role];
+            }
+            return match.Value;
+        });
+    }
+
+    [GeneratedRegex("#([0-9a-fA-F]{6})")]
+    private static partial Regex HexColor();
+
+    [GeneratedRegex("viewBox=\"([^\"]+)\"")]
+    private static partial Regex ViewBox();
+}
