@@ -89,7 +89,9 @@ public sealed class Fonts
             Span<ushort> glyph = [font.GetGlyph(character)];
             Span<float> width = [0];
             font.GetGlyphWidths(glyph, width, default);
-            return (ulong)BitConverter.SingleToUInt32Bits(width[0] / font.Size) << 32 | known | (ulong)face << 16 | glyph[0];
+            // Rounded, so that ten characters are as wide as ten font sizes.
+            var advance = MathF.Round(width[0] / font.Size * 1000) / 1000;
+            return (ulong)BitConverter.SingleToUInt32Bits(advance) << 32 | known | (ulong)face << 16 | glyph[0];
         }
     }
 

@@ -9,7 +9,7 @@ namespace Shanmen.Engine;
 /// </summary>
 public sealed class Label : Graphic, IPreferSize
 {
-    const float SmallestShrunk = 18, ThinnestOutline = 4.5f;
+    const float SmallestShrunk = 18, ThinnestOutline = 4.5f, StepsToDouble = 16;
 
     readonly List<TextPiece> pieces = new(1);
     string text = "", tone = "";
@@ -20,6 +20,7 @@ public sealed class Label : Graphic, IPreferSize
 
     bool placed;
     Vector2 room, needed, block;
+    float lastScale = float.NaN;
 
     public Label() => Tone = "light";
 
@@ -70,6 +71,18 @@ public sealed class Label : Graphic, IPreferSize
         {
             LayOut();
             return characters;
+        }
+    }
+
+    /// <summary>What can be read, line by line: without tags, and as far as it shows.</summary>
+    public IReadOnlyList<string> Lines
+    {
+        get
+        {
+            // The lines of the label that was laid out last are the only ones that are kept.
+            placed = false;
+            LayOut();
+            return Node.Tree.App.Service<Typesetter>().Written(shown);
         }
     }
 
@@ -134,29 +147,57 @@ public sealed class Label : Graphic, IPreferSize
         if (text.Length == 0 || Color.A == 0) return;
         LayOut();
         var (corner, size, side) = (Node.Corner, Node.Size, Side);
+        // The point to which the lines are aligned, on the block's upper edge; y down.
         var at = new Vector2(corner.X + size.X * side.X, -corner.Y - size.Y + (size.Y - block.Y) * side.Y);
-        var overhang = new Vector2(font * 0.3f);
-        if (!painter.Sees(new Vector2(at.X - block.X * side.X, -at.Y - block.Y) - overhang, block + overhang * 2)) return;
+        var overhang = new Vector2(Math.Max(font * 0.3f, OutlineWidth));
+        var from = new Vector2(at.X - block.X * side.X, at.Y) - overhang;
+        var extent = block + overhang * 2;
+        if (!painter.Sees(new Vector2(from.X, -from.Y - extent.Y), extent)) return;
 
+        var canvas = painter.Canvas;
         var setter = Node.Tree.App.Service<Typesetter>();
         var alpha = painter.Alpha * Color.A / 255;
+        var outlined = OutlineOn && Outline.A > 0;
         painter.EnterNode();
-        if (OutlineOn && Outline.A > 0)
+        canvas.Translate(at.X, at.Y);
+        if (Growth(painter) is var growth and not 1) canvas.Scale(growth, growth, 0, block.Y / 2);
+        var layered = outlined && alpha < 0.998f;
+        if (layered)
         {
-            setter.Stroke.Color = Outline.WithAlpha(alpha * Outline.A / 255).Skia;
+            // Faded one by one, the outlines of neighbours would show through the letters.
+            setter.Fill.Color = SKColors.White.WithAlpha((byte)(alpha * 255 + 0.5f));
+            canvas.SaveLayer(SKRect.Create(from.X - at.X, from.Y - at.Y, extent.X, extent.Y), setter.Fill);
+            alpha = 1;
+        }
+        if (outlined)
+        {
+            setter.Stroke.Color = Outline.Skia;
             foreach (var piece in pieces)
             {
                 setter.Stroke.StrokeWidth = OutlineWidth > 0 ? OutlineWidth : Math.Max(ThinnestOutline, piece.Size * thickness);
-                painter.Canvas.DrawText(piece.Blob, at.X, at.Y, setter.Stroke);
+                canvas.DrawText(piece.Blob, 0, 0, setter.Stroke);
             }
         }
         foreach (var piece in pieces)
         {
-            var color = piece.Color ?? Color;
-            setter.Fill.Color = color.WithAlpha(piece.Color is null ? alpha : alpha * color.A / 255).Skia;
-            painter.Canvas.DrawText(piece.Blob, at.X, at.Y, setter.Fill);
+            var color = piece.Color ?? Color with { A = 255 };
+            setter.Fill.Color = color.WithAlpha(alpha * color.A / 255).Skia;
+            canvas.DrawText(piece.Blob, 0, 0, setter.Fill);
         }
-        painter.Canvas.Restore();
+        if (layered) canvas.Restore();
+        canvas.Restore();
+    }
+
+    /// <summary>
+    /// Every size needs letters of its own, which cost far more than drawing them. Text that grows or shrinks fast
+    /// therefore does so in steps, which nobody sees and all labels share.
+    /// </summary>
+    float Growth(Painter painter)
+    {
+        var scale = painter.Scale / painter.PageScale;
+        var fast = Math.Abs(scale - lastScale) > scale * 0.02f;
+        lastScale = scale;
+        return fast ? MathF.Pow(2, MathF.Round(MathF.Log2(scale) * StepsToDouble) / StepsToDouble) / scale : 1;
     }
 
     void Clear()

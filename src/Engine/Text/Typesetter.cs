@@ -176,32 +176,43 @@ sealed class Typesetter : IDisposable
         lines.Add(new(start, end, width, size));
     }
 
+    /// <summary>The first characters of the text, as its lines hold them.</summary>
+    public List<string> Written(int shown)
+    {
+        var (written, line, last) = (new List<string>(), new StringBuilder(), EndOf(shown));
+        foreach (var (start, end, _, _) in lines)
+        {
+            line.Clear();
+            for (var i = start; i < Math.Min(end, last); i++) line.Append(new Rune(signs[i].Character).ToString());
+            written.Add(line.ToString());
+        }
+        return written;
+    }
+
     /// <summary>Makes what is drawn of the first characters, one piece a colour and size.</summary>
     public void Cut(int shown, float scale, List<TextPiece> pieces)
     {
-        var (from, left) = (0, shown);
-        var run = 0;
-        for (var i = 0; i <= count; i++)
+        var (piece, run, last) = (0, 0, EndOf(shown));
+        for (var i = 1; i <= last; i++)
         {
-            var ends = i == count || left <= 0;
-            if (i > from && (ends || signs[i].Style != signs[from].Style))
-            {
-                AddRun(run, i, scale);
-                if (builder.Build() is { } blob)
-                {
-                    var style = styles[signs[from].Style];
-                    pieces.Add(new(blob, style.Color, style.Size * scale));
-                }
-                from = run = i;
-            }
-            if (ends) break;
-            if (i > run && signs[i].Glyph.Face != signs[run].Glyph.Face)
-            {
-                AddRun(run, i, scale);
-                run = i;
-            }
-            if (signs[i].Character != '\n') left--;
+            var ends = i == last || signs[i].Style != signs[piece].Style;
+            if (!ends && signs[i].Glyph.Face == signs[run].Glyph.Face) continue;
+            AddRun(run, i, scale);
+            run = i;
+            if (!ends) continue;
+            var style = styles[signs[piece].Style];
+            if (builder.Build() is { } blob) pieces.Add(new(blob, style.Color, style.Size * scale));
+            piece = i;
         }
+    }
+
+    int EndOf(int shown)
+    {
+        if (shown >= Characters) return count;
+        var end = 0;
+        for (; shown > 0; end++)
+            if (signs[end].Character != '\n') shown--;
+        return end;
     }
 
     void AddRun(int start, int end, float scale)
