@@ -1,0 +1,8 @@
+namespace Shanmen.Game;
+
+/// <summary>The seven-day sign-in. Not built yet.</summary>
+public sealed class UISignInPop
+{
+    /// <summary>True when today's reward waits.</summary>
+    public static bool RefreshRedPoint() => false;
+}

@@ -1,0 +1,8 @@
+namespace Shanmen.Game;
+
+/// <summary>The world map. Not built yet.</summary>
+public sealed class UIWorldMapPanel
+{
+    /// <summary>True when a stage's reward waits.</summary>
+    public static bool MapRedPoint() => false;
+}

@@ -1,0 +1,35 @@
+namespace Shanmen.Game;
+
+/// <summary>The player's side of the arena.</summary>
+public sealed class ColiseumInfo
+{
+    /// <summary>Challenges left.</summary>
+    public int ChallengesNum;
+    /// <summary>The arena's currency.</summary>
+    public int rankPrestige;
+    /// <summary>Challenges bought today.</summary>
+    public int buyChallengesNum;
+    public long ChallengesRefreshTime;
+    /// <summary>Buffs from the prestige store, by their keys.</summary>
+    public OrderedDictionary<int, RankStoreBuffData> rankBuffList = [];
+    /// <summary>A new buff waits to be shown.</summary>
+    public bool needShow;
+    /// <summary>The line-up: three places once it was made, 0 is an empty one.</summary>
+    public List<int> nowHeroID = [];
+    /// <summary>The duel is not shown.</summary>
+    public bool isJumpAnim;
+    /// <summary>The best rank of the season; 0: none yet.</summary>
+    public int MaxRand;
+    /// <summary>The season's <see cref="RankType"/>.</summary>
+    public int Dan;
+    /// <summary>Rank rewards taken this season.</summary>
+    public List<int> RandAwardRecord = [];
+}
+
+/// <summary>A buff from the prestige store. It holds for <paramref name="residueTime"/> seconds from <paramref name="getTime"/> on.</summary>
+public sealed class RankStoreBuffData(int id, long getTime, long residueTime)
+{
+    public int id = id;
+    public long getTime = getTime;
+    public long residueTime = residueTime;
+}

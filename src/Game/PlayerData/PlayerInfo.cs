@@ -1,0 +1,285 @@
+namespace Shanmen.Game;
+
+/// <summary>
+/// Everything that is saved of a player. The field names are the save's format: a field that is renamed or gets another type is lost in older saves,
+/// one that is missing there keeps the value given here. Times are seconds since 1970.
+/// </summary>
+public sealed partial class PlayerInfo
+{
+    // Who plays
+    public string PlayerId = "";
+    public string Name = "";
+    /// <summary>Address of the portrait.</summary>
+    public string Head = "";
+
+    // The store's boxes and its daily hero store. "QT", "BY" and "HJ" are the bronze, silver and gold box.
+    public long GetFreeDimondBox;
+    public int DayFreeDimondCount;
+    public long GetFreeQingTongBox; // unused
+    public long GetFreeBaiYinBox, GetFreeHuangJinBox;
+    public long GetFreeTongQianChuan, GetQingTongBox;
+    public int HaojieGetCount, YingxiongGetCount; // unused
+    /// <summary>Boxes opened since the last one of the highest quality.</summary>
+    public int QTBoxCount, BYBoxCount, HJBoxCount;
+    public int QTBoxCount_Day, BYBoxCount_Day, HJBoxCount_Day;
+    /// <summary>Free ones taken in the current period.</summary>
+    public int QingTongBoxCount_Day, TongQianChuanCount_Day;
+    /// <summary>Refreshes of the hero store in the current period.</summary>
+    public int XiaKeStore_Day;
+    public long RefreshXiaKeStore;
+    public long RefreshFreeDiamond;
+    public int GetFreeDiamondCount_Day;
+    /// <summary>What the hero store drew for a slot: the hero, or the row of the gear.</summary>
+    public OrderedDictionary<int, int> NowRandomXiaKeStoreRandomHero1 = [], NowRandomXiaKeStoreRandomEquip2 = [];
+    /// <summary>1: the slot's gear is head gear; 0: a weapon.</summary>
+    public OrderedDictionary<int, int> NowRandomXiaKeStoreRandomType = [];
+    /// <summary>The good in each slot of the hero store.</summary>
+    public List<int> XiaKeStoreListID = [];
+    public OrderedDictionary<int, bool> XiaKeStoreIsBuy = Map(0, 6, _ => false);
+    /// <summary>The day that the counters of boxes belong to.</summary>
+    public long getAnyoneBoxTime;
+
+    // Cultivation and training
+    public long QXXiuLianTime;
+    /// <summary>Cultivations left.</summary>
+    public int QXXiuLianCount = 2;
+    /// <summary>The manuals by their keys.</summary>
+    public OrderedDictionary<int, TrainInfoItem> TrainLevelInfo = Map(1, 9, id => new TrainInfoItem { trainID = id });
+    public TrainBuffData TrainBuff = new();
+
+    // Heroes and gear. Three places in the line-up; 0 is an empty one.
+    /// <summary>By kind of soldier, in the order of the kind's skills.</summary>
+    public OrderedDictionary<int, List<SkillInfoItem>> SkillListInfo = [];
+    public List<int> nowHeroID = [0, 0, 0];
+    /// <summary>Owned heroes by their keys, in the order in which they came.</summary>
+    public OrderedDictionary<int, HeroInfoItem> HeroListInfo = [];
+    /// <summary>Hero equipment by its type.</summary>
+    public OrderedDictionary<int, EqOneTypeList> HeroEquipList = Map(0, 6, type => new EqOneTypeList { listLevelInfo = { [type + 1] = FirstEquip(type + 1) } });
+    public OrderedDictionary<int, HeroInpowerInfo> InPowerListInfo = [];
+    /// <summary>The highest battle level reached.</summary>
+    public int MaxLevel = 1;
+    /// <summary>Fragments of weapons and of armour.</summary>
+    public int Horcrux_arms, Horcrux_hemet;
+    public HeroInpowerUpCost HeroInpowerGoods = new();
+    public List<int> HeroTrickListUnuse = [];
+    public List<int> HeroTrickListUsed = [0, 0, 0];
+    /// <summary>Owned techniques by their keys.</summary>
+    public OrderedDictionary<int, HeroTrickInfo> NowUnLockTrickList = [];
+
+    // The forge
+    public int ForgePlantCount = 4;
+    /// <summary>The level of the stone on each table, 0: none.</summary>
+    public OrderedDictionary<int, int> ForgePlantList = Map(0, 4, _ => 0);
+    /// <summary>Levels of the machines that supply stones and merge them.</summary>
+    public int AutoStoneLevel = 1, AutoComLevel = 1;
+    public long AutoCreateComTime;
+    public int ForgeStoneCount;
+    public int ForgeMaxStoneCount = 1;
+    /// <summary>The highest level of stone made so far.</summary>
+    public int NowMaxForgeStoneID = 1;
+    /// <summary>More stones are held than fit.</summary>
+    public bool UseStoneForgeStone;
+
+    /// <summary>Owned soldier gear, each piece under the first key of its block of five.</summary>
+    public OrderedDictionary<int, SoldierEquipInfo> soldierHeadList = [];
+    public OrderedDictionary<int, SoldierSkinInfo> soldierBodyList = [];
+    public OrderedDictionary<int, SoldierEquipInfo> soldierWeaponList = [];
+
+    // Daily tasks
+    public long DayRewardTime;
+    public bool[] DayRewardIsGet = new bool[8], DayRewardIsRefresh = new bool[8];
+    /// <summary>Today's tasks.</summary>
+    public List<int> DayRewardIntList = [];
+    /// <summary>Days on which all tasks were done; they open the chests of three and seven days.</summary>
+    public int DayRewardWeedDay;
+    /// <summary>Today is counted already.</summary>
+    public bool DayRewardWeedDayIsRefresh;
+    public bool DayRewardAllRewardBtn, DayRewardDay3CanGet, DayRewardDay7CanGet;
+
+    // What is new and shows a red point, and the gift pack offered in battle
+    public List<int> NewWeaponShowRedPoint = [], NewHeadShowRedPoint = [];
+    public long ShowLiBaoTime;
+    public int NowShowLiBao;
+    public bool NewLibaoNeedPopUp;
+    public List<int> NewHeroShowRedPoint = [];
+    public List<int> UnLockJibanList = [];
+
+    // What the daily tasks count
+    public int DayReward_OpenBox, DayReward_BuyGoods, DayReward_ComStone, DayReward_UseSkill, DayReward_UpMiJi, DayReward_Train, DayReward_UpSpeed, DayReward_UpGetGold;
+    public int DayReward_UpSoilderWeapon, DayReward_UpSoilderBody, DayReward_ChallengeRank, DayReward_UpSoldierLevel, DayReward_EctypeCount, DayReward_UpHeroLevel;
+
+    // Achievements: the stage of each, and what they count
+    public int[] AchiStage = new int[15];
+    public int Achi_OpenAllBoxCount, Achi_WatchVideoCount, Achi_UseSpeedUp, Achi_UseGoldSpeedUp, Achi_OpenHero;
+
+    // More of the forge
+    /// <summary>The level and number of stones left in a batch that was bought.</summary>
+    public int NowCanCreateStoneID = 1, NowCanCreateStoneCount;
+    public int TempStoneCount; // unused
+    public long lastSuperComTime;
+    /// <summary>Free turns of the equipment wheel: the last one, and how many are left today.</summary>
+    public long ForgeFreeChangeSwichEq, ForgeFreeChangeSwichCount = 3;
+
+    /// <summary>World map stages whose reward is taken, by row.</summary>
+    public OrderedDictionary<int, bool> WorldMapReceived = [];
+    /// <summary>Techniques drawn.</summary>
+    public int ExtractableCount;
+    public long LastSignInTime;
+    public int signInDay;
+    /// <summary>Fragments by hero.</summary>
+    public OrderedDictionary<int, int> HeroUpStarDebris = [];
+    /// <summary>Hero experience books.</summary>
+    public int HeroUpLevelDebris = 12;
+
+    // Boosts: how often today, and when last
+    public int GameSpeedUpCount, GameGetGoldDoubleCount;
+    public long GameSpeedUpTime, GameGetGoldDoubleTime;
+    public int GameGetGoldMultiple;
+
+    /// <summary>When the player left.</summary>
+    public long OffLineTime;
+    /// <summary>The enemies that the current level still has before its boss.</summary>
+    public List<int> MonstersList = [];
+
+    // Hero draws
+    public int GetHeroHaoJieCount, GetHeroYingXiongCount;
+    public long GetFreeHaoJie, GetFreeYingXiong;
+    /// <summary>Seconds skipped of the wait for the free draw.</summary>
+    public long GetHaoJieJumpTime;
+    /// <summary>Draws since the last hero of the highest rarity.</summary>
+    public int GetHeroCount;
+
+    // The task of the main line
+    public int NowMissionIndex = 1;
+    public int NowMissionCount;
+    public long NowMissionTime;
+    public int SpeedUpNewUser, GoldUpNewUser; // unused
+    /// <summary>Rewards taken from the help page.</summary>
+    public int JHJJNewUser;
+
+    // Payments and what they bring
+    /// <summary>Yuan paid in all.</summary>
+    public int RechargeCount;
+    public bool IsGetShouChongReward;
+    public bool[] StoreNewLibaoIsGet = new bool[3];
+    // Not 0, so that a new player finds the big and the middle box ready.
+    public long DaySupply_Big = -999;
+    public long DaySupply_BigCount;
+    public long DaySupply_Mid = -999;
+    public long DaySupply_Small;
+    public int DaySupply_SpeedUpCount;
+    public long DaySupply_SpeedUpTime;
+    public int DayYuanbaoGetCount;
+    public long DayYuanbaoGetTime;
+    /// <summary>Packs of premium currency whose doubled first purchase is used up.</summary>
+    public bool[] YuanbaoShouChongDouble = new bool[6];
+    /// <summary>Tickets that stand in for a video.</summary>
+    public int GuanYingQuanCount;
+    public bool GuanYingQuanVIP;
+    public int AlreadyGetGuanYingQuanByRecharge; // unused
+    public long GuanYingQuanGetByDay;
+    /// <summary>The month card.</summary>
+    public bool isYuekaVIP;
+    public long YuekaVIPOpenTime;
+    public bool YuekaVIPIsGet;
+    public long YuekaVIPGetTime;
+
+    // Gift packs
+    public OrderedDictionary<int, LibaoRefreshInfo> LibaoRefreshInfoDic = [];
+    public List<int> NewLibaoAreadyUnlock = [], NewLibaoAreadyGet = [];
+    public OrderedDictionary<int, long> NewLibaoGetTime = [];
+    public int FreeLiBaoGetCount;
+
+    // Draws in the pavilion, from the normal and the limited pool. Results of ten at once wait in the lists until each was shown.
+    public int NormalGetHeroTenCount, NormalGetEquipTenCount, LimitGetHeroTenCount, LimitGetEquipTenCount;
+    public List<int> NormalGetHeroTenList = [];
+    public List<bool> NormalGetHeroTenListNewHero = [];
+    public int NormalGetHeroTenListIndex;
+    /// <summary>Rows of the gear; "AOH" is 1 for head gear, 0 for a weapon.</summary>
+    public List<int> NormalGetEquipTenList = [], NormalGetEquipTenListAOH = [], NormalGetEquipTenListQuality = [];
+    public List<int> LimitGetEquipTenList = [], LimitGetEquipTenListAOH = [], LimitGetEquipTenListQuality = [];
+    public int NormalGetEquipTenListIndex, LimitGetEquipTenListIndex;
+    public int LimitHero, LimitSoldier1, LimitSoldier2;
+    public long LastLimitTime, LastNormalHeroTime, LastNormalEquipTime;
+    public int ThisLimitGetSSRCount, ThisLimitGet4QCount;
+
+    /// <summary>A paid order that still waits for the server's word.</summary>
+    public string? LostOrderID;
+
+    // The store's boxes for one kind of soldier; each list has an entry a box
+    public List<int>? BoxLimitSoldiers;
+    /// <summary>The period for which the kind was drawn.</summary>
+    public List<int>? BoxLimitRoundCount;
+    public int Box_SpeedUpCount;
+    public long BoxSpeedUpTime;
+    /// <summary>Seconds taken off the waits in all.</summary>
+    public long BoxSpeedUpTimeSum;
+    public List<bool>? BoxIsBuyList;
+
+    // The pack of five heroes
+    public int XiaKeIngotTakeCount, XiaKeTaskCount;
+    public long XiaKeLimitTime;
+    public int XiaKeLimitHeroID;
+
+    public long FirstOpenShop;
+    /// <summary>The kind of soldier that the offered gift pack is for.</summary>
+    public int LibaoLimitBodyID;
+
+    // Progress and purse. Lv, Diamond and Medal are masked: only GameData reads and writes them.
+    public float FileVersion = 0.6f;
+    public int Lv = 1;
+    public int Exp;
+    public int Level = 1, Wave = 1, MaxWave = 1;
+    /// <summary>A whole number of any length.</summary>
+    public string Gold = "1000";
+    public int Diamond, Medal;
+    public int MagicPower = 100;
+    public long MagicPowerTime;
+
+    /// <summary>When each boost ends.</summary>
+    public long SpeedUpTime, AttackUpTime, GetGoldDoubleTime;
+
+    public bool IsHaveMusic = true, IsHaveVoice = true;
+    public bool IsGetLvAward; // unused
+
+    public GuideState GuideState = new();
+    /// <summary>Finished tutorials. Speeding up needs no lesson any more.</summary>
+    public List<GuideType> GuideTypes = [GuideType.SpeedUpGuide];
+
+    /// <summary>The grade of each open kind of soldier, and the highest it ever had.</summary>
+    public OrderedDictionary<int, PlantInfo> SoldierList = [], MaxSoldierList = [];
+    public int levelTime; // unused
+
+    /// <summary>Rewards for what was paid in all, and the tabs of theirs that were looked at.</summary>
+    public OrderedDictionary<int, ShouChongGetInfo> ShouChongGetInfoDic = [];
+    public OrderedDictionary<int, bool> ShouChongRedPosLabel = [];
+
+    public ColiseumInfo ArenaInfo = new();
+    public EncryptionInfo EncryptionInfo = new();
+    public CheckInfo CheckInfo = new();
+    public long FirstPayTime, LatelyPayTime, FirstPlayTime;
+    public EctypeBattleData ectypeBattleData = new();
+    public EctypeData EctypeData = new();
+    /// <summary>Made when treasures are first asked for.</summary>
+    public TreasureData? TreasureData;
+    /// <summary>Made when the world map is first asked for.</summary>
+    public WorldMapTimeRewardData? WorldMapTimeRewardData;
+    /// <summary>Features that have opened.</summary>
+    public List<FunctionType> FunctionTypes = [];
+
+    /// <summary>What a save is read into.</summary>
+    public PlayerInfo() { }
+
+    /// <summary>A new player, who begins now.</summary>
+    public PlayerInfo(long now) =>
+        getAnyoneBoxTime = GetFreeBaiYinBox = GetFreeHuangJinBox = GetFreeYingXiong = NowMissionTime = MagicPowerTime = now;
+
+    static OrderedDictionary<int, T> Map<T>(int first, int count, Func<int, T> value)
+    {
+        var map = new OrderedDictionary<int, T>(count);
+        for (var key = first; key < first + count; key++) map.Add(key, value(key));
+        return map;
+    }
+
+    static EquipInfoItem FirstEquip(int id) => new() { equipID = id, maxStarLevel = 1, lastGrade = 1, Grade = 1, nextExp = 2 };
+}

@@ -1,0 +1,20 @@
+namespace Shanmen.Game;
+
+/// <summary>What a gift pack with changing contents holds now.</summary>
+public sealed class LibaoRefreshInfo
+{
+    /// <summary>The last change; 0 asks for a new one.</summary>
+    public long Time;
+    /// <summary>The hero or kind of soldier that it is for.</summary>
+    public int BodyId;
+    /// <summary>The <see cref="ShopLibaoGoods"/>.</summary>
+    public int GoodsID;
+}
+
+/// <summary>A tier of the rewards for what was paid in all.</summary>
+public sealed class ShouChongGetInfo
+{
+    /// <summary>Claims made.</summary>
+    public int count;
+    public long unlockTime;
+}

@@ -1,0 +1,33 @@
+namespace Shanmen.Game;
+
+/// <summary>The player's treasures and the offers of the fragment store.</summary>
+public sealed class TreasureData
+{
+    public int TreaDebirs; // unused
+    /// <summary>By <see cref="TreasureType"/>.</summary>
+    public OrderedDictionary<int, TreasureItemData> TreasureInfo = [];
+    public int StoreLiBaoID; // unused
+    /// <summary>None before the first day's offers.</summary>
+    public List<TreasureStoreItemData>? TreasureStoreItemDatas;
+    public long RefreshStoreTime;
+    /// <summary>Refreshes left today.</summary>
+    public int DayRefreshStoreTimes = 1;
+}
+
+/// <summary>One treasure.</summary>
+public sealed partial class TreasureItemData
+{
+    public int Id;
+    /// <summary>0 while locked.</summary>
+    public int Level;
+    /// <summary>Fragments held.</summary>
+    public int Debirs;
+    public bool IsLock = true;
+}
+
+/// <summary>An offer of the fragment store.</summary>
+public sealed class TreasureStoreItemData(int id)
+{
+    public int ID = id;
+    public bool IsBuy;
+}

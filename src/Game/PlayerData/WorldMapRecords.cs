@@ -1,0 +1,21 @@
+namespace Shanmen.Game;
+
+/// <summary>The world map's rewards for reaching a stage in time.</summary>
+public sealed class WorldMapTimeRewardData
+{
+    /// <summary>By <see cref="WorldStage"/>.</summary>
+    public OrderedDictionary<int, WorldMapTimeRewardIStatus> ItemsStatus = [];
+    /// <summary>When the time for the current stage is over.</summary>
+    public long LimitTime;
+    /// <summary>The stage that is to be reached now.</summary>
+    public int CurrTarID;
+}
+
+/// <summary>Where a timed reward stands.</summary>
+public enum WorldMapTimeRewardIStatus
+{
+    CanGet,
+    CannotGet,
+    HasGet,
+    OverTime,
+}

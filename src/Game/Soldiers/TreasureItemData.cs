@@ -1,0 +1,9 @@
+namespace Shanmen.Game;
+
+public sealed partial class TreasureItemData
+{
+    /// <summary>What this treasure does at its level; nothing while it is locked.</summary>
+    public float GetTreasureEffect() => 0;
+
+    public void AddTreasureDebirs(int count) => Debirs += count;
+}

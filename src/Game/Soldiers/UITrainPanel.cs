@@ -1,0 +1,8 @@
+namespace Shanmen.Game;
+
+/// <summary>Training. Not built yet.</summary>
+public sealed class UITrainPanel
+{
+    /// <summary>True when a manual can rise or a retreat is possible.</summary>
+    public static bool RefreshRedPoint() => false;
+}

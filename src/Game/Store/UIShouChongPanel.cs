@@ -1,0 +1,8 @@
+namespace Shanmen.Game;
+
+/// <summary>Rewards for what was paid in all. Not built yet.</summary>
+public sealed class UIShouChongPanel
+{
+    /// <summary>True when a reward waits.</summary>
+    public static bool IsRedPoint() => false;
+}

@@ -1,0 +1,8 @@
+namespace Shanmen.Game;
+
+/// <summary>The store. Not built yet.</summary>
+public sealed class UIStorePanel
+{
+    /// <summary>True when something free waits there.</summary>
+    public static bool RedPointOn() => false;
+}

@@ -1,0 +1,33 @@
+namespace Shanmen.Game;
+
+/// <summary>The tutorials. Tips find theirs by the name, saves by the number.</summary>
+public enum GuideType
+{
+    StartGameGuide,
+    NewSoldierGuide,
+    SpeedUpGuide,
+    UnlockForgeGuide,
+    UnlockStoreGuide,
+    UnlockTrainGuide,
+    UnlockTrickGuide,
+    EquipStarGuide,
+    UnlockArenaGuide,
+    UnlockRishGuide,
+    UnlockTreasureGuide,
+    UnlockSoldierManageGuide,
+    UnlockMapGuide,
+    HeroStarGuide,
+    /// <summary>How many there are.</summary>
+    Count,
+}
+
+/// <summary>Where a tutorial stands, so that it goes on after a restart.</summary>
+public sealed class GuideState
+{
+    public GuideType type;
+    /// <summary>The step begun last.</summary>
+    public int actionStepIndex;
+    /// <summary>The next tip at the start of that step.</summary>
+    public int hintStepIndex;
+    public bool isDoing;
+}
