@@ -1,6 +1,6 @@
 """the cliff temple: golden hour, clear first frost, halls on stilts across a red wall"""
 from lib import *
-from ferry import cloud, circ, cap, save
+from ferry import cloud, circ, save
 YARD=446
 def mapleleaf(s):
     """seven points and a stem, s from the middle to the tip"""
@@ -69,7 +69,7 @@ def wall(r,pts,seams):
 def hills():
     r=random.Random(12)
     D=lin('rock',[(0,'#e9946a'),(.3,'#d87452'),(.6,'#df8a62'),(1,'#f3bd8c')],0,40,0,400,True)+lin('range',[(0,'#d3a08a'),(1,'#fbd9a4')],0,250,0,380,True)+lin('tileFar',[(0,'#a9c3bd'),(1,'#668c92')])+lin('pine',[(0,'#8fae86'),(1,'#557f70')],0,0,.3,1)
-    D+=lin('haze',[(0,'#ffe6b8',0),(.45,'#ffe6b8',.42),(1,'#ffefd0',.97)],0,306,0,436,True)+lin('leaf',[(0,'#ffb45c'),(1,'#dd6a3c')],0,0,.4,1)
+    D+=lin('haze',[(0,'#ffe6b8',0),(.45,'#ffe6b8',.42),(1,'#ffefd0',.97)],0,306,0,436,True)
     b=''
     hs=[300,286,270,292,310,296,280,262,286,304,290,270,282,300,312,298]
     pts=[(i*W/16,hs[i]) for i in range(16)]; ext=[(a-W,c) for a,c in pts[-3:]]+pts+[(a+W,c) for a,c in pts[:4]]
@@ -200,7 +200,7 @@ def ground():
 def front():
     r=random.Random(23)
     C=[('#ffc65c','#e08a34','#8a4a1c'),('#f88a4c','#cf4f32','#7d2c20'),('#e8604a','#a8342c','#64201e')]
-    D=lin('blade',[(0,'#f3f6ea'),(1,'#9db09a')],0,0,.2,1)+lin('dark',[(0,'#b9c6b4'),(1,'#76907f')])+lin('stone',[(0,'#f6f0ea'),(1,'#b9a9a9')],0,0,.4,1)
+    D=lin('blade',[(0,'#f3f6ea'),(1,'#9db09a')],0,0,.2,1)+lin('dark',[(0,'#b9c6b4'),(1,'#76907f')])
     for i,(a,c,l) in enumerate(C): D+=lin(f'c{i}',[(0,a),(1,c)],0,0,.4,1)
     D+='\n'+''.join(f'<g id="l{i}">'+p('M0 4Q2 20 -4 34','none',l,3.4)+p(mapleleaf(30),f'url(#c{i})',l,2.6)+p('M0 8V-18M0 6L13 -6M0 6L-13 -6','none',l,1.6,stroke_opacity=.6)+'</g>' for i,(a,c,l) in enumerate(C))
     b=''

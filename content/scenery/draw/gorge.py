@@ -1,6 +1,6 @@
 """the bamboo gorge: early afternoon, sun after rain, a fallen bell as big as a hall"""
 from lib import *
-from ferry import cloud, circ, cap, save
+from ferry import circ, save
 PATH=446
 def sky():
     r=random.Random(5)
@@ -36,33 +36,34 @@ def sprig():
             for a in((64,116) if i%2 else (38,142)): d+=leaf(u,v,17-3*t,a,.2)
     return '<g id="sprig">'+p(o,'none','#6d9b5d',2.4)+p(d,'#8cb46a')+'</g>'
 def bell():
-    """lies on its side: mouth to the left, crown to the right; the mouth's middle is 0 0, its half height 112"""
-    o=''
-    # body with its swelling lip
-    o+=p('M0 -112C30 -112 44 -104 60 -98C110 -90 160 -86 204 -74C252 -60 278 -34 280 0C278 34 252 60 204 74C160 86 110 90 60 98C44 104 30 112 0 112C-62 100 -62 -100 0 -112z','url(#bronze)')
-    # bands that run round it
-    for x,h,w,c,f in((34,107,9,.36,'#f0e6b0'),(56,98,5,.34,'#84683e'),(128,88,9,.3,'#f0e6b0'),(140,86,4,.3,'#84683e'),(200,74,9,.28,'#f0e6b0'),(212,71,4,.28,'#84683e')):
-        o+=p(f'M{x} {-h}C{n(x-h*c)} {n(-h*.6)} {n(x-h*c)} {n(h*.6)} {x} {h}','none',f,w,stroke_opacity=.6)
-    # fields of bosses between the bands
+    """mouth to the left, crown to the right; the mouth's middle is 0 0, its half height 118"""
+    prof=[(0,118),(16,106),(44,94),(90,87),(140,82),(184,73),(216,58),(238,36),(248,12)]
+    def half(x):
+        for (a,c),(e,f) in zip(prof,prof[1:]):
+            if a<=x<=e: return c+(f-c)*(x-a)/(e-a)
+        return 0
+    # the loop it hung from: two beasts, brow to brow
+    o=p('M236 -30C262 -52 292 -36 288 -8C288 -2 284 2 284 0C284 -2 288 2 288 8C292 36 262 52 236 30','none','#8a6f3c',21)+p('M236 -30C262 -52 292 -36 288 -8C288 -2 284 2 284 0C284 -2 288 2 288 8C292 36 262 52 236 30','none','#dcb868',14)+p('M244 -38C264 -48 284 -36 283 -14','none','#fbeeb4',3.4,stroke_opacity=.8)
+    body=smooth([(a,-c) for a,c in prof])+'L'+smooth([(a,c) for a,c in prof[::-1]])[1:]+'z'
+    o+=p(body,'url(#bronze)')
+    # raised bands, bent as the wall is
+    band=lambda x,k=0:f'M{n(x)} {n(-half(x)+k)}C{n(x-half(x)*.44)} {n(-half(x)*.56)} {n(x-half(x)*.44)} {n(half(x)*.56)} {n(x)} {n(half(x)-k)}'
+    for x,w in((40,10),(112,8),(190,9)): o+=p(band(x+7),'none','#84683e',4,stroke_opacity=.5)+p(band(x),'none','#f3dc98',w,stroke_opacity=.85)
+    o+=p(band(212),'none','#84683e',3,stroke_opacity=.4)+p(band(24),'none','#84683e',3,stroke_opacity=.4)
     st='';hi=''
-    for j,t in enumerate((-.72,-.42,-.1,.22)):
-        for i in range(4):
-            x=72+i*15; h=95; a=x-h*.42*(1-t*t)+6; c=h*t; q=5.6*(1-.25*abs(t)); st+=circ(a,c,q); hi+=circ(a-1.4,c-1.8,q*.42)
-        for i in range(3):
-            x=156+i*15; h=80; a=x-h*.4*(1-t*t)+8; c=h*t; q=5*(1-.25*abs(t)); st+=circ(a,c,q); hi+=circ(a-1.4,c-1.6,q*.42)
-    o+=p(st,'#7d6a44',fill_opacity=.8)+p(hi,'#f6efc0',fill_opacity=.9)
-    o+=p('M66 96C84 70 104 78 118 60C132 52 140 74 160 66C184 60 196 74 204 74C160 86 110 90 66 96zM20 -110C30 -84 44 -92 52 -76C60 -70 66 -84 72 -96zM150 -90C160 -70 176 -78 186 -64C194 -58 198 -66 200 -74z','#7fb59c',fill_opacity=.6)
-    # crown: two beasts back to back are the loop
-    o+=p('M262 -44C300 -62 346 -44 346 0C346 44 300 62 262 44','none','#94793f',25)+p('M262 -44C300 -62 346 -44 346 0C346 44 300 62 262 44','none','url(#bronze2)',18)+p('M268 -51C302 -64 340 -48 346 -10','none','#fbeeb4',4,stroke_opacity=.8)
-    o+=p(circ(276,-46,15)+circ(276,46,15),'#d9b566')+p('M268 -50q8 -8 16 0M268 42q8 -8 16 0','none','#84683e',3)
-    # the crack it got when it fell
-    o+=p('M236 -62L226 -42 238 -26 228 -4 240 14 232 30M238 -26l14 8M228 -4l-13 9','none','#6f5a34',3.4)+p('M239 -60L229 -42 241 -26 231 -4 243 14','none','#fbeeb4',1.6,stroke_opacity=.8)
-    # light along the upper edge
-    o+=p('M12 -110C34 -108 46 -100 62 -95C110 -87 160 -83 202 -71C240 -60 262 -44 272 -20','none','#fbf3c4',5,stroke_opacity=.75)
-    # mouth: lobed lip, lit inside
-    o+=el(-2,0,49,112,'#8f7a4c')+el(-2,0,49,112,'none',stroke='#f0d690',stroke_width=10)+el(2,0,39,98,'url(#inner)')
-    o+=p('M10 -92C36 -56 38 54 12 90M22 -70C40 -34 40 36 24 68','none','#7fae94',3.4,stroke_opacity=.55)
-    return o
+    for x0,k in((64,3),(136,3)):
+        for t in(-.78,-.54,-.28,0,.28):
+            for i in range(k):
+                x=x0+i*16; h=half(x); a=x-h*.33*(1-t*t)+4; c=h*t; q=5.8*(1-.3*t*t); st+=circ(a,c,q); hi+=circ(a-1.5,c-1.9,q*.42)
+    o+=p(st,'#84683e',fill_opacity=.85)+p(hi,'#fff0b8')
+    # verdigris, and the crack it got when it fell
+    o+=p('M52 92C70 66 92 76 104 58C118 48 126 70 146 60C170 52 180 62 196 68C160 82 100 88 52 92zM150 -80C158 -62 174 -70 180 -56C190 -54 196 -62 202 -66z','#7fb59c',fill_opacity=.6)
+    o+=p('M222 -52L208 -36 218 -22 206 -4 216 12M218 -22l12 8M206 -4l-12 8','none','#6f5a34',3.4)
+    o+=p('M18 -104C34 -96 62 -90 92 -84C130 -80 166 -76 188 -67C208 -58 224 -44 232 -30','none','#fff3c0',5,stroke_opacity=.8)
+    # lobed lip, light inside
+    rim=[(49*math.cos(2*math.pi*i/14),118*math.sin(2*math.pi*i/14)) for i in range(14)]
+    o+=p(scallop(rim,.2,True),'#8f7342')+p(scallop([(a*.97-3,c*.98) for a,c in rim],.2,True),'#f0d48c')+el(-1,0,38,101,'#a98d54')+el(3,0,35,96,'url(#inner)')
+    return o+p('M14 -84C36 -50 38 50 16 84M26 -58C38 -26 38 26 28 56','none','#8fb799',3,stroke_opacity=.5)
 BOW=('#f5806f','#f9ae66','#fbe07a','#9cd585','#7cc3de','#a39edd')
 def rainbow(cx,cy,r0,w):
     """both feet fade away"""
@@ -72,8 +73,8 @@ def falls(x,y0,y1,w):
     return o+p(f'M{n(x-w*.3)} {y0+8}C{n(x-w*.3)} {n((y0+y1)/2)} {n(x-w*.4)} {y1-40} {n(x-w*.5)} {y1-16}M{n(x+w*.3)} {y0+16}C{n(x+w*.3)} {n((y0+y1)/2)} {n(x+w*.4)} {y1-50} {n(x+w*.5)} {y1-24}','none','#b5d9d6',2.4)+el(x,y1,w*4,16,'url(#spray)')
 def hills():
     r=random.Random(8)
-    D=lin('rock',[(0,'#86ab8c'),(.35,'#7fa893'),(.7,'#a3c2a0'),(1,'#dbe6bf')],0,0,0,400,True)+lin('rockFar',[(0,'#a9cbb9'),(.6,'#c3dcc0'),(1,'#eef2d2')],0,60,0,390,True)
-    D+=lin('bush',[(0,'#b5cf74'),(.5,'#86b066'),(1,'#5b9062')],0,0,.5,1)+lin('bronze',[(0,'#f0d084'),(.28,'#cfa85e'),(.62,'#a58a56'),(1,'#8fa07a')])+lin('bronze2',[(0,'#e3c47c'),(1,'#a08a58')])+lin('inner',[(0,'#8fb799'),(.45,'#cfe3b4'),(1,'#fffbd6')],0,0,.2,1)
+    D=lin('rock',[(0,'#86ab8c'),(.35,'#7fa893'),(.7,'#a3c2a0'),(1,'#dbe6bf')],0,0,0,400,True)+lin('seat',[(0,'#78a587'),(.45,'#98bd98'),(1,'#dce8c2')],0,262,0,440,True)+lin('rockFar',[(0,'#a9cbb9'),(.6,'#c3dcc0'),(1,'#eef2d2')],0,60,0,390,True)
+    D+=lin('bush',[(0,'#b5cf74'),(.5,'#86b066'),(1,'#5b9062')],0,0,.5,1)+lin('bronze',[(0,'#f0d084'),(.28,'#cfa85e'),(.62,'#a58a56'),(1,'#8fa07a')])+lin('inner',[(0,'#8fb799'),(.45,'#cfe3b4'),(1,'#fffbd6')],0,0,.2,1)
     D+=lin('fall',[(0,'#ffffff'),(.8,'#f6fcf4'),(1,'#f6fcf4',.3)])+rad('spray',[(0,'#ffffff',.95),(1,'#ffffff',0)])+rad('glow',[(0,'#fffde4',1),(.4,'#fffbd0',.6),(1,'#fffbd0',0)])+lin('mist',[(0,'#f6f8dc',0),(.5,'#f6f8dc',.4),(1,'#f8f8e2',.96)],0,310,0,440,True)
     for i,c in enumerate(BOW): D+=lin(f'bow{i}',[(0,c,.85),(.62,c,.8),(1,c,0)],0,160,0,344,True)
     D+='\n'+sprig()
@@ -91,10 +92,11 @@ def hills():
     b+=p('M936 150Q1130 250 1326 150M936 132Q1130 232 1326 132','none','#8f7a54',3.2)+p(''.join(f'M{n(936+390*t)} {n(150+200*t*(1-t))}v-18' for t in [i/22 for i in range(1,22)]),'none','#8f7a54',1.8)
     b+=p(''.join(f'M{n(936+390*t)} {n(152+200*t*(1-t))}h9' for t in [i/30 for i in range(1,30)]),'none','#d9c48c',4)
     # the bell, where it came to rest, and the rainbow that goes through it
-    b+=g(bell(),332,280,1.02,None,12)
-    b+=ledge(r,506,252,34,20)+use('sprig',520,248,.7,10)+ledge(r,410,202,20,13)
-    b+=rainbow(172,346,184,7)+wrap(el(44,330,70,44,'url(#glow)'),-30,120)+el(334,318,36,50,'url(#glow)')
-    b+=p(scallop([(270,404),(290,384),(312,378),(334,388),(352,396)],.5)+'V420H270z','url(#bush)')+p(scallop([(560,404),(590,380),(624,368),(654,380),(676,400)],.5)+'V420H560z','url(#bush)')
+    b+=p('M392 470C420 400 452 372 480 340C510 300 566 262 604 262C650 264 668 320 690 470z','url(#seat)')+p('M520 312C512 340 500 360 496 390M566 284C572 320 556 350 560 390M616 280C630 320 622 350 632 390','none','#4d8077',5,stroke_opacity=.3)
+    b+=ledge(r,600,270,44,30)+g(bell(),340,306,1,None,-21)
+    b+=ledge(r,500,340,34,22)+ledge(r,642,330,28,24)+use('sprig',628,266,1,26)+use('sprig',648,326,.8,36)+ledge(r,438,196,20,12)
+    b+=rainbow(176,350,172,7)+wrap(el(44,330,70,44,'url(#glow)'),-30,120)+el(334,334,34,44,'url(#glow)')
+    b+=ledge(r,300,398,36,20)+ledge(r,452,404,40,18)+ledge(r,600,402,52,20)
     b+=f'<rect y="310" width="{W}" height="160" fill="url(#mist)"/>'
     save('gorge-2-hills',D,b,'walls of the gorge, the fallen bell and the rainbow through it')
 

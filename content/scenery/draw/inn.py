@@ -1,6 +1,6 @@
 """the desert inn: noon, shimmering heat, a ship stranded in the dunes"""
 from lib import *
-from ferry import cloud, circ, cap, save
+from ferry import circ, save
 SAND=446
 def wave(x0,x1,y,a,l):
     d=f'M{n(x0)} {n(y)}'; x=x0; s=1
@@ -55,7 +55,7 @@ def hills():
     b+=f'<rect y="330" width="{W}" height="26" fill="url(#mir)"/>'
     b+=p(''.join(lens(x,y,w,2) for x,y,w in((180,342,90),(420,348,120),(700,340,80),(930,347,130),(1200,341,90),(1400,348,90))),'#fffdf0',fill_opacity=.9)+'\n'
     for q in((20,392,230,104),(650,396,250,142),(1010,392,230,84),(1330,396,250,150)): b+=wrap(dune(*q),q[0]-q[2],q[0]+q[2])
-    b+='\n'+g(wreck(),846,352,.9,None,-7)+'\n'+g(anchor(),1060,372,.84,None,16)
+    b+='\n'+g(wreck(),716,346,.84,None,-7)+'\n'+g(anchor(),1060,372,.84,None,16)
     for q in((250,424,280,62),(740,426,300,70),(1110,424,250,56),(1470,426,250,64)): b+=wrap(dune(*q),q[0]-q[2],q[0]+q[2])
     b+=f'<rect y="318" width="{W}" height="150" fill="url(#haze)"/>'
     save('inn-2-hills',D,b,'dunes, a lake of hot air, an anchor no ship could carry')
@@ -138,7 +138,7 @@ def near():
     D+=lin('leaf',[(0,'#d3d68a'),(1,'#9fb86a')],0,0,.4,1)+lin('leaf2',[(0,'#b9c47a'),(1,'#8dab66')],0,0,.4,1)+lin('clay',[(0,'#eeb084'),(1,'#cf825a')],0,0,1,.4)+lin('melon',[(0,'#cfe0a0'),(1,'#8fb873')],0,0,.6,1)
     D+=lin('lamp',[(0,'#f79a62'),(.5,'#e5674a'),(1,'#c9503a')],0,0,1,.3)+rad('glow',[(0,'#fff0b4',.8),(1,'#fff0b4',0)])+lin('air',[(0,'#fbeecb',0),(.5,'#fbeecb',.3),(1,'#fbefd0',.72)],0,352,0,452,True)
     b=g(ship(),318,426,.98,None,-3)+'\n'
-    b+=drift(96,454,170,50)+drift(552,454,180,66)+'\n'
+    b+=wrap(drift(96,454,170,50),-74,266)+drift(552,454,180,66)+'\n'
     b+=poplar(r,800,436,226)+poplar(r,866,440,168)+well(980,434)+jar(1048,442,1)+jar(1076,445,.78)+'\n'
     b+=camel(1180,440,1.08)+'\n'+stall(1370,440)+jar(1462,443,.9)+jar(700,444,.86)+jar(726,446,.66)
     b+=f'<rect y="352" width="{W}" height="100" fill="url(#air)"/>'
@@ -163,7 +163,7 @@ def ground():
     save('inn-4-ground',D,b,'pale sand with the ripples of the wind')
 def front():
     r=random.Random(21)
-    D=lin('twig',[(0,'#c9b47c'),(1,'#8f8a58')],0,0,.3,1)+lin('dark',[(0,'#8f8f62'),(1,'#6b6f4c')])+lin('bone',[(0,'#f6ecd4'),(1,'#cbb792')],0,0,.4,1)+lin('clay',[(0,'#eaa273'),(1,'#b5623f')],0,0,1,.4)+lin('blue',[(0,'#8fc7c0'),(1,'#3f8585')],0,0,1,.4)+lin('melon',[(0,'#bcd88a'),(1,'#6fa05c')],0,0,.6,1)+lin('gold',[(0,'#ffdc8a'),(1,'#e0993f')],0,0,.5,1)
+    D=lin('twig',[(0,'#c9b47c'),(1,'#8f8a58')],0,0,.3,1)+lin('bone',[(0,'#f6ecd4'),(1,'#cbb792')],0,0,.4,1)+lin('clay',[(0,'#eaa273'),(1,'#b5623f')],0,0,1,.4)+lin('blue',[(0,'#8fc7c0'),(1,'#3f8585')],0,0,1,.4)+lin('melon',[(0,'#bcd88a'),(1,'#6fa05c')],0,0,.6,1)+lin('gold',[(0,'#ffdc8a'),(1,'#e0993f')],0,0,.5,1)
     D+=lin('sail',[(0,'#f3d7a0'),(1,'#dca768')],0,0,0,1)+lin('red',[(0,'#df6a50'),(1,'#a83a2c')])
     b=''
     def thorn(x,y,s=1):

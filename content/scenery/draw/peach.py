@@ -1,6 +1,6 @@
 """the peach valley: mid-morning, a thin veil of cloud, a swing as tall as a house"""
 from lib import *
-from ferry import circ, cap, save
+from ferry import circ, save
 LAWN=446
 def blossom(q,line='#c97f94',w=2,core='#f3bf5c',f='url(#petal)'):
     """five petals about 0 0"""
@@ -80,8 +80,6 @@ def tree(r,x,y,s=1,flip=1):
     o+=p('M-17 4C-10 -24 -26 -44 -18 -70C-26 -88 -56 -96 -82 -118L-76 -126C-50 -110 -22 -106 -8 -92C-6 -116 2 -140 14 -164L24 -160C16 -138 12 -116 14 -96C32 -108 56 -112 78 -134L86 -127C66 -100 30 -88 18 -66C12 -46 20 -20 24 4z','url(#bark)',L1,2.8)+p('M-6 -6C-2 -30 -14 -50 -6 -74M8 -10C8 -30 4 -44 8 -60','none',L1,2,stroke_opacity=.45)
     for a,c,w,h,f in((-74,-132,54,27,'url(#b1)'),(80,-142,54,28,'url(#b1)'),(6,-184,62,34,'url(#b0)'),(-36,-156,42,23,'url(#b0)'),(46,-164,40,22,'url(#b0)'),(-96,-116,28,15,'url(#b0)'),(100,-122,28,15,'url(#b0)')): o+=cloudcrown(r,a,c,w,h,f)
     return g(o,x,y,s*flip,s)
-def garland(pts,k,q=6):
-    return ''.join(g(blossom(q,'#c97f94',1.5),*c) for c in walk(spline(pts,step=3),k)[1:])
 def swing(x,y):
     """two red masts with a roofed beam; the seat is out at the end of its way"""
     h=332; o=el(0,4,140,9,'#c9a59a',fill_opacity=.28)

@@ -1,9 +1,9 @@
 """the tea terraces: early morning, ground fog, hilltops like islands"""
 from lib import *
-from ferry import circ, cap, save
+from ferry import circ, save
 YARD=446
 def sky():
-    D=lin('air',[(0,'#7f9fc4'),(.25,'#adbfce'),(.5,'#ecd9c4'),(.7,'#ffe6b8'),(1,'#fff4dc')],0,0,0,410,True)+rad('halo',[(0,'#fffdf0',1),(.3,'#fff2cc',.65),(.65,'#ffe6b4',.22),(1,'#ffe6b4',0)])+lin('bank',[(0,'#fffaf0',.85),(1,'#fffaf0',0)])
+    D=lin('air',[(0,'#7f9fc4'),(.25,'#adbfce'),(.5,'#ecd9c4'),(.7,'#ffe6b8'),(1,'#fff4dc')],0,0,0,410,True)+rad('halo',[(0,'#fffdf0',1),(.3,'#fff2cc',.65),(.65,'#ffe6b4',.22),(1,'#ffe6b4',0)])
     b=f'<rect width="{W}" height="{H}" fill="url(#air)"/>\n'+wrap(el(560,246,320,230,'url(#halo)'),240,880)+'<circle cx="560" cy="246" r="44" fill="#fffef4"/>\n'
     # long flat morning clouds with a lit lower edge
     for x,y,w,h in((130,116,190,12),(250,146,130,8),(440,88,170,10),(820,128,220,13),(930,160,140,8),(1150,96,180,11),(1330,170,200,11),(1420,196,120,7),(700,214,150,8)):
@@ -158,7 +158,7 @@ def ground():
     save('terraces-4-ground',D,b,'trodden earth, the last of the fog along its edge')
 def front():
     r=random.Random(9)
-    D=lin('tea',[(0,'#a5c96a'),(1,'#4f8a50')],0,0,.3,1)+lin('dark',[(0,'#5f945a'),(1,'#33654a')])+lin('young',[(0,'#dcea94'),(1,'#93bf5c')])+lin('wick',[(0,'#f0c98c'),(1,'#b5824e')],0,0,.4,1)+lin('wick2',[(0,'#ee8f6c'),(1,'#b54a38')],0,0,.4,1)+lin('petal',[(0,'#ffffff'),(1,'#f0e6d0')])
+    D=lin('tea',[(0,'#a5c96a'),(1,'#4f8a50')],0,0,.3,1)+lin('young',[(0,'#dcea94'),(1,'#93bf5c')])+lin('wick',[(0,'#f0c98c'),(1,'#b5824e')],0,0,.4,1)+lin('wick2',[(0,'#ee8f6c'),(1,'#b54a38')],0,0,.4,1)+lin('petal',[(0,'#ffffff'),(1,'#f0e6d0')])
     def flower(x,y,q):
         k=[(x+q*math.cos(t*math.pi*.4-1.57),y+q*math.sin(t*math.pi*.4-1.57)) for t in range(5)]; return p(scallop(k,.5,True),'url(#petal)','#6f7a54',1.8)+f'<circle cx="{n(x)}" cy="{n(y)}" r="{n(q*.5)}" fill="#f3bf4c"/>'
     def bush(w,h,m,ink=2.4):
