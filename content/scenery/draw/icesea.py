@@ -24,7 +24,7 @@ def sky():
     D+=lin('green',[(0,'#6fe6b4',0),(.45,'#6fe6b4',.22),(.86,'#a4f7c0',.72),(1,'#d8ffd9',.9)])+lin('rose',[(0,'#b58cf0',0),(.4,'#b77fe6',.3),(.8,'#7fe0c4',.42),(1,'#c0f8dc',.6)])+lin('pale',[(0,'#7fd8d0',0),(1,'#a8f0dc',.3)])
     b=box(0,0,W,HZ,'url(#air)')+p(stars(r,110,230),'#eaf4ff',fill_opacity=.85)+p(''.join(star4(x,y,s) for x,y,s in((62,150,8),(330,70,9),(560,120,8),(742,60,7),(860,170,8),(1060,84,9),(1290,60,8),(1440,150,8))),'#fdfbe4')+'\n'
     S=math.sin; pi=math.pi
-    b+=curtain(r,lambda t:(-60+820*t+46*S(t*pi*5),196+40*S(t*pi*2.2+.5)+10*S(t*pi*7)),lambda t:150*(S(pi*min(1,max(0,t)))**.5)+8,'url(#rose)',60).replace('M-','M-')
+    b+=curtain(r,lambda t:(16+740*t+46*S(t*pi*5),196+40*S(t*pi*2.2+.5)+10*S(t*pi*7)),lambda t:150*(S(pi*min(1,max(0,t)))**.5)+8,'url(#rose)',60)
     b+=curtain(r,lambda t:(90+600*t+70*S(t*pi*4+.6),262+46*S(t*pi*1.7+2.2)),lambda t:190*S(pi*t)**.6+6,'url(#green)',72)+'\n'
     b+=curtain(r,lambda t:(760+690*t+56*S(t*pi*5+1),226+52*S(t*pi*2+3.4)),lambda t:180*S(pi*t)**.6+6,'url(#green)',72)
     b+=curtain(r,lambda t:(900+520*t+60*S(t*pi*3),170+30*S(t*pi*3)),lambda t:130*S(pi*t)**.6+6,'url(#rose)',46)+'\n'

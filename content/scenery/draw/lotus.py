@@ -25,7 +25,7 @@ def sky():
     b+=box(0,HZ,W,H-HZ,'url(#water)')
     d=''
     for k in range(40):
-        x=(k*W/40*9+r.uniform(-20,20))%W; y=HZ+8+(k%6)*12; w=r.uniform(12,22)*(.6+(y-HZ)/90); d+=f'M{n(x-w)} {n(y)}Q{n(x)} {n(y-w*.3)} {n(x+w)} {n(y)}Q{n(x)} {n(y+w*.3)} {n(x-w)} {n(y)}z'
+        x=(k*W/40*9+r.uniform(-20,20))%W; y=HZ+8+(k%6)*12; w=r.uniform(12,22)*(.6+(y-HZ)/90); x=min(max(x,w+3),W-w-3); d+=f'M{n(x-w)} {n(y)}Q{n(x)} {n(y-w*.3)} {n(x+w)} {n(y)}Q{n(x)} {n(y+w*.3)} {n(x-w)} {n(y)}z'
     b+=p(d,'none','#fffce4',2,stroke_opacity=.7)
     save('lotus-1-sky',D,b,'late evening; thunderheads, one of them lit from inside')
 
