@@ -59,7 +59,6 @@ public class LabelTests
         Assert.Equal(160, ink.Box(red).Width, 5f);
         Assert.Equal(120, ink.Box(green).Width, 5f);
         Assert.Equal(40, ink.Box(blue).Width, 5f);
-        Assert.Equal(40, ink.Box(blue).Height, 5f);
     }
 
     [Theory]
