@@ -22,6 +22,9 @@ public interface IPointerTarget
 /// <summary>A node that can be dragged, or that scrolls what is dragged on it.</summary>
 public interface IDragTarget
 {
+    /// <summary>False leaves a drag in this direction to what lies further up in the tree.</summary>
+    bool Takes(Vector2 way) => true;
+
     void DragBegin(Vector2 world);
     void Drag(Vector2 world, Vector2 change);
 
@@ -116,14 +119,21 @@ public sealed class Input
 
     void BeginDrag(Vector2 world)
     {
-        var from = At(pressedAt);
-        if (Above<IDragTarget>(from) is not { } target) return;
+        if (DragTarget(At(pressedAt), world - pressedAt) is not { } target) return;
         // The press is over for the button; the drag starts where the press did.
         if (pressed.Value is { } button && button != target) (button as IPointerTarget)?.PointerUp(world, false);
         pressed = default;
         dragged = target;
         ((IDragTarget)target).DragBegin(pressedAt);
         ((IDragTarget)target).Drag(world, world - pressedAt);
+    }
+
+    static Component? DragTarget(Node? node, Vector2 way)
+    {
+        for (; node is not null; node = node.Parent)
+            foreach (var component in node.ComponentList)
+                if (component is IDragTarget target && component.On && target.Takes(way)) return component;
+        return null;
     }
 
     void End(Vector2 world, bool click)
