@@ -46,6 +46,8 @@ public class Button : Component, IPointerTarget
 
     public void RemoveAllListeners() => Clicked = null;
 
+    protected override void Disabled() => Show(pressed: false);
+
     void IPointerTarget.PointerDown(Vector2 world) => Press(true);
 
     void IPointerTarget.PointerUp(Vector2 world, bool inside) => Press(false);
