@@ -1,1 +1,6 @@
-Console.WriteLine("nothing to measure yet");
+using Shanmen.Bench;
+
+// A line a figure: name, value, unit, goal. It informs; nothing fails here.
+Measure.Print("start.window-to-picture", StartBench.Run);
+Measure.Print("frame.crowd", CrowdBench.Run);
+Measure.Print("engine.tweens", TweenBench.Run);

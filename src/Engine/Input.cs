@@ -150,7 +150,7 @@ public sealed class Input
     static Component? Above<T>(Node? node) where T : class
     {
         for (; node is not null; node = node.Parent)
-            foreach (var component in node.Components)
+            foreach (var component in node.ComponentList)
                 if (component is T && component.On) return component;
         return null;
     }
@@ -178,7 +178,7 @@ public sealed class Input
                 var size = node.Size;
                 if (at.X < 0 || at.Y < 0 || at.X >= size.X || at.Y >= size.Y) return false;
             }
-            foreach (var component in node.Components)
+            foreach (var component in node.ComponentList)
                 if (component is Graphic { On: true, Touch: true } graphic && graphic.Hits(local)) found = node;
             return true;
         }

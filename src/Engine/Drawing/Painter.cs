@@ -177,7 +177,7 @@ public sealed class Painter : IDisposable
                 painter.Canvas.Save();
                 painter.Canvas.ClipRect(rect);
             }
-            foreach (var component in node.Components)
+            foreach (var component in node.ComponentList)
                 if (component is Graphic { On: true } graphic) graphic.Draw(painter);
             return true;
         }

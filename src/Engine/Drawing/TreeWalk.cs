@@ -14,7 +14,7 @@ abstract class TreeWalk
         var matrix = node.Local * above;
         alpha *= node.Alpha;
         if (!Enter(node, matrix, alpha)) return;
-        var children = node.Children;
+        var children = node.ChildList;
         for (var i = 0; i < children.Count; i++)
         {
             var child = children[i];

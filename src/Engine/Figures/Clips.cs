@@ -21,7 +21,7 @@ public sealed class Clip(string name, float length, bool loops)
 
     internal void Add(string bone, string channel, (float, float)[] keys) => channels.Add((bone, channel, keys));
 
-    internal IEnumerable<string> Bones => channels.Select(channel => channel.Bone);
+    public IEnumerable<string> Bones => channels.Select(channel => channel.Bone);
 
     /// <summary>Fills the poses of the bones that the clip moves.</summary>
     public void At(float time, Dictionary<string, BonePose> poses)

@@ -32,6 +32,10 @@ public sealed class Node
     public IReadOnlyList<Node> Children => children;
     public IReadOnlyList<Component> Components => components;
 
+    /// <summary>The same lists, walked in every frame without making an enumerator.</summary>
+    internal List<Node> ChildList => children;
+    internal List<Component> ComponentList => components;
+
     public bool Alive { get; private set; } = true;
 
     /// <summary>Grows when the node is destroyed or goes back to its pool; see <see cref="Handle{T}"/>.</summary>

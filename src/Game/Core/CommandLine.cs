@@ -12,6 +12,7 @@ static class CommandLine
     {
         if (args is ["--gallery", .. var names]) return Gallery.Draw(names);
         var options = new AppOptions { SaveFolder = DefaultFolder, LogTo = Console.Error };
+        var firstPicture = false;
         for (var i = 0; i < args.Length; i++)
             switch (args[i])
             {
@@ -19,6 +20,8 @@ static class CommandLine
                 case "--server" when i + 1 < args.Length && Uri.IsWellFormedUriString(args[i + 1], UriKind.Absolute):
                     options = options with { Server = args[++i] };
                     break;
+                // For the one who measures: leave as soon as something shows.
+                case "--first-picture": firstPicture = true; break;
                 case "--developer": options = options with { Developer = true }; break;
                 default:
                     Console.Error.WriteLine(Usage);
@@ -28,6 +31,7 @@ static class CommandLine
         {
             using var window = new Window("山门");
             using var app = GameStart.Start(GameStart.LoadContent(), options);
+            if (firstPicture) app.Timers.AddFrameTask(app.Quit, 1);
             window.Run(app);
             return 0;
         }
