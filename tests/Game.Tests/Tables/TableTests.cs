@@ -59,7 +59,7 @@ public sealed class TableTests : IDisposable
         Assert.Equal((content.Files[typeof(T)], rule, line), (finding.File, finding.Rule, finding.Row));
         Assert.Contains(names, finding.Text);
 
-        var app = new App(new Content { Folder = content.Folder });
+        var app = new App(new Content(content.Folder));
         StaticData.InitInfo();
         Assert.Contains(app.Log.Lines, text => text.Contains(finding.ToString()));
         Assert.Contains(app.Log.Lines, text => text.Contains("91 tables"));
@@ -81,7 +81,7 @@ public sealed class TableTests : IDisposable
     public void LookUpsFindRowsByKeyAndKeepTheirOrder()
     {
         content.Write(typeof(FunctionNoticeInfo), "Level,Function", "1,30", "2,10", "3,20");
-        _ = new App(new Content { Folder = content.Folder });
+        _ = new App(new Content(content.Folder));
 
         var ten = StaticData.GetInfo<FunctionNoticeInfo>(10)!;
         Assert.Equal(2, ten.Level);
@@ -98,7 +98,7 @@ public sealed class TableTests : IDisposable
     [Fact]
     public void ALookUpAllocatesNothing()
     {
-        _ = new App(new Content { Folder = content.Folder });
+        _ = new App(new Content(content.Folder));
         long Allocated()
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
