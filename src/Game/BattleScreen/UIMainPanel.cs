@@ -6,6 +6,9 @@ public sealed class UIMainPanel : UIBase
     [Node] public UIButtonEffectParent uiButtonEffectParent;
     [Node] public Button rish, hero, forge, battle, drill, shop;
 
+    /// <summary>The module in front.</summary>
+    public static ModuleType Module => UIManager.Instance.GetBase<UIMainPanel>()?.uiButtonEffectParent.module ?? ModuleType.Battle;
+
     public void OpenBattle() { }
     public void OpenHero() { }
     public void OpenDrill() { }
