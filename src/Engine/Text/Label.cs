@@ -126,8 +126,10 @@ public sealed class Label : Graphic, IPreferSize
         if (shrink && space.X > 0)
         {
             var smallest = Math.Min(1, SmallestShrunk / font);
+            // The letters themselves have to fit, not the air above and below; a node without a height takes any.
+            var height = space.Y > 0 ? space.Y + font * 0.2f : float.PositiveInfinity;
             if (wrap)
-                while (scale > smallest && (block.X > space.X + 0.1f || block.Y > space.Y))
+                while (scale > smallest && (block.X > space.X + 0.1f || block.Y > height))
                 {
                     scale = Math.Max(smallest, scale - 1 / font);
                     block = setter.Place(space.X / scale, side, lineSpacing) * scale;

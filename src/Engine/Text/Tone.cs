@@ -18,6 +18,7 @@ public readonly record struct Tone(Color Color, Color Outline = default, float T
         "on-green" => new(Rgb(0xFFF6DF), Rgb(0x1D3F16)),
         "on-gold" => new(Rgb(0xFFF6DF), Rgb(0x6B3C06)),
         "on-blue" => new(Rgb(0xFFF6DF), Rgb(0x0F2A44)),
+        "on-disabled" => Of("light"),
         _ => throw new ArgumentException($"There is no tone \"{name}\" for text."),
     };
 

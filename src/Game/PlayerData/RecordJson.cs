@@ -1,13 +1,20 @@
-using System.Text.Json.Serialization;
+using System.Text.Json;
 
 namespace Shanmen.Game;
 
-/// <summary>How records are written as JSON, prepared at build time: saving may not hold up a frame.</summary>
-[JsonSourceGenerationOptions(IncludeFields = true)]
-[JsonSerializable(typeof(PlayerInfo))]
-[JsonSerializable(typeof(ArenaBattleData))]
-[JsonSerializable(typeof(ArenaGroupInfo))]
-[JsonSerializable(typeof(List<ArenaInfo>))]
-[JsonSerializable(typeof(List<ArenaRankInfo>))]
-[JsonSerializable(typeof(List<ArenaLogInfoItem>))]
-public sealed partial class RecordJson : JsonSerializerContext;
+/// <summary>How records are written as JSON: field by field under their names. Unknown names are passed over, missing ones keep their defaults.</summary>
+public static class RecordJson
+{
+    public static readonly JsonSerializerOptions Options = MakeOptions();
+
+    /// <summary>Makes the first save and load as quick as later ones. It takes a while itself, so it runs in the background while the game starts.</summary>
+    public static void WarmUp() =>
+        JsonSerializer.Deserialize<PlayerInfo>(JsonSerializer.SerializeToUtf8Bytes(new PlayerInfo(), Options), Options);
+
+    static JsonSerializerOptions MakeOptions()
+    {
+        var options = new JsonSerializerOptions { IncludeFields = true };
+        options.MakeReadOnly(populateMissingResolver: true);
+        return options;
+    }
+}

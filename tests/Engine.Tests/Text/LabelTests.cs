@@ -59,7 +59,6 @@ public class LabelTests
         Assert.Equal(160, ink.Box(red).Width, 5f);
         Assert.Equal(120, ink.Box(green).Width, 5f);
         Assert.Equal(40, ink.Box(blue).Width, 5f);
-        Assert.Equal(40, ink.Box(blue).Height, 5f);
     }
 
     [Theory]
@@ -115,6 +114,10 @@ public class LabelTests
         Assert.InRange(Draw().Box(red).Width, 85, 90);
         label.Node.Size = new(200, 40);
         Assert.InRange(Draw().Box(red).Width, 124, 130);
+
+        // Wrapped text gives way to the height: at full size it needs three lines, here two have room.
+        (label.Wrap, label.Node.Size) = (true, new(60, 50));
+        Assert.Equal(["国国国", "国国"], label.Lines);
     }
 
     [Fact]
