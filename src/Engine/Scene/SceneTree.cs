@@ -8,9 +8,6 @@ public sealed class SceneTree : IDisposable
     /// <summary>Width and height of the page in its own pixels.</summary>
     public static readonly Vector2 PageSize = new(750, 1334);
 
-    /// <summary>Page pixels of a world unit: ten units fill the height of the page.</summary>
-    public const float WorldUnit = 133.4f;
-
     readonly Component.Moments moments;
     readonly List<Component?> stepping = [], late = [];
     readonly Queue<Component> toStart = new();

@@ -18,7 +18,7 @@ public class FloatingTextTests
             Assert.Equal((0, 0), (shown.Node.Scale.X, shown.Node.Alpha));
             game.Run(0.55);
             Assert.Equal(1, shown.Node.Alpha);
-            Assert.Equal(100 + SceneTree.WorldUnit / 2, shown.Node.Y, 1);
+            Assert.Equal(100 + WorldUnit.Pixels / 2, shown.Node.Y, 1);
             game.Run(0.55);
             Assert.InRange(shown.Node.Alpha, 0.1f, 0.99f);
             Assert.Equal(outlineFades, shown.Node.Find<Label>()!.OutlineOn);

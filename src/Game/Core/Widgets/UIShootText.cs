@@ -5,7 +5,7 @@ namespace Shanmen.Game;
 /// <summary>A damage number or short text that pops in, rises a little, fades and goes back to its pool.</summary>
 public sealed class UIShootText : Component
 {
-    const float Rise = 0.5f * SceneTree.WorldUnit;
+    const float Rise = 0.5f * WorldUnit.Pixels;
 
     [Node] Label text;
     Tween[]? tweens;
