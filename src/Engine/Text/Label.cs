@@ -13,7 +13,7 @@ public sealed class Label : Graphic, IPreferSize
 
     readonly List<TextPiece> pieces = new(1);
     string text = "", tone = "";
-    float font = 26, lineSpacing = 1.3f, thickness;
+    float font = 26, lineSpacing = 1.3f, spread, thickness;
     Align align;
     bool wrap, shrink;
     int shown = int.MaxValue, characters;
@@ -60,6 +60,9 @@ public sealed class Label : Graphic, IPreferSize
 
     /// <summary>From one line to the next, in font sizes.</summary>
     public float LineSpacing { get => lineSpacing; set => Change(ref lineSpacing, value); }
+
+    /// <summary>Page pixels more between two characters.</summary>
+    public float Spread { get => spread; set => Change(ref spread, value); }
 
     /// <summary>How many characters show, for text that types itself. The others keep their place.</summary>
     public int Shown { get => shown; set => Change(ref shown, value); }
@@ -116,7 +119,7 @@ public sealed class Label : Graphic, IPreferSize
         Clear();
         var app = Node.Tree.App;
         var setter = app.Service<Typesetter>();
-        setter.Read(text, font, Fonts.Of(app.Content));
+        setter.Read(text, font, spread, Fonts.Of(app.Content));
         characters = setter.Characters;
 
         var side = Side.X;
