@@ -74,6 +74,9 @@ public sealed class Input
     /// <summary>Characters were typed.</summary>
     public event Action<string>? Typed;
 
+    /// <summary>The field that takes what is typed; while there is one, keys mean nothing else.</summary>
+    public InputField? Field { get; internal set; }
+
     public void Send(PointerPhase phase, Vector2 world, float turns = 0) => waiting.Enqueue((phase, world, turns));
 
     public void SendKey(string name) => app.Post(() => Key?.Invoke(name));

@@ -99,6 +99,15 @@ public sealed class Label : Graphic, IPreferSize
         }
     }
 
+    /// <summary>Page pixels that a line takes in this label's letters.</summary>
+    public float WidthOf(string line)
+    {
+        var app = Node.Tree.App;
+        var setter = app.Service<Typesetter>();
+        setter.Read(line, font, spread, Fonts.Of(app.Content));
+        return setter.Place(float.PositiveInfinity, 0, lineSpacing).X;
+    }
+
     /// <summary>0 at the left or upper side, 1 at the right or lower one.</summary>
     Vector2 Side => new(
         align.HasFlag(Align.Left) ? 0 : align.HasFlag(Align.Right) ? 1 : 0.5f,
