@@ -33,14 +33,10 @@ public sealed class Sprite(string name, string file)
     {
         Measure();
         if (outset == SKRect.Empty) return outset;
-        Vector2 scale;
-        if (slice == SKRect.Empty) scale = size / NativeSize;
-        else
-        {
-            // As far as the sliced borders keep their width.
-            var borders = new Vector2(slice.Left + slice.Right - outset.Left - outset.Right, slice.Top + slice.Bottom - outset.Top - outset.Bottom);
-            scale = new(Math.Min(1, Math.Min(size.X / borders.X, size.Y / borders.Y)));
-        }
+        // Sliced borders keep their width as long as there is room for them; unsliced sides grow with the drawing.
+        var (whole, across, down) = (size / NativeSize, slice.Left + slice.Right, slice.Top + slice.Bottom);
+        var kept = Math.Min(1, Math.Min(across > 0 ? size.X / (across - outset.Left - outset.Right) : 1, down > 0 ? size.Y / (down - outset.Top - outset.Bottom) : 1));
+        var scale = new Vector2(across > 0 ? kept : whole.X, down > 0 ? kept : whole.Y);
         return new(outset.Left * scale.X, outset.Top * scale.Y, outset.Right * scale.X, outset.Bottom * scale.Y);
     }
 

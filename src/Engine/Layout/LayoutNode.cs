@@ -54,6 +54,7 @@ public sealed class LayoutNode
             case "alpha": var alpha = Values.Number(value); places.Add(node => node.Alpha = alpha); break;
             case "active": var active = bool.Parse(value); places.Add(node => node.Active = active); break;
             case "clips": var clips = bool.Parse(value); places.Add(node => node.Clips = clips); break;
+            case "rounding": var rounding = Values.Number(value); places.Add(node => (node.Clips, node.Rounding) = (true, rounding)); break;
             case "touchable": var touchable = bool.Parse(value); places.Add(node => node.Touchable = touchable); break;
             default: return false;
         }

@@ -11,9 +11,9 @@ public class Button : Component, IPointerTarget
     static readonly Color Dimmed = new(0x96, 0x8A, 0x80);
 
     readonly List<Node> sunk = [];
-    bool interactable = true;
-    Color? undimmed;
+    bool interactable = true, selected;
     string skin = "";
+    Color? undimmed, outline;
 
     public event Action? Clicked;
 
@@ -31,9 +31,20 @@ public class Button : Component, IPointerTarget
         }
     }
 
+    /// <summary>Marks the chosen one of several.</summary>
+    public bool Selected
+    {
+        get => selected;
+        set
+        {
+            selected = value;
+            Show(pressed: false);
+        }
+    }
+
     /// <summary>
-    /// Sprite whose name with "-pressed" shows the pressed state and with "-disabled", or else "button-disabled" beside it,
-    /// the disabled one. A button without a skin is dimmed when disabled.
+    /// Name of the sprite at rest. With "-pressed", "-selected" and "-disabled" behind it, it names the other states. All
+    /// "button-…" share "button-disabled"; what has no disabled picture is dimmed.
     /// </summary>
     public string Skin
     {
@@ -55,6 +66,8 @@ public class Button : Component, IPointerTarget
     }
 
     public void RemoveAllListeners() => Clicked = null;
+
+    protected override void Wake() => Show(pressed: false);
 
     protected override void Disabled() => Show(pressed: false);
 
@@ -81,16 +94,27 @@ public class Button : Component, IPointerTarget
         sunk.Clear();
         if (pressed && Sink != 0) sunk.AddRange(Node.ChildList);
         foreach (var child in sunk) child.Anchored -= new Vector2(0, Sink);
+
         if (Get<Image>() is not { } image) return;
-        if (skin.Length > 0) image.Sprite = Picture(pressed);
-        else if (interactable != (undimmed is null)) (image.Color, undimmed) = undimmed is { } color ? (color, (Color?)null) : (Dimmed, image.Color);
+        var disabled = interactable ? null : DisabledPicture();
+        if (skin.Length > 0) image.Sprite = disabled ?? Picture(pressed);
+        if (Node.Child("caption")?.Get<Label>() is { } caption)
+        {
+            if (disabled is not null) (outline, caption.Outline) = (outline ?? caption.Outline, Tone.Of("on-disabled").Outline);
+            else if (outline is { } own) (caption.Outline, outline) = (own, null);
+        }
+        if (!interactable && disabled is null) (undimmed, image.Color) = (undimmed ?? image.Color, Dimmed);
+        else if (undimmed is { } color) (image.Color, undimmed) = (color, null);
     }
 
-    /// <summary>The sprite for the state that shows.</summary>
-    protected virtual string Picture(bool pressed)
+    /// <summary>The sprite while it can be clicked.</summary>
+    protected virtual string Picture(bool pressed) => pressed ? skin + "-pressed" : selected ? skin + "-selected" : skin;
+
+    string? DisabledPicture()
     {
-        if (interactable) return pressed ? skin + "-pressed" : skin;
         var own = skin + "-disabled";
-        return Sprites.Of(Node.Tree.App.Content).Find(own) is not null ? own : skin[..(skin.LastIndexOf('/') + 1)] + "button-disabled";
+        if (Sprites.Of(Node.Tree.App.Content).Find(own) is not null) return own;
+        var name = skin.LastIndexOf('/') + 1;
+        return skin.AsSpan(name).StartsWith("button-") ? skin[..name] + "button-disabled" : null;
     }
 }

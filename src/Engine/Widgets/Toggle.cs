@@ -67,8 +67,6 @@ public sealed class Toggle : Button
     }
 
     protected override string Picture(bool pressed) => Skin + (isOn ? "-on" : "-off");
-
-    protected override void Wake() => Show(pressed: false);
 }
 
 /// <summary>Of the toggles below this node only one is on.</summary>
