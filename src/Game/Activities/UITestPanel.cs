@@ -21,11 +21,11 @@ public sealed class UITestPanel : UIBase
         diamond.Does(count => GameData.AddDiamond((int)count));
         medal.Does(count => GameData.AddMedal((int)count, "低阶修炼"));
         exp.Does(count => GameData.AddHeroUpLevelDebris((int)count));
-        liangcao.Does(AddLiangCao);
+        liangcao.Does(count => GameData.AddEctypeRice((int)count));
         things.Does(AddThings);
         fragments.Does(AddFragments);
         hero.Does(RaiseHero);
-        soldier.Does((id, grade, _) => GameData.UpgradePlant(id, Math.Max(1, grade - (GameData.PlayerInfo.SoldierList.TryGet(id)?.Grade ?? 0))));
+        soldier.Does((id, grade, _) => RaiseSoldier(id, grade));
         weapon.Does((id, quality, level) => GiveGear(true, id, quality, level));
         head.Does((id, quality, level) => GiveGear(false, id, quality, level));
         skin.Does(id => GameData.GetNewSoliderBodyEq(StaticData.GetInfo<SoldierSkin>((int)id)!));
@@ -55,12 +55,6 @@ public sealed class UITestPanel : UIBase
         GameData.PassLevel(false);
     }
 
-    void AddLiangCao(BigInteger count)
-    {
-        GameData.PlayerInfo.EctypeData.EctypeRice += (int)count;
-        GameData.Save();
-    }
-
     void AddThings(BigInteger count)
     {
         foreach (var type in Enum.GetValues<EctypeGoodsType>()) GameData.EctypeGoodsCountChange(type, (int)count);
@@ -81,6 +75,13 @@ public sealed class UITestPanel : UIBase
         var owned = GameData.PlayerInfo.HeroListInfo[id];
         while (owned.Grade < Math.Min(level, StaticData.GetHeroMaxLevel(id, 0))) GameData.UpgradeHero(id);
         if (place is >= 1 and <= 3) GameData.ChangeUpHero(id, place - 1);
+    }
+
+    void RaiseSoldier(int id, int grade)
+    {
+        if (!GameData.PlayerInfo.SoldierList.ContainsKey(id)) GameData.UpgradePlant(id);
+        if (grade - GameData.PlayerInfo.SoldierList[id].Grade is > 0 and var missing) GameData.UpgradePlant(id, missing);
+        Refresh();
     }
 
     /// <summary>Gives the piece if need be, with so many stars, and raises it as far as they allow.</summary>
