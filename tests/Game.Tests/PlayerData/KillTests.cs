@@ -20,8 +20,10 @@ static class KilledGame
         {
             app.Step(Frame);
             var moved = app.Random.Next(1, 1000);
-            if (GameData.UseDiamond(moved)) GameData.AddMedal(moved, "");
-            else if (GameData.UseMedal(GameData.Medal, "")) GameData.AddDiamond(Treasure - GameData.Diamond);
+            // All of it back again when the first purse is empty.
+            if (!GameData.IsHaveDiamond(moved)) moved = -GameData.Medal;
+            GameData.AddDiamond(-moved);
+            GameData.AddMedal(moved, "");
             GameData.AddGold(1);
             // Whoever waits for the end reads here how far the game had come.
             Console.WriteLine(GameData.PlayerInfo.Gold);
