@@ -47,7 +47,7 @@ public sealed partial class GameData
             if (EctypeBattleManager.Instance.isBattle) AddEctypeMagicPower(1);
             return;
         }
-        var interval = (StaticData.GetInfo<IncentreInfo>(1)?.Time ?? 0);
+        var interval = StaticData.JibanNeiLiHuiFu();
         var points = interval > 0 ? (TimeUtil.GetTimeStamp() - PlayerInfo.MagicPowerTime) / interval : 0;
         RecordMagicTime();
         AddMagicPower((int)Math.Clamp(points, 1, 1000));

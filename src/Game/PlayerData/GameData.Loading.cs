@@ -27,9 +27,9 @@ public sealed partial class GameData
     /// <summary>Makes this the record of whoever is logged in.</summary>
     public static void SaveNewPlayerInfo(PlayerInfo info)
     {
-        (Instance.record, Instance.identifier) = (info, Identifier(AccountInfo.LoggedIn));
         // It keeps values that were worked out from the old record.
-        App.Current.SetService<StaticData>(null);
+        if (Instance.record is not null) App.Current.SetService<StaticData>(null);
+        (Instance.record, Instance.identifier) = (info, Identifier(AccountInfo.LoggedIn));
     }
 
     /// <summary>Where a player's record is saved. Any name can be an account's, so it is not used as a file's name.</summary>

@@ -39,10 +39,10 @@ public sealed partial class GameData
     public static void SaveDataImmediate(bool isAsync = true)
     {
         var data = Instance;
-        var version = data.changes;
         data.saveTime = App.Current.Clock.RealTime;
+        var (text, version) = (Text(PlayerInfo), data.changes);
         data.isWriting = true;
-        SaveFiles.Instance.Write(data.identifier, Text(PlayerInfo), !isAsync, failure =>
+        SaveFiles.Instance.Write(data.identifier, text, !isAsync, failure =>
         {
             data.isWriting = false;
             if (failure is null) data.saved = Math.Max(data.saved, version);
