@@ -8,7 +8,11 @@ namespace Shanmen.Engine;
 /// </summary>
 public class Button : Component, IPointerTarget
 {
+    static readonly Color Dimmed = new(0x96, 0x8A, 0x80);
+
+    readonly List<Node> sunk = [];
     bool interactable = true;
+    Color? undimmed;
     string skin = "";
 
     public event Action? Clicked;
@@ -27,7 +31,10 @@ public class Button : Component, IPointerTarget
         }
     }
 
-    /// <summary>Sprite whose name with "-pressed" shows the pressed state; "button-disabled" beside it the disabled one.</summary>
+    /// <summary>
+    /// Sprite whose name with "-pressed" shows the pressed state and with "-disabled", or else "button-disabled" beside it,
+    /// the disabled one. A button without a skin is dimmed when disabled.
+    /// </summary>
     public string Skin
     {
         get => skin;
@@ -38,13 +45,18 @@ public class Button : Component, IPointerTarget
         }
     }
 
-    public void Click()
+    /// <summary>How far what stands on the button goes down with it when pressed.</summary>
+    public float Sink { get; set; }
+
+    public virtual void Click()
     {
         if (Clicked is null) return;
         foreach (var listener in Clicked.GetInvocationList()) Node.Tree.App.Log.Guard((Action)listener);
     }
 
     public void RemoveAllListeners() => Clicked = null;
+
+    protected override void Disabled() => Show(pressed: false);
 
     void IPointerTarget.PointerDown(Vector2 world) => Press(true);
 
@@ -62,10 +74,23 @@ public class Button : Component, IPointerTarget
         Pressed?.Invoke(down);
     }
 
-    void Show(bool pressed)
+    protected virtual void Show(bool pressed)
     {
-        if (skin.Length == 0 || Get<Image>() is not { } image) return;
-        var folder = skin[..(skin.LastIndexOf('/') + 1)];
-        image.Sprite = !interactable ? folder + "button-disabled" : pressed ? skin + "-pressed" : skin;
+        if (Node is null) return;
+        foreach (var child in sunk) child.Anchored += new Vector2(0, Sink);
+        sunk.Clear();
+        if (pressed && Sink != 0) sunk.AddRange(Node.ChildList);
+        foreach (var child in sunk) child.Anchored -= new Vector2(0, Sink);
+        if (Get<Image>() is not { } image) return;
+        if (skin.Length > 0) image.Sprite = Picture(pressed);
+        else if (interactable != (undimmed is null)) (image.Color, undimmed) = undimmed is { } color ? (color, (Color?)null) : (Dimmed, image.Color);
+    }
+
+    /// <summary>The sprite for the state that shows.</summary>
+    protected virtual string Picture(bool pressed)
+    {
+        if (interactable) return pressed ? skin + "-pressed" : skin;
+        var own = skin + "-disabled";
+        return Sprites.Of(Node.Tree.App.Content).Find(own) is not null ? own : skin[..(skin.LastIndexOf('/') + 1)] + "button-disabled";
     }
 }

@@ -25,6 +25,7 @@ public sealed partial class GameData
     {
         Lv = lv;
         PlayerInfo.Exp = 0;
+        GrowForge(lv);
         EventSystem.Broadcast(Const.Event_GradeUpChange);
         ADManager.UpdateGameLv(lv);
         ADManager.UMSengEvent("role_levelup", $"{lv}");

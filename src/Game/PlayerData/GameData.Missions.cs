@@ -11,13 +11,16 @@ public sealed partial class GameData
     /// <summary>What the daily tasks count, each under the name of its field.</summary>
     static readonly ImmutableArray<FieldInfo> dailyCounters = [.. typeof(PlayerInfo).GetFields().Where(field => field.Name.StartsWith("DayReward_"))];
 
+    /// <summary>The task of the main line that is on.</summary>
+    static MainTaskRow? NowMission => PlayerInfo.NowMissionIndex is var index && index <= StaticData.Rows<MainTaskEarly>().Length
+        ? StaticData.GetInfo<MainTaskEarly>(index)
+        : StaticData.GetInfo<MainTask>(index);
+
     /// <summary>Reports an action to the task of the main line, which counts it when it waits for that.</summary>
     public static void NowMissionCountAdd(NowMissionType type, int count = 1)
     {
         Save();
-        var index = PlayerInfo.NowMissionIndex;
-        MainTaskRow? task = index <= StaticData.Rows<MainTaskEarly>().Length ? StaticData.GetInfo<MainTaskEarly>(index) : StaticData.GetInfo<MainTask>(index);
-        if (task is null || !type.Advances(task)) return;
+        if (NowMission is not { } task || !type.Advances(task)) return;
         PlayerInfo.NowMissionCount += count;
         EventSystem.Broadcast(Const.Event_NowMissionCountAdd);
     }
