@@ -21,7 +21,7 @@ public sealed partial class GameData
         var saved = Read<PlayerInfo>(Identifier(AccountInfo.LoggedIn), out var wasDamaged);
         if (wasDamaged)
             Instance.notice = saved is null ? "存档已损坏，只能重新开始\n损坏的文件仍保留在存档目录中" : "存档已损坏\n已恢复上一份完好的存档";
-        SaveNewPlayerInfo(saved ?? new(TimeUtil.GetTimeStamp()));
+        SaveNewPlayerInfo(saved ?? new(Now));
     }
 
     /// <summary>Makes this the record of whoever is logged in.</summary>

@@ -15,13 +15,6 @@ public sealed partial class GameData
     /// <summary>Marks the record for saving. Every operation that changes it calls this; the writing follows within seconds.</summary>
     public static void Save() => Instance.changes++;
 
-    /// <summary>Changes the record and marks it.</summary>
-    static void Change(Action<PlayerInfo> change)
-    {
-        change(PlayerInfo);
-        Save();
-    }
-
     /// <summary>Writes a marked record when the last writing is long enough ago. Runs in every step.</summary>
     public static void SaveData()
     {

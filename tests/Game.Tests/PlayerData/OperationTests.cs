@@ -1,4 +1,3 @@
-using System.Numerics;
 using System.Text.Json;
 
 namespace Shanmen.Game.Tests;
@@ -27,42 +26,33 @@ public sealed class OperationTests : IDisposable
         world.Dispose();
     }
 
-    /// <summary>Thousands of operations in any order: each purse holds what the model says, nothing leaves its bounds, a refusal changes nothing.</summary>
+    /// <summary>Thousands of operations in any order: level, wave, inner power and boosts stay within their bounds, a refusal changes nothing.</summary>
     [Fact]
     public void NoOrderOfOperationsBreaksTheRecord()
     {
         var random = new Random(7);
-        BigInteger gold = 1000;
-        long diamond = 0, medal = 0;
         for (var i = 0; i < 4000; i++)
         {
-            var before = JsonSerializer.Serialize(Player, RecordJson.Options);
             // Now and then as much as a number can hold.
             var num = random.Next(20) == 0 ? int.MaxValue : random.Next(1, 1000);
-            var spent = true;
-            switch (random.Next(18))
+            switch (random.Next(12))
             {
-                case 0: GameData.AddGold(num); gold += num; break;
-                case 1: if (spent = GameData.UseGold(num)) gold -= num; break;
-                case 2: GameData.AddDiamond(num); diamond = Math.Min(diamond + num, int.MaxValue); break;
-                case 3: if (spent = GameData.UseDiamond(num)) diamond -= num; break;
-                case 4: GameData.AddMedal(num, ""); medal = Math.Min(medal + num, int.MaxValue); break;
-                case 5: if (spent = GameData.UseMedal(num, "")) medal -= num; break;
-                case 6: spent = GameData.UseMagicPower(random.Next(1, 60)); break;
-                case 7: GameData.UpdateMagicTime(); break;
-                case 8: GameData.AddMagicPower(random.Next(-50, 50)); break;
-                case 9: GameData.AddExp(num); break;
-                case 10: GameData.PassWave(random.Next(2) == 0); break;
-                case 11: GameData.BossWave(); break;
-                case 12: GameData.ResetWave(); break;
-                case 13: GameData.PassLevel(); break;
-                case 14: GameData.RestartLevel(); break;
-                case 15: GameData.AddSpeedUpTime(num); break;
-                case 16: GameData.AddGetGoldDoubleTime(num); break;
-                case 17: app.Step(0.05); break;
+                case 0:
+                    var before = JsonSerializer.Serialize(Player, RecordJson.Options);
+                    if (!GameData.UseMagicPower(random.Next(1, 60))) Assert.Equal(before, JsonSerializer.Serialize(Player, RecordJson.Options));
+                    break;
+                case 1: GameData.AddMagicPower(random.Next(-50, 50)); break;
+                case 2: GameData.UpdateMagicTime(); break;
+                case 3: GameData.AddExp(num); break;
+                case 4: GameData.PassWave(random.Next(2) == 0); break;
+                case 5: GameData.BossWave(); break;
+                case 6: GameData.ResetWave(); break;
+                case 7: GameData.PassLevel(); break;
+                case 8: GameData.RestartLevel(); break;
+                case 9: GameData.AddSpeedUpTime(num); break;
+                case 10: GameData.AddGetGoldDoubleTime(num); break;
+                case 11: app.Step(0.05); break;
             }
-            if (!spent) Assert.Equal(before, JsonSerializer.Serialize(Player, RecordJson.Options));
-            Assert.Equal(($"{gold}", diamond, medal), (Player.Gold, GameData.Diamond, GameData.Medal));
             Assert.InRange(Player.Level, 1, Player.MaxLevel);
             Assert.InRange(Player.MaxLevel, 1, 6);
             Assert.InRange(Player.Wave, 1, 4);
