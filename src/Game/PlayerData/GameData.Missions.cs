@@ -28,18 +28,17 @@ public sealed partial class GameData
     /// <summary>Goes on to another task of the main line.</summary>
     public static void RecordNowMissionIndex(int index) => Change(player => (player.NowMissionIndex, player.NowMissionCount) = (index, 0));
 
-    public static void RecordNowMissionTime() => Change(player => player.NowMissionTime = TimeUtil.GetTimeStamp());
+    public static void RecordNowMissionTime() => Change(player => player.NowMissionTime = Now);
 
     /// <summary>Adds to a daily counter; the type is the name of its field.</summary>
     public static void RecordDayRewardCount(string type, int count = 1)
     {
         if (dailyCounters.FirstOrDefault(field => field.Name == type) is { } counter)
             counter.SetValue(PlayerInfo, (int)counter.GetValue(PlayerInfo)! + count);
-        Save();
-        EventSystem.Broadcast(Const.Event_RefreshDayRewardAndAchi);
+        Changed(Const.Event_RefreshDayRewardAndAchi);
     }
 
-    public static void RecordDayReward() => Change(player => player.DayRewardTime = TimeUtil.GetTimeStamp());
+    public static void RecordDayReward() => Change(player => player.DayRewardTime = Now);
 
     public static void ReSetDayRewardCount()
     {
@@ -47,11 +46,7 @@ public sealed partial class GameData
         Save();
     }
 
-    public static void RecordDayRewardIsGet(int index, bool isGet)
-    {
-        Change(player => player.DayRewardIsGet[index] = isGet);
-        EventSystem.Broadcast(Const.Event_DayRewardIsGet);
-    }
+    public static void RecordDayRewardIsGet(int index, bool isGet) => Change(player => player.DayRewardIsGet[index] = isGet, Const.Event_DayRewardIsGet);
 
     public static void RecordDayRewardIsRefresh(int index, bool isGet) => Change(player => player.DayRewardIsRefresh[index] = isGet);
 
@@ -82,11 +77,7 @@ public sealed partial class GameData
 
     public static void RecordDayRewardWeedDayIsRefresh(bool isRefresh) => Change(player => player.DayRewardWeedDayIsRefresh = isRefresh);
 
-    public static void RecordDayRewardAllBtn(bool isRefresh)
-    {
-        Change(player => player.DayRewardAllRewardBtn = isRefresh);
-        EventSystem.Broadcast(Const.Event_DayRewardIsGet);
-    }
+    public static void RecordDayRewardAllBtn(bool isRefresh) => Change(player => player.DayRewardAllRewardBtn = isRefresh, Const.Event_DayRewardIsGet);
 
     public static void RecordDay3Reward(bool isRefresh) => Change(player => player.DayRewardDay3CanGet = isRefresh);
 
