@@ -43,7 +43,7 @@ static class Levels
             monster_dps_xz = Factor(blow[level], 25, 5, grades[0]),
             monster_hp_xz = Factor(health[level], 100, 25, grades[0]),
             Boss_dps_xz = 1.5f,
-            Boss_hp_xz = first ? 5.5f : 4,
+            Boss_hp_xz = first ? 5.5f : level % 10 == 0 ? 4 : 3,
         };
     }
 
@@ -58,9 +58,9 @@ static class Levels
     }
 
     /// <summary>What makes the value that a plain enemy has at its grade into the one that the curve wants.</summary>
-    static double Factor(double wanted, float start, float growth, int grade)
+    public static double Factor(double wanted, float start, float growth, int grade)
     {
-        var plain = Math.Truncate(start + growth * (grade - 1)) * Math.Pow(2, grade < 10 ? 0 : grade < 25 ? 1 : grade / 25 + 1);
+        var plain = (double)StaticData.GetComputeValue(start, growth, grade, 1);
         return Math.Round(wanted / plain, wanted / plain < 10 ? 2 : 1);
     }
 }
