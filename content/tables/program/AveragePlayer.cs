@@ -12,11 +12,11 @@ sealed class AveragePlayer
     const string Attack = "易筋经", Health = "铁布衫", Gold = "飞龙探云手";
     const double ForOtherManuals = 0.15;
 
-    /// <summary>Stars and levels of the gear that he has found and forged by a battle level, and how many pieces a kind has.</summary>
-    static readonly Curve
-        stars = Curve.Even((1, 1), (40, 1), (120, 3), (300, 5)),
-        gearLevel = Curve.Even((12, 1), (30, 5), (60, 10), (150, 18), (300, 27)),
-        pieces = Curve.Even((1, 1), (60, 1), (200, 3), (300, 3));
+    /// <summary>The battle levels after which a piece of gear gets its next star and its next level.</summary>
+    const int LevelsPerStar = 70, LevelsPerGearLevel = 8;
+
+    /// <summary>The battle level at which he finds the second and the third weapon and head piece of a kind.</summary>
+    static int FoundAt(int kind, int piece) => piece switch { 0 => 1, 1 => 55 + 12 * kind, _ => 140 + 15 * kind };
 
     readonly PlayerInfo record = GameData.PlayerInfo;
     readonly HashSet<FunctionType> ignored;
@@ -152,14 +152,13 @@ sealed class AveragePlayer
     /// <summary>Brings the gear to what he has by his highest level.</summary>
     public void FindGear()
     {
-        var (star, level, count) = ((int)stars[record.MaxLevel], (int)gearLevel[record.MaxLevel], (int)pieces[record.MaxLevel]);
         foreach (var kind in record.SoldierList.Keys)
-            for (var piece = 0; piece < count; piece++)
+            for (var piece = 0; piece < 3 && FoundAt(kind, piece) <= record.MaxLevel; piece++)
             {
-                var key = (kind - 1) * 15 + piece * 5 + 1;
-                var has = Math.Max(1, piece == count - 1 && count > 1 ? star - 1 : star);
+                var (key, since) = ((kind - 1) * 15 + piece * 5 + 1, record.MaxLevel - FoundAt(kind, piece));
+                var stars = Math.Min(1 + since / LevelsPerStar, 5);
                 foreach (var owned in (OrderedDictionary<int, SoldierEquipInfo>[])[record.soldierWeaponList, record.soldierHeadList])
-                    owned[key] = new() { id = key, soldierID = kind, quality = has, level = Math.Clamp(level, 1, has * 5 + 5) };
+                    owned[key] = new() { id = key, soldierID = kind, quality = stars, level = Math.Clamp(since / LevelsPerGearLevel, 1, stars * 5 + 5) };
             }
         StaticData.SESkillBuffRefresh();
         values.Clear();

@@ -22,7 +22,7 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf)
 
     sealed class Soldier
     {
-        public double Blow, Interval, Life, Hunger, Felt, Speed;
+        public double Blow, Interval, FullLife, Life, Hunger, Felt, Speed;
         /// <summary>Seconds before he can strike: the way to the enemy, or what is left of the last blow.</summary>
         public double Wait;
     }
@@ -35,7 +35,11 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf)
         public EnemyInfo Row => row;
     }
 
-    public int Count => soldiers.Count;
+    /// <summary>True after a retreat, until somebody has looked.</summary>
+    public bool JustCleared { get; set; }
+
+    /// <summary>Hit points of an unhurt soldier, in the middle.</summary>
+    public double AverageLife => soldiers.Count == 0 ? 0 : Math.Exp(soldiers.Average(soldier => Math.Log(soldier.FullLife)));
 
     /// <summary>What all soldiers on the field do in a second.</summary>
     public double Harm => soldiers.Sum(soldier => soldier.Blow / soldier.Interval);
@@ -47,6 +51,7 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf)
     public void Clear()
     {
         soldiers.Clear();
+        JustCleared = true;
         foreach (var workshop in workshops) workshop.UntilNext = 0;
     }
 
@@ -86,6 +91,7 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf)
         {
             Blow = (double)values.attack * courage * (1 + values.critical * (values.damage - 1)),
             Interval = values.attackSpeed / (1 + Tools.ToFloat(speed) / 100),
+            FullLife = life,
             Life = life,
             Hunger = life / workshop.Kind.Hunger,
             Felt = Math.Max(0, (100 - values.defense / 10) * (100 - (int)values.downHurt) / 10000.0),

@@ -13,14 +13,15 @@ switch (args)
     case ["simulate", .. var rest]:
         Simulate(rest);
         return 0;
-    case ["fit", var to]:
-        Fit(int.Parse(to));
+    case ["fit"]:
+        Fit();
         return 0;
     default:
         Console.WriteLine("""
             dotnet run --project content/tables/program -- COMMAND
                 write                      writes the long sheets from the curves
                 simulate [LEVEL] [FEATURE…]  plays to a level (301), without some features, and prints how it went
+                fit                        finds the strength of enemies that the curves should have
             """);
         return 1;
 }
@@ -39,13 +40,13 @@ static void Print(Playthrough play)
     foreach (var row in play.Run())
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
             $"{row.Level,5} {row.Minutes,8:0.0} {row.Stay,5:0.0} {row.Kill,7:0.0} {row.Boss,7:0.0} {row.Medals,7} {row.Retreats,8}  {row.Gold,-10} {string.Join(' ', row.Grades)}"));
-    Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"Longest wait for an upgrade in the first hour: {play.LongestWait:0} s"));
+    Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"In the first hour the next upgrade cost at most {play.LongestWait:0} s of fighting; after a retreat the first enemy took at most {play.LongestReturn:0} s."));
 }
 
-static void Fit(int until)
+static void Fit()
 {
     using var app = new App(GameStart.LoadContent(), new() { Seed = 1 });
-    var play = new Playthrough(until, [], level => 5);
+    var play = new Fitting(Levels.Count);
     Print(play);
-    foreach (var (level, health) in play.Fitted) if (level < 10 || level % 5 == 0) Console.Write(string.Create(CultureInfo.InvariantCulture, $"({level}, {health:0.###e0}), "));
+    play.PrintPoints();
 }
