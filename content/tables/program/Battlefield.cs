@@ -55,8 +55,8 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf)
         foreach (var workshop in workshops) workshop.UntilNext = 0;
     }
 
-    /// <summary>One tick; the foe loses what the soldiers do, more by the factor of the heroes, and strikes back.</summary>
-    public void Step(Foe? foe, double heroes = 1)
+    /// <summary>One tick; the foe loses what the soldiers do, and strikes back.</summary>
+    public void Step(Foe? foe)
     {
         foreach (var workshop in workshops)
             if ((workshop.UntilNext -= Tick) <= 0) Send(workshop);
@@ -73,7 +73,7 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf)
             }
             if (soldier.Wait > 0) soldier.Wait -= Tick;
             if (foe == null || soldier.Wait > 0) continue;
-            foe.Left -= soldier.Blow * heroes;
+            foe.Left -= soldier.Blow;
             soldier.Wait += soldier.Interval;
         }
     }

@@ -13,15 +13,15 @@ switch (args)
     case ["simulate", .. var rest]:
         Simulate(rest);
         return 0;
-    case ["fit"]:
-        Fit();
+    case ["fit", .. var what]:
+        Fit(what is not ["gates"]);
         return 0;
     default:
         Console.WriteLine("""
             dotnet run --project content/tables/program -- COMMAND
                 write                      writes the long sheets from the curves
                 simulate [LEVEL] [FEATURE…]  plays to a level (301), without some features, and prints how it went
-                fit                        finds the strength of enemies that the curves should have
+                fit [gates]                  finds how strong the enemies should be, or only the bosses at the gates
             """);
         return 1;
 }
@@ -43,10 +43,10 @@ static void Print(Playthrough play)
     Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"In the first hour the next upgrade cost at most {play.LongestWait:0} s of fighting; after a retreat the first enemy took at most {play.LongestReturn:0} s."));
 }
 
-static void Fit()
+static void Fit(bool enemiesToo)
 {
     using var app = new App(GameStart.LoadContent(), new() { Seed = 1 });
-    var play = new Fitting(Levels.Count);
+    var play = new Fitting(Levels.Count, enemiesToo);
     Print(play);
     play.PrintPoints();
 }
