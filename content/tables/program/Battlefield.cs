@@ -20,8 +20,9 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf)
         public double UntilNext;
     }
 
-    sealed class Soldier
+    sealed class Soldier(int kind)
     {
+        public readonly int Kind = kind;
         public double Blow, Interval, FullLife, Life, Hunger, Felt, Speed;
         /// <summary>Seconds before he can strike: the way to the enemy, or what is left of the last blow.</summary>
         public double Wait;
@@ -43,6 +44,13 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf)
 
     /// <summary>What all soldiers on the field do in a second.</summary>
     public double Harm => soldiers.Sum(soldier => soldier.Blow / soldier.Interval);
+
+    /// <summary>What a kind's soldiers add to that of all others.</summary>
+    public double HarmOf(int kind)
+    {
+        var own = soldiers.Where(soldier => soldier.Kind == kind).Sum(soldier => soldier.Blow / soldier.Interval);
+        return own / Math.Max(Harm - own, 1);
+    }
 
     /// <summary>A new workshop sends its first soldier at once.</summary>
     public void Open(int kind) => workshops.Add(new(StaticData.GetInfo<OccupationInfo>(kind)!));
@@ -87,7 +95,7 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf)
         var courage = 1 - (0.2 - brave) + brave;
         var speed = GameData.PlayerInfo.TrainBuff.buff_XRSD;
         var life = (double)values.hp * 100;
-        soldiers.Add(new()
+        soldiers.Add(new(workshop.Kind.SoldierID)
         {
             Blow = (double)values.attack * courage * (1 + values.critical * (values.damage - 1)),
             Interval = values.attackSpeed / (1 + Tools.ToFloat(speed) / 100),

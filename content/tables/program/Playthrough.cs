@@ -34,7 +34,11 @@ class Playthrough
         this.until = until;
         player = new(ignored);
         battle = new(player.ValuesOf);
-        player.Opened += battle.Open;
+        player.Opened += kind =>
+        {
+            battle.Open(kind);
+            opened.Enqueue((kind, now + 60));
+        };
     }
 
     /// <summary>The dearest that the cheapest upgrade was in the first hour, in seconds of fighting enemies.</summary>
@@ -42,6 +46,10 @@ class Playthrough
 
     /// <summary>The longest fight with the first enemy after a retreat, in seconds.</summary>
     public double LongestReturn { get; private set; }
+
+    /// <summary>By how much each kind had strengthened the others a minute after it joined.</summary>
+    public List<(int Kind, double Gain)> Joined { get; } = [];
+    readonly Queue<(int Kind, double At)> opened = [];
 
     /// <summary>What the soldiers on the field and the heroes do in a second, and the hit points of an average soldier.</summary>
     protected double Harm => battle.Harm + player.Heroes.Share * player.SoldierHarm;
@@ -161,6 +169,7 @@ class Playthrough
         player.Heroes.Rest(sinceShopping);
         sinceShopping = 0;
         player.Spend(income);
+        if (opened.TryPeek(out var next) && now >= next.At) Joined.Add((opened.Dequeue().Kind, battle.HarmOf(next.Kind)));
         if (now < 3600 && income > 0) LongestWait = Math.Max(LongestWait, (double)player.LacksForNext() / income);
     }
 
@@ -179,9 +188,14 @@ class Playthrough
         if (record.Level <= record.MaxLevel) return;
         record.MaxLevel = record.Level;
         player.Grow();
-        // The first cultivation is the lesson's gift.
-        if (player.Has(FunctionType.Drill) && player.MedalsEver == 0) TakeOffer();
-        now += StaticData.Rows<FunctionNoticeInfo>().Count(feature => feature.Level == record.MaxLevel) * Announcement;
+        foreach (var feature in StaticData.Rows<FunctionNoticeInfo>())
+        {
+            if (feature.Level != record.MaxLevel) continue;
+            now += Announcement;
+            // Two lessons bring gifts: the gold for the second kind of soldier, and the first cultivation.
+            if (feature.Function == (int)FunctionType.SoldierUnlock2 + 1) player.Earn(900);
+            if (feature.Function == (int)FunctionType.Drill + 1) TakeOffer();
+        }
     }
 
     /// <summary>Where a retreat leads back to.</summary>

@@ -40,6 +40,7 @@ static void Print(Playthrough play)
     foreach (var row in play.Run())
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
             $"{row.Level,5} {row.Minutes,8:0.0} {row.Stay,5:0.0} {row.Kill,7:0.0} {row.Boss,7:0.0} {row.Medals,7} {row.Retreats,8}  {row.Gold,-10} {string.Join(' ', row.Grades)}"));
+    Console.WriteLine($"A minute after joining, a kind of soldier added to the others: {string.Join(", ", play.Joined.Where(kind => kind.Kind > 1).Select(kind => $"{kind.Kind}: {kind.Gain * 100:0} %"))}");
     Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"In the first hour the next upgrade cost at most {play.LongestWait:0} s of fighting; after a retreat the first enemy took at most {play.LongestReturn:0} s."));
 }
 
