@@ -23,6 +23,7 @@ static class LongSheets
         Sheet("锻造矿石表", Forge.Stones());
         Sheet("锻造矿石表", Forge.Merging());
         Sheet("锻造矿石表", Forge.Supply());
+        Sheet("英雄数值表", Heroes.Manuals());
         return changed;
     }
 }
