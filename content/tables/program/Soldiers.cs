@@ -5,6 +5,9 @@ static class Soldiers
 {
     const float Attack = 10, AttackGrowth = 2.5f, Health = 8, HealthGrowth = 2, Price = 10;
 
+    /// <summary>A new kind's grades are cheaper than the first one's, so that it catches up within minutes.</summary>
+    const double Bargain = 0.4;
+
     /// <summary>A kind: the grade that the first kind has when it joins, what opening it costs (a ninth of it), and its own temper.</summary>
     sealed record Kind(string Name, int JoinsAt, double Opening, float Production, float Interval, float Hits, float Toughness, int Defence);
 
@@ -12,12 +15,12 @@ static class Soldiers
     [
         new("首座弟子", 1, 10, 8, 1.2f, 1, 1, 10),
         new("三袋弟子", 12, 80, 8, 1.4f, 1, 1.1f, 15),
-        new("苗疆蛊女", 32, 2600, 8, 1.6f, 1.1f, 0.8f, 5),
-        new("护法罗汉", 46, 11000, 9, 1.8f, 0.9f, 1.6f, 40),
-        new("华山剑客", 53, 26000, 8, 1, 1.1f, 0.9f, 10),
-        new("峨眉修士", 61, 62000, 8, 1.5f, 1, 1.1f, 15),
-        new("唐门门徒", 66, 95000, 7, 0.9f, 1.1f, 0.8f, 5),
-        new("逍遥墨客", 106, 7e6, 9, 2, 1.2f, 1, 15),
+        new("苗疆蛊女", 32, 1000, 8, 1.6f, 1.1f, 0.8f, 5),
+        new("护法罗汉", 46, 2800, 9, 1.8f, 0.9f, 1.6f, 40),
+        new("华山剑客", 53, 8000, 8, 1, 1.1f, 0.9f, 10),
+        new("峨眉修士", 61, 20000, 8, 1.5f, 1, 1.1f, 15),
+        new("唐门门徒", 66, 35000, 7, 0.9f, 1.1f, 0.8f, 5),
+        new("逍遥墨客", 106, 3.5e6, 9, 2, 1.2f, 1, 15),
     ];
 
     public static IEnumerable<SoldierGradeInfoAll> Grades() => kinds.Select((kind, i) =>
@@ -44,7 +47,7 @@ static class Soldiers
             Hp = Short(health),
             Hp_up = first ? HealthGrowth : Short(health / kind.JoinsAt),
             Price_n = Short(kind.Opening),
-            Price_n2 = first ? Price : Short(Price * Math.Exp(0.1046 * kind.JoinsAt)),
+            Price_n2 = first ? Price : Short(Price * Bargain * Math.Exp(0.1046 * kind.JoinsAt)),
         };
     });
 

@@ -38,7 +38,7 @@ public class RewardTests
     [InlineData("易筋经", 99, 377, 144150)]
     [InlineData("易筋经", 10, 12, 412)]
     [InlineData("铁布衫", 0, 1, 50)]
-    [InlineData("飞龙探云手", 49, 174, 37950)]
+    [InlineData("飞龙探云手", 49, 208, 37950)]
     [InlineData("天山折梅手", 3, 400, 40)]
     [InlineData("化功大法", 3, 41500, 4)]
     [InlineData("左右互博术", 9, 11550, 100)]
