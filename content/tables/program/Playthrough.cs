@@ -4,7 +4,8 @@ namespace Shanmen.Game.Balance;
 /// <param name="Stay">Minutes from reaching the level to passing it.</param>
 /// <param name="Kill">Seconds for an enemy, at the last try.</param>
 /// <param name="Boss">Seconds for its boss.</param>
-sealed record Milestone(int Level, double Minutes, double Stay, double Kill, double Boss, int[] Grades, string Gold, int Medals, int Retreats);
+/// <param name="Lv">The player's own level.</param>
+sealed record Milestone(int Level, double Minutes, double Stay, double Kill, double Boss, int Lv, int[] Grades, string Gold, int Medals, int Retreats);
 
 /// <summary>Plays the game from its first level on, without drawing it.</summary>
 class Playthrough
@@ -66,7 +67,7 @@ class Playthrough
             if (boss == null) Retreat();
             else if (isNew)
             {
-                yield return new(level, now / 60, (now - reached) / 60, kill, boss.Value, [.. player.Record.SoldierList.Values.Select(soldier => soldier.Grade)],
+                yield return new(level, now / 60, (now - reached) / 60, kill, boss.Value, GameData.Lv, [.. player.Record.SoldierList.Values.Select(soldier => soldier.Grade)],
                     Tools.ToFormat(player.Purse), player.MedalsEver, retreats);
                 reached = now;
             }
@@ -178,6 +179,7 @@ class Playthrough
     {
         var gold = KillRewards.GoldPaid(KillRewards.GetEnemyGold(level.Level, level.Monster_Gold_xz * (boss ? level.Boss_Gold_xz : 1), StaticData.GoldAddBuff()));
         player.Earn(gold);
+        GameData.AddExp(boss ? level.M_Exp * 2 : level.M_Exp);
         if (!boss) income = (double)gold / seconds;
     }
 
