@@ -21,16 +21,19 @@ sealed class AveragePlayer
     readonly PlayerInfo record = GameData.PlayerInfo;
     readonly HashSet<FunctionType> ignored;
     readonly Dictionary<(int Kind, int Grade), SoldierGradeInfo> values = [];
+    double? soldierHarm;
     BigInteger gold;
 
     public AveragePlayer(HashSet<FunctionType> ignored)
     {
         this.ignored = ignored;
         gold = BigInteger.Parse(record.Gold);
+        Heroes = new(this);
         StaticData.LoadSoldierSkillInfo();
     }
 
     public PlayerInfo Record => record;
+    public HeroLine Heroes { get; }
     public BigInteger Purse => gold;
     public int Medals { get; private set; }
     public int MedalsEver { get; private set; }
@@ -55,6 +58,16 @@ sealed class AveragePlayer
     {
         if (!values.TryGetValue((kind, grade), out var found)) values.Add((kind, grade), found = StaticData.GetSoldierGradeInfo(kind, grade));
         return found;
+    }
+
+    /// <summary>Damage a second of one soldier of each kind, which taps and heroes go by.</summary>
+    public double SoldierHarm => soldierHarm ??= (double)StaticData.GetAllSoldierHarm();
+
+    /// <summary>Something changed that counts for all soldiers.</summary>
+    void Forget()
+    {
+        values.Clear();
+        soldierHarm = null;
     }
 
     /// <summary>Damage a second of all that a kind can keep on the field.</summary>
@@ -103,7 +116,7 @@ sealed class AveragePlayer
     void Open(int kind)
     {
         record.SoldierList.Add(kind, new() { ID = kind, Grade = 1 });
-        FindGear();
+        Grow();
         Opened?.Invoke(kind);
     }
 
@@ -130,6 +143,7 @@ sealed class AveragePlayer
     void SetGrade(PlantInfo soldier, int grade)
     {
         soldier.Grade = grade;
+        soldierHarm = null;
         if (StaticData.GetSoldierInpowerLvInfo(grade) is not [_, var level, var ahead]) return;
         var changed = false;
         foreach (var skill in record.SkillListInfo[soldier.ID])
@@ -140,18 +154,38 @@ sealed class AveragePlayer
         }
         if (!changed) return;
         StaticData.InitSDInpowerBuff();
-        values.Clear();
+        Forget();
     }
 
-    /// <summary>Soldiers begin anew.</summary>
+    /// <summary>Soldiers begin anew, or where a treasure lets them.</summary>
     public void SendSoldiersHome()
     {
-        foreach (var soldier in record.SoldierList.Values) SetGrade(soldier, 1);
+        foreach (var soldier in record.SoldierList.Values) SetGrade(soldier, Math.Max(1, Math.Min((int)(soldier.Grade * 0.95f), (int)StaticData.GetTreasureEffect(TreasureType.YiTianJian))));
     }
 
-    /// <summary>Brings the gear to what he has by his highest level.</summary>
-    public void FindGear()
+    /// <summary>The treasures, in the order of their keys, and the features that open them.</summary>
+    static readonly FunctionType[] treasures =
+        [FunctionType.Drill, FunctionType.HeavenlySword, FunctionType.Flame, FunctionType.SoftHedgehog, FunctionType.SnakeSword, FunctionType.BloodKnife];
+
+    /// <summary>The lesson raises the first treasure this far; later each takes so many battle levels for one of its own.</summary>
+    const int FirstTreasureLevel = 5, LevelsPerTreasureLevel = 15;
+
+    void FindTreasures()
     {
+        var owned = record.TreasureData ??= new();
+        for (var id = 1; id <= treasures.Length; id++)
+            if (Has(treasures[id - 1]))
+            {
+                var since = record.MaxLevel - StaticData.GetInfo<FunctionNoticeInfo>((int)treasures[id - 1] + 1)!.Level;
+                owned.TreasureInfo[id] = new() { Id = id, IsLock = false, Level = Math.Min((id == 1 ? FirstTreasureLevel : 1) + since / LevelsPerTreasureLevel, 30) };
+            }
+    }
+
+    /// <summary>Brings gear, treasures and heroes to what he has by his highest level.</summary>
+    public void Grow()
+    {
+        FindTreasures();
+        Heroes.Refresh();
         foreach (var kind in record.SoldierList.Keys)
             for (var piece = 0; piece < 3 && FoundAt(kind, piece) <= record.MaxLevel; piece++)
             {
@@ -161,7 +195,7 @@ sealed class AveragePlayer
                     owned[key] = new() { id = key, soldierID = kind, quality = stars, level = Math.Clamp(since / LevelsPerGearLevel, 1, stars * 5 + 5) };
             }
         StaticData.SESkillBuffRefresh();
-        values.Clear();
+        Forget();
     }
 
     /// <summary>The cheapest level of the three manuals that help everybody; others when they are a trifle.</summary>
@@ -201,6 +235,6 @@ sealed class AveragePlayer
             case 7: buffs.buff_XRSD = total; break;
             case 8: buffs.buff_YXL = total; break;
         }
-        values.Clear();
+        Forget();
     }
 }

@@ -20,8 +20,9 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf)
         public double UntilNext;
     }
 
-    sealed class Soldier
+    sealed class Soldier(int kind)
     {
+        public readonly int Kind = kind;
         public double Blow, Interval, FullLife, Life, Hunger, Felt, Speed;
         /// <summary>Seconds before he can strike: the way to the enemy, or what is left of the last blow.</summary>
         public double Wait;
@@ -44,6 +45,13 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf)
     /// <summary>What all soldiers on the field do in a second.</summary>
     public double Harm => soldiers.Sum(soldier => soldier.Blow / soldier.Interval);
 
+    /// <summary>What a kind's soldiers add to that of all others.</summary>
+    public double HarmOf(int kind)
+    {
+        var own = soldiers.Where(soldier => soldier.Kind == kind).Sum(soldier => soldier.Blow / soldier.Interval);
+        return own / Math.Max(Harm - own, 1);
+    }
+
     /// <summary>A new workshop sends its first soldier at once.</summary>
     public void Open(int kind) => workshops.Add(new(StaticData.GetInfo<OccupationInfo>(kind)!));
 
@@ -55,8 +63,8 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf)
         foreach (var workshop in workshops) workshop.UntilNext = 0;
     }
 
-    /// <summary>One tick; the foe loses what the soldiers do, more by the factor of the heroes, and strikes back.</summary>
-    public void Step(Foe? foe, double heroes = 1)
+    /// <summary>One tick; the foe loses what the soldiers do, and strikes back.</summary>
+    public void Step(Foe? foe)
     {
         foreach (var workshop in workshops)
             if ((workshop.UntilNext -= Tick) <= 0) Send(workshop);
@@ -73,7 +81,7 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf)
             }
             if (soldier.Wait > 0) soldier.Wait -= Tick;
             if (foe == null || soldier.Wait > 0) continue;
-            foe.Left -= soldier.Blow * heroes;
+            foe.Left -= soldier.Blow;
             soldier.Wait += soldier.Interval;
         }
     }
@@ -87,7 +95,7 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf)
         var courage = 1 - (0.2 - brave) + brave;
         var speed = GameData.PlayerInfo.TrainBuff.buff_XRSD;
         var life = (double)values.hp * 100;
-        soldiers.Add(new()
+        soldiers.Add(new(workshop.Kind.SoldierID)
         {
             Blow = (double)values.attack * courage * (1 + values.critical * (values.damage - 1)),
             Interval = values.attackSpeed / (1 + Tools.ToFloat(speed) / 100),

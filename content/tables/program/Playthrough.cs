@@ -4,7 +4,8 @@ namespace Shanmen.Game.Balance;
 /// <param name="Stay">Minutes from reaching the level to passing it.</param>
 /// <param name="Kill">Seconds for an enemy, at the last try.</param>
 /// <param name="Boss">Seconds for its boss.</param>
-sealed record Milestone(int Level, double Minutes, double Stay, double Kill, double Boss, int[] Grades, string Gold, int Medals, int Retreats);
+/// <param name="Lv">The player's own level.</param>
+sealed record Milestone(int Level, double Minutes, double Stay, double Kill, double Boss, int Lv, int[] Grades, string Gold, int Medals, int Retreats);
 
 /// <summary>Plays the game from its first level on, without drawing it.</summary>
 class Playthrough
@@ -15,8 +16,8 @@ class Playthrough
     const double FirstLesson = 60, Announcement = 12;
     /// <summary>Seconds for which he lets a boss beat him before he retreats.</summary>
     const double Patience = 600;
-    /// <summary>What a hero adds to the soldiers' damage, and his stunts once more against a boss.</summary>
-    const double HeroShare = 0.12, StuntShare = 0.08;
+    /// <summary>He tries a boss again when he has gained half of the strength that he lacked, or after so many seconds, when the heroes have their breath back.</summary>
+    const double HalfWay = 0.5, Breath = 240;
 
     /// <summary>How often he taps in a second.</summary>
     static readonly Curve taps = Curve.Even((1, 5), (2, 3), (8, 1), (20, 0));
@@ -34,7 +35,11 @@ class Playthrough
         this.until = until;
         player = new(ignored);
         battle = new(player.ValuesOf);
-        player.Opened += battle.Open;
+        player.Opened += kind =>
+        {
+            battle.Open(kind);
+            opened.Enqueue((kind, now + 60));
+        };
     }
 
     /// <summary>The dearest that the cheapest upgrade was in the first hour, in seconds of fighting enemies.</summary>
@@ -43,8 +48,12 @@ class Playthrough
     /// <summary>The longest fight with the first enemy after a retreat, in seconds.</summary>
     public double LongestReturn { get; private set; }
 
+    /// <summary>By how much each kind had strengthened the others a minute after it joined.</summary>
+    public List<(int Kind, double Gain)> Joined { get; } = [];
+    readonly Queue<(int Kind, double At)> opened = [];
+
     /// <summary>What the soldiers on the field and the heroes do in a second, and the hit points of an average soldier.</summary>
-    protected double Harm => battle.Harm * Heroes(false);
+    protected double Harm => battle.Harm + player.Heroes.Share * player.SoldierHarm;
     protected double SoldierLife => battle.AverageLife;
 
     public IEnumerable<Milestone> Run()
@@ -58,7 +67,7 @@ class Playthrough
             if (boss == null) Retreat();
             else if (isNew)
             {
-                yield return new(level, now / 60, (now - reached) / 60, kill, boss.Value, [.. player.Record.SoldierList.Values.Select(soldier => soldier.Grade)],
+                yield return new(level, now / 60, (now - reached) / 60, kill, boss.Value, GameData.Lv, [.. player.Record.SoldierList.Values.Select(soldier => soldier.Grade)],
                     Tools.ToFormat(player.Purse), player.MedalsEver, retreats);
                 reached = now;
             }
@@ -70,13 +79,18 @@ class Playthrough
 
     protected virtual double Blow(LevelInfo level) => level.monster_dps_xz;
 
-    /// <summary>True while he can't hope to beat the boss yet.</summary>
-    protected virtual bool Holds(LevelInfo level, double seconds) => false;
+    /// <summary>Whether he thinks that he can beat the boss by now.</summary>
+    /// <param name="seconds">How long he has been at the level.</param>
+    /// <param name="sinceTry">And since his last try.</param>
+    /// <param name="needed">The damage a second that he believes it takes.</param>
+    protected virtual bool Dares(LevelInfo level, double seconds, double sinceTry, double needed) => player.Harm() >= needed || sinceTry > Breath;
+
+    protected virtual bool IsBeaten(LevelInfo level, Battlefield.Foe foe, double seconds) => foe.Left <= 0;
 
     /// <summary>Fights a level until its boss falls. No seconds for the boss: he retreats instead.</summary>
     (double Kill, double? Boss) Pass(LevelInfo level)
     {
-        var (needed, began) = (0.0, now);
+        var (needed, began, tried) = (0.0, now, now);
         var first = Math.Min(Tools.ToInt(player.Record.TrainBuff.buff_FDCX), level.MonsterID.Length - 1);
         while (true)
         {
@@ -90,8 +104,9 @@ class Playthrough
             }
             var average = spent / (level.MonsterID.Length - first);
 
-            if (!Holds(level, now - began) && player.Harm() >= needed)
+            if (Dares(level, now - began, now - tried, needed))
             {
+                tried = now;
                 Wait(BossEntry);
                 var (seconds, left) = Fight(level, level.BossID, level.Boss_Lv, true);
                 if (left <= 0)
@@ -102,8 +117,8 @@ class Playthrough
                     return (average, seconds);
                 }
                 Wait(Escape);
-                // He saw how much the boss had left, and comes back when he has grown by as much.
-                needed = player.Harm() / (1 - left) * 0.97;
+                // He saw how much the boss had left, and is back before he has quite made up for it.
+                needed = player.Harm() * (1 + HalfWay * (1 / (1 - left) - 1));
             }
             if (player.Has(FunctionType.Drill) && level.Level >= Restart + 20 && now - began > Patience) return (average, null);
         }
@@ -123,11 +138,12 @@ class Playthrough
             (double)StaticData.GetComputeValue(row.Hp_j, row.Hp_z, grade, health * (boss ? more : 1)),
             (double)StaticData.GetComputeValue(row.Attack_j, row.Attack_z, grade, Blow(level) * (boss ? level.Boss_dps_xz : 1)));
         var began = now;
+        if (boss) foe.Left -= player.Heroes.FireStunts() * player.SoldierHarm;
         // The very first boss can't escape.
-        while (foe.Left > 0 && !(boss && level.Level > 1 && now - began >= level.Boss_Time))
+        while (!IsBeaten(level, foe, now - began) && !(boss && level.Level > 1 && now - began >= level.Boss_Time))
         {
-            foe.Left -= Taps(boss) * Battlefield.Tick;
-            Tick(foe, boss);
+            foe.Left -= (Taps(boss) + player.Heroes.Share * player.SoldierHarm) * Battlefield.Tick;
+            Tick(foe);
         }
         var seconds = now - began;
         if (foe.Left <= 0) Wait(NextEnemy);
@@ -138,24 +154,23 @@ class Playthrough
     {
         var level = player.Record.MaxLevel;
         if (level >= LastTaps) return 0;
-        return Math.Max(Math.Max(taps[level], 0), boss ? TapsAtBosses : 0) * (double)(StaticData.GetAllSoldierHarm() / 10 + 10);
+        return Math.Max(Math.Max(taps[level], 0), boss ? TapsAtBosses : 0) * (player.SoldierHarm / 10 + 10);
     }
-
-    double Heroes(bool boss) =>
-        1 + new[] { FunctionType.Hero, FunctionType.HeroPos2, FunctionType.HeroPos3 }.Count(player.Has) * (HeroShare + (boss ? StuntShare : 0));
 
     void Wait(double seconds)
     {
-        for (var end = now + seconds; now < end;) Tick(null, false);
+        for (var end = now + seconds; now < end;) Tick(null);
     }
 
-    void Tick(Battlefield.Foe? foe, bool boss)
+    void Tick(Battlefield.Foe? foe)
     {
-        battle.Step(foe, Heroes(boss));
+        battle.Step(foe);
         now += Battlefield.Tick;
         if ((sinceShopping += Battlefield.Tick) < 1) return;
+        player.Heroes.Rest(sinceShopping);
         sinceShopping = 0;
         player.Spend(income);
+        if (opened.TryPeek(out var next) && now >= next.At) Joined.Add((opened.Dequeue().Kind, battle.HarmOf(next.Kind)));
         if (now < 3600 && income > 0) LongestWait = Math.Max(LongestWait, (double)player.LacksForNext() / income);
     }
 
@@ -164,6 +179,7 @@ class Playthrough
     {
         var gold = KillRewards.GoldPaid(KillRewards.GetEnemyGold(level.Level, level.Monster_Gold_xz * (boss ? level.Boss_Gold_xz : 1), StaticData.GoldAddBuff()));
         player.Earn(gold);
+        GameData.AddExp(boss ? level.M_Exp * 2 : level.M_Exp);
         if (!boss) income = (double)gold / seconds;
     }
 
@@ -173,14 +189,19 @@ class Playthrough
         record.Level++;
         if (record.Level <= record.MaxLevel) return;
         record.MaxLevel = record.Level;
-        player.FindGear();
-        // The first cultivation is the lesson's gift.
-        if (player.Has(FunctionType.Drill) && player.MedalsEver == 0) TakeOffer();
-        now += StaticData.Rows<FunctionNoticeInfo>().Count(feature => feature.Level == record.MaxLevel) * Announcement;
+        player.Grow();
+        foreach (var feature in StaticData.Rows<FunctionNoticeInfo>())
+        {
+            if (feature.Level != record.MaxLevel) continue;
+            now += Announcement;
+            // Two lessons bring gifts: the gold for the second kind of soldier, and the first cultivation.
+            if (feature.Function == (int)FunctionType.SoldierUnlock2 + 1) player.Earn(900);
+            if (feature.Function == (int)FunctionType.Drill + 1) TakeOffer();
+        }
     }
 
     /// <summary>Where a retreat leads back to.</summary>
-    int Restart => Math.Max(1, Math.Min((int)(player.Record.MaxLevel * 0.85f), 30));
+    int Restart => Math.Max(1, Math.Min((int)(player.Record.MaxLevel * 0.85f), (int)StaticData.GetTreasureEffect(TreasureType.TuLongDao)));
 
     void TakeOffer()
     {
