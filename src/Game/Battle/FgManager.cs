@@ -117,9 +117,7 @@ public sealed class FgManager : MonoSingleton<FgManager>
     /// <summary>Shows the place of the dungeon point that comes next.</summary>
     public void CutEctypeMap()
     {
-        var dungeon = GameData.PlayerInfo.EctypeData;
-        var point = dungeon.EctypeFinlshPoint[dungeon.EctypeDoingLevel] + 1;
         StopMove();
-        if (StaticData.GetInfo<EctypeMap>(point) is { } row) Cut(Places.Map(row.mapID));
+        if (StaticData.GetInfo<EctypeMap>(EctypeBattleManager.PointInFight) is { } row) Cut(Places.Map(row.mapID));
     }
 }

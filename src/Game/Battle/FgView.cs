@@ -22,7 +22,7 @@ public sealed class FgView : Graphic
     {
         if (coming is not null || picture?.Scale == scale) return;
         var file = Places.Of(App.Content).FileOf(Item.Map, Part);
-        coming = Task.Run(() => LayerPicture.Draw(file, scale));
+        coming = System.Threading.Tasks.Task.Run(() => LayerPicture.Draw(file, scale));
     }
 
     public override void Draw(Painter painter)

@@ -25,6 +25,9 @@ public sealed class ADManager : CSingleton<ADManager>
     /// <summary>An event with named fields. No platform takes them yet.</summary>
     public static void SendEvent(string eventName, JsonObject fields) { }
 
+    /// <summary>Asks again about a paid order whose goods never came. Nothing can be paid yet.</summary>
+    public static void CheckLostOrder() { }
+
     /// <summary>Tells the platform the player's level.</summary>
     public static void UpdateGameLv(int lv) { }
 }
