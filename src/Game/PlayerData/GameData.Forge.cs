@@ -8,22 +8,21 @@ public sealed partial class GameData
     /// <summary>Free turns of the equipment wheel a day.</summary>
     const int DailySwiches = 3;
 
-    /// <summary>Adds forge stones up to what can be held. Bought ones and those of the time away go beyond it.</summary>
+    /// <summary>Stones that fit into the stock. While a bought batch lasts, the shown limit is the batch's.</summary>
+    static int StockLimit => PlayerInfo.NowCanCreateStoneCount > 0 && StaticData.GetInfo<WorldLvInfo>(Lv) is { } row ? row.Mineral_max : PlayerInfo.ForgeMaxStoneCount;
+
+    static void SetStock(int count) => Change(player => (player.ForgeStoneCount, player.UseStoneForgeStone) = (count, count > StockLimit));
+
+    /// <summary>Adds forge stones as far as they fit. Bought ones and those of the time away go beyond that.</summary>
     public static void AddForgeStoneCount(int num, GetForgeStoneType type)
     {
-        var (held, most) = (PlayerInfo.ForgeStoneCount, PlayerInfo.ForgeMaxStoneCount);
+        var held = PlayerInfo.ForgeStoneCount;
         var sum = Sum(held, num);
-        SetStock(type is GetForgeStoneType.Shop or GetForgeStoneType.OffLine ? sum : Math.Max(held, Math.Min(sum, most)), most);
+        SetStock(type is GetForgeStoneType.Shop or GetForgeStoneType.OffLine ? sum : Math.Max(held, Math.Min(sum, StockLimit)));
         // While a bought batch lasts, its count shows instead.
         if (PlayerInfo.NowCanCreateStoneCount <= 0) EventSystem.Broadcast(Const.Event_ForgeStoneChange);
         Report("get_items", "锻造石", type.Text(), num, PlayerInfo.ForgeStoneCount);
     }
-
-    static void SetStock(int count, int most) => Change(player =>
-    {
-        (player.ForgeStoneCount, player.ForgeMaxStoneCount) = (count, most);
-        player.UseStoneForgeStone = count > most;
-    });
 
     public static bool UseForgeStone(int count)
     {
@@ -35,18 +34,29 @@ public sealed partial class GameData
 
     public static void SetForgeStoneCount(int count)
     {
-        SetStock(count, PlayerInfo.ForgeMaxStoneCount);
+        SetStock(count);
         EventSystem.Broadcast(Const.Event_ForgeStoneChange);
     }
 
-    /// <summary>Sets how many forge stones can be held.</summary>
+    /// <summary>Sets the limit that shows beside the stones: the level's, or the size of a bought batch.</summary>
     public static void SetForgeMaxStoneCount(int num)
     {
-        SetStock(PlayerInfo.ForgeStoneCount, num);
+        PlayerInfo.ForgeMaxStoneCount = num;
+        SetStock(PlayerInfo.ForgeStoneCount);
         EventSystem.Broadcast(Const.Event_ForgeMaxStoneChange);
     }
 
     public static void AddForgeMaxStoneCount(int num) => SetForgeMaxStoneCount(Sum(PlayerInfo.ForgeMaxStoneCount, num));
+
+    /// <summary>What a new level of the player brings the forge: more room, some stones, more tables.</summary>
+    static void GrowForge(int lv)
+    {
+        if (StaticData.GetInfo<WorldLvInfo>(lv) is not { } row) return;
+        // A bought batch keeps its own limit until it is used up.
+        if (PlayerInfo.NowCanCreateStoneCount <= 0) SetForgeMaxStoneCount(row.Mineral_max);
+        AddForgeStoneCount(row.Mineral_gift, GetForgeStoneType.LevelUp);
+        SetForgePlant(row.Mineral_w);
+    }
 
     /// <summary>Opens tables up to this number. A stone stays on its table.</summary>
     public static void SetForgePlant(int num) => Change(player =>

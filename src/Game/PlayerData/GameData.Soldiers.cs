@@ -26,13 +26,8 @@ public sealed partial class GameData
         ADManager.UMParSengEvent("grade_dz", $"{name}{soldier!.Grade}");
         RecordDayRewardCount(nameof(PlayerInfo.DayReward_UpSoldierLevel));
         // Such a task asks for one kind, by its name.
-        if (CurrentMission?.MainTaskTypes == name) NowMissionCountAdd(NowMissionType.SoldierUpLevel, count);
+        if (NowMission?.MainTaskTypes == name) NowMissionCountAdd(NowMissionType.SoldierUpLevel, count);
     }
-
-    /// <summary>The task of the main line that is on.</summary>
-    static MainTaskRow? CurrentMission => PlayerInfo.NowMissionIndex is var index && index <= StaticData.Rows<MainTaskEarly>().Length
-        ? StaticData.GetInfo<MainTaskEarly>(index)
-        : StaticData.GetInfo<MainTask>(index);
 
     /// <summary>Keeps the highest grade that the kind ever had. It stays when a retreat lowers the grade.</summary>
     public static void RefreshSoldierMaxLevel(int id)
