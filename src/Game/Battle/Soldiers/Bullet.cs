@@ -10,6 +10,8 @@ public sealed class Bullet : Component, INamedTemplate
 {
     /// <summary>Units from the target at which it strikes, and at which it is lost.</summary>
     const float Near = 0.8f, Lost = 15;
+    /// <summary>How far its picture runs ahead in the end, and sinks to the enemy's chest, so that it is seen to hit.</summary>
+    const float Lead = 58, Sink = 34;
     const float SlowPassage = 0.6f, PassageSeconds = 0.3f;
     static readonly Color SkillHit = new(255, 131, 131);
 
@@ -76,15 +78,16 @@ public sealed class Bullet : Component, INamedTemplate
         var left = WorldUnit.Between(targetPos.WorldPosition + offset, Node.WorldPosition);
         if (left < Near) Arrive();
         else if (left > Lost) Recycle();
-        else if (Arc > 0) Rise(left);
+        else if (!Penetrates) ShowWay(left);
     }
 
-    void Rise(float left)
+    void ShowWay(float left)
     {
         var whole = tarDir.Length() / WorldUnit.Pixels - Near;
         var share = whole > 0 ? Math.Clamp((left - Near) / whole, 0, 1) : 0;
-        image.Node.Position = new Vector2(0, 4 * Arc * share * (1 - share));
-        Aim(tarDir with { Y = tarDir.Y + 4 * Arc * (2 * share - 1) });
+        image.Node.Position = (Vector2.Normalize(tarDir) * Lead - new Vector2(0, hasTargetRole ? 0 : Sink)) * (1 - share)
+            + new Vector2(0, 4 * Arc * share * (1 - share));
+        if (Arc > 0) Aim(tarDir with { Y = tarDir.Y + 4 * Arc * (2 * share - 1) });
     }
 
     void Arrive()

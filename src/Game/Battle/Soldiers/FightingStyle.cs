@@ -25,7 +25,7 @@ sealed record FightingStyle(string Clip, float HarmTime)
     public static FightingStyle Of(string name) => name switch
     {
         "soldier-2" => new("Knock", 0.45f) { HarmCount = 2, HarmInterval = 0.14f, Blow = "blow_stick", BlowTime = 0.36f },
-        "soldier-3" => new("Throw", 0.6f) { Bullet = "bullet_gourd" },
+        "soldier-3" => new("Throw", 0.6f) { Bullet = "bullet_bug" },
         "soldier-4" => new("Smash", 0.75f) { Blow = "blow_staff", BlowTime = 0.66f, BlowPos = new(84, 8) },
         "soldier-5" => new("Thrust", 0.36f) { HarmCount = 2, HarmInterval = 0.12f, Blow = "blow_rapier", BlowTime = 0.3f },
         "soldier-6" => new("Sweep", 0.66f) { Bullet = "bullet_whisk" },

@@ -53,11 +53,11 @@ public sealed partial class LevelManager
     Soldier InstantiateSoldier(string name, int row)
     {
         var soldier = ObjectPool.Instance!.Spawn<Soldier>(name, "Soldier/", Row(row))!;
-        soldier.anim.Node.Y = (App.Random.NextSingle() * 2 - 1) * RowDepth;
+        soldier.Depth = (App.Random.NextSingle() * 2 - 1) * RowDepth;
         // Whoever stands further back is drawn first.
         var others = Row(row).Children;
         var before = 0;
-        while (others[before].Get<Soldier>() is not { } other || other.anim.Node.Y > soldier.anim.Node.Y) before++;
+        while (others[before].Get<Soldier>() is not { } other || other.Depth > soldier.Depth) before++;
         soldier.Node.Index = before;
         SoldierManager.Instance.AddSoldier(soldier);
         return soldier;

@@ -5,6 +5,9 @@ namespace Shanmen.Game;
 // Its attacks, the blows that it takes, and its death.
 public partial class Soldier
 {
+    /// <summary>Page pixels from the middle of an enemy, and of a boss, at which a blow looks right.</summary>
+    const float StrikingDistance = 105, ToBoss = 150;
+    const float LungeHolds = 0.08f, LungeBack = 0.2f;
     const float ReactionSeconds = 0.5f, BodyLiesFor = 0.8f, BulletsApart = 0.08f;
 
     BigInteger attack;
@@ -42,9 +45,27 @@ public partial class Soldier
         SwitchState(SoldierAnimType.Attack);
         var speed = JHJJBuff_Speed + DGJPBuff_Speed + ESAttackSpeed + Training;
         anim.SetTime(speed);
-        if (attackType == 0) attackEffectId = App.Timers.AddTimeTask(AttackEffect, style.BlowTime / speed, owner: this);
+        if (attackType == 0)
+        {
+            attackEffectId = App.Timers.AddTimeTask(AttackEffect, style.BlowTime / speed, owner: this);
+            Lunge(style.BlowTime / speed);
+        }
         attackAnimId = App.Timers.AddTimeTask(Damage, style.HarmTime / speed, owner: this);
         if (CanTouchOffCMJZBuff) TouchOffCMJZBuff();
+    }
+
+    /// <summary>Whoever has a long reach darts forward to the enemy, and back.</summary>
+    void Lunge(float seconds)
+    {
+        var way = targetPos.WorldPosition.X - Node.WorldPosition.X;
+        var gap = Math.Abs(way) - (Runner.isBoss ? ToBoss : StrikingDistance);
+        if (gap > 0) body.MoveXTo(way > 0 ? gap : -gap, seconds).OnComplete(() => body.MoveXTo(0, LungeBack).Delay(LungeHolds));
+    }
+
+    void EndLunge()
+    {
+        body.KillTweens();
+        body.X = 0;
     }
 
     void Damage()
@@ -77,7 +98,7 @@ public partial class Soldier
     }
 
     /// <summary>A place beside the soldier, on the side to which it looks.</summary>
-    Vector2 Before(Vector2 place) => Node.WorldPosition + (anim.IsLeft ? place with { X = -place.X } : place);
+    Vector2 Before(Vector2 place) => body.WorldPosition + (anim.IsLeft ? place with { X = -place.X } : place);
 
     void InstanceBullet()
     {
@@ -90,7 +111,7 @@ public partial class Soldier
     {
         // Before everybody, also where the enemy stands before the soldier's row.
         if (PooledEffect.Show(style.Blow, Runner.enemyEffectParent, Before(style.BlowPos)) is not { } blow) return;
-        blow.Get<Effect>()!.Mirrored = anim.IsLeft;
+        blow.Mirrored = anim.IsLeft;
         attackEffect = blow;
     }
 
@@ -98,6 +119,7 @@ public partial class Soldier
     void BreakAttack()
     {
         attackEffect.Value?.Recycle();
+        EndLunge();
         App.Timers.DeleteTimeTask(attackAnimId);
         App.Timers.DeleteTimeTask(attackEffectId);
     }

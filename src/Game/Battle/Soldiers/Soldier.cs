@@ -6,6 +6,7 @@ namespace Shanmen.Game;
 public partial class Soldier : Role, INamedTemplate
 {
     [Node] public SoldierAnim anim;
+    [Node] Node body;
 
     public int soldierID;
     /// <summary>The kind that it was before a hero exchanged it.</summary>
@@ -51,6 +52,13 @@ public partial class Soldier : Role, INamedTemplate
         InitSkill(data.EqskillData);
         SwitchState(SoldierAnimType.Move);
         InitSkin(soldierID);
+    }
+
+    /// <summary>How far back it stands within its row, in page pixels.</summary>
+    public float Depth
+    {
+        get => body.Y;
+        set => body.Y = value;
     }
 
     public override void Init()
