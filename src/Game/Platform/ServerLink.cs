@@ -1,0 +1,82 @@
+using System.Security.Cryptography;
+using Shanmen.Server;
+
+namespace Shanmen.Game;
+
+/// <summary>
+/// The way to the game server: another machine's, or the one inside this game, which starts with the first request.
+/// A run with a seed reaches it without a network.
+/// </summary>
+public sealed class ServerLink : IDisposable
+{
+    const string KeyFile = "player.key";
+    const int KeyBytes = 32, LargestAnswer = 8 << 20;
+
+    readonly AppOptions options = App.Current.Options;
+    readonly Clock clock = App.Current.Clock;
+    readonly Log log = App.Current.Log;
+    readonly Lock gate = new();
+    Task<HttpClient>? client;
+    GameServer? inside;
+
+    /// <summary>A start that failed is tried again with the next request.</summary>
+    public Task<HttpClient> Client
+    {
+        get
+        {
+            lock (gate) return client is null or { IsFaulted: true } ? client = Open() : client;
+        }
+    }
+
+    /// <summary>Stands between the game and the server: for a test that wants to disturb them.</summary>
+    public Func<HttpMessageHandler, HttpMessageHandler>? Wrap { get; set; }
+
+    async Task<HttpClient> Open()
+    {
+        HttpMessageHandler handler;
+        Uri address;
+        if (options.Server is { } other) (handler, address) = (new SocketsHttpHandler(), new Uri(other));
+        else
+        {
+            inside ??= GameServer.ForGame(clock, options.SaveFolder is { } folder ? Path.Combine(folder, "server.db") : null);
+            if (options.Seed is null) (handler, address) = (new SocketsHttpHandler { UseProxy = false }, await inside.Listen());
+            else (handler, address) = (inside.WithoutNetwork(), new Uri("http://server"));
+        }
+        var made = new HttpClient(Wrap?.Invoke(handler) ?? handler)
+        {
+            BaseAddress = new Uri(address, address.AbsolutePath.TrimEnd('/') + GameServer.BasePath),
+            // The game counts the seconds itself.
+            Timeout = Timeout.InfiniteTimeSpan,
+            MaxResponseContentBufferSize = LargestAnswer,
+        };
+        made.DefaultRequestHeaders.Add(GameServer.KeyHeader, Key());
+        return made;
+    }
+
+    /// <summary>
+    /// A secret of the save folder. It shows the server that the player's things are asked for by his own game.
+    /// </summary>
+    string Key()
+    {
+        var made = RandomNumberGenerator.GetHexString(KeyBytes * 2, lowercase: true);
+        if (options.SaveFolder is not { } folder) return made;
+        var file = Path.Combine(folder, KeyFile);
+        try
+        {
+            if (File.Exists(file) && File.ReadAllText(file) is { Length: KeyBytes * 2 } known) return known;
+            Directory.CreateDirectory(folder);
+            var only = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+            if (!OperatingSystem.IsWindows()) only.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+            using var to = new StreamWriter(file, only);
+            to.Write(made);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { log.Error($"{file}: {failure.Message}"); }
+        return made;
+    }
+
+    public void Dispose()
+    {
+        if (client is { IsCompletedSuccessfully: true }) client.Result.Dispose();
+        inside?.DisposeAsync().AsTask().Wait(TimeSpan.FromSeconds(1));
+    }
+}
