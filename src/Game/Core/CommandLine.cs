@@ -27,6 +27,8 @@ static class CommandLine
                     Console.Error.WriteLine(Usage);
                     return 2;
             }
+        // Done by the time that the window stands and the record is asked for.
+        System.Threading.Tasks.Task.Run(RecordJson.WarmUp);
         try
         {
             using var window = new Window("山门");

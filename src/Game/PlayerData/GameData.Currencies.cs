@@ -1,7 +1,88 @@
+using System.Numerics;
+
 namespace Shanmen.Game;
 
+/// <summary>Gold, premium currency and medals. A spend that the balance doesn't cover changes nothing and gives false.</summary>
 public sealed partial class GameData
 {
+    public static void AddGold(BigInteger num, GetGoldPos pos = GetGoldPos.测试, bool isUpdate = true)
+    {
+        PlayerInfo.Gold = Tools.Add(PlayerInfo.Gold, num);
+        Save();
+        if (isUpdate) EventSystem.Broadcast(Const.Event_GoldChange);
+        if (pos < GetGoldPos.离线) return;
+        ADManager.UMParSengEvent("tq_gainp", $"{pos}");
+        ADManager.UMSengEvent("tq_gainu", $"{pos}{Tools.ToFormat(num)}");
+    }
+
+    public static bool IsHaveGold(BigInteger num) => Tools.ToBigNum(PlayerInfo.Gold) >= num;
+
+    public static bool UseGold(BigInteger num)
+    {
+        if (!IsHaveGold(num)) return false;
+        PlayerInfo.Gold = Tools.Minus(PlayerInfo.Gold, num);
+        Save();
+        EventSystem.Broadcast(Const.Event_GoldChange);
+        return true;
+    }
+
+    public static void AddDiamond(int num, GetDiamondMethod method = GetDiamondMethod.Shop, bool isUpdate = true)
+    {
+        Diamond = Sum(Diamond, num);
+        Save();
+        ADManager.UMOneSengEvent("yb_gainp", $"{method.Text()}{num}");
+        ADManager.UMSengEvent("yb_gainu", $"{method.Text()}{num}");
+        if (isUpdate) EventSystem.Broadcast(Const.Event_CurrencyChange);
+    }
+
+    public static bool IsHaveDiamond(int num) => Diamond >= num;
+
+    /// <summary>Spends premium currency. Who is short is offered more.</summary>
+    public static bool UseDiamond(int num, CostDiamondMethod method = CostDiamondMethod.Null)
+    {
+        if (num == 0) return true;
+        if (!IsHaveDiamond(num))
+        {
+            UIYuanbaoGetPop.Open(num);
+            return false;
+        }
+        Diamond = Sum(Diamond, -num);
+        Save();
+        if (method != CostDiamondMethod.Null)
+        {
+            ADManager.UMParSengEvent("yb_consumep", $"{method.Text()}{num}");
+            ADManager.UMSengEvent("yb_consumeu", $"{method.Text()}{num}");
+        }
+        EventSystem.Broadcast(Const.Event_CurrencyChange);
+        return true;
+    }
+
+    public static void AddMedal(int num, string source)
+    {
+        SetMedal(Sum(Medal, num));
+        ReportMedal("get_items", source, num);
+    }
+
+    public static void SetMedal(int num)
+    {
+        Medal = num;
+        Save();
+        EventSystem.Broadcast(Const.Event_CurrencyChange);
+    }
+
+    public static bool IsHaveMedal(int num) => Medal >= num;
+
+    public static bool UseMedal(int num, string name)
+    {
+        if (!IsHaveMedal(num)) return false;
+        SetMedal(Sum(Medal, -num));
+        ReportMedal("cost_item", name, num);
+        return true;
+    }
+
+    static void ReportMedal(string eventName, string method, int num) =>
+        ADManager.SendEvent(eventName, new() { ["item_name"] = "元气", ["method"] = method, ["item_num"] = num, ["item_left"] = Medal });
+
     /// <summary>An amount after a gain or a loss: never negative, and full at the largest number instead of wrapping around.</summary>
     static int Sum(int held, int gain) => (int)Math.Clamp((long)held + gain, 0, int.MaxValue);
 }

@@ -3,16 +3,32 @@ namespace Shanmen.Game;
 /// <summary>The way to the player's record: features read it here and change it through the operations.</summary>
 public sealed partial class GameData : CSingleton<GameData>
 {
-    PlayerInfo? record;
+    public GameData()
+    {
+        var app = App.Current;
+        app.Scene.Root.Add("Saving").Add<Saver>();
+        app.FocusLost += () =>
+        {
+            if (record is null) return;
+            // The moment of leaving goes into this write: after it nothing may run any more.
+            RecordOffLineTime();
+            SaveDataImmediate(isAsync: false);
+        };
+    }
 
     /// <summary>The running game's record.</summary>
     public static PlayerInfo PlayerInfo
     {
         get
         {
-            if (Instance.record == null) InitInfo();
+            if (Instance.record is null) InitPlayerInfo();
             return Instance.record!;
         }
-        set => Instance.record = value;
+    }
+
+    /// <summary>Lets the record be saved in every scene.</summary>
+    sealed class Saver : Component
+    {
+        protected override void Step() => SaveData();
     }
 }

@@ -1,0 +1,124 @@
+namespace Shanmen.Game;
+
+/// <summary>The inner power that stunt attacks spend, and the boosts that run for a time.</summary>
+public sealed partial class GameData
+{
+    /// <summary>Seconds that a boost can be bought ahead.</summary>
+    const int LongestBoost = 12 * 3600;
+
+    /// <summary>Boosts that count in a day.</summary>
+    const int MostSpeedUps = 6, MostGoldDoubles = 14;
+
+    static bool InDungeon => LevelManager.Instance.mode == LevelMode.Turbulent;
+
+    static int Bounded(int magic) => Math.Clamp(magic, 0, PlayerInfo.isYuekaVIP ? 150 : 100);
+
+    public static bool IsHaveMagic(int num) => (InDungeon ? PlayerInfo.ectypeBattleData.MagicPower : PlayerInfo.MagicPower) >= num;
+
+    public static void AddMagicPower(int num)
+    {
+        PlayerInfo.MagicPower = Bounded(PlayerInfo.MagicPower + num);
+        Save();
+        EventSystem.Broadcast(Const.Event_MagicChange);
+    }
+
+    /// <summary>The same for the pool of a dungeon run.</summary>
+    public static void AddEctypeMagicPower(int num)
+    {
+        PlayerInfo.ectypeBattleData.MagicPower = Bounded(PlayerInfo.ectypeBattleData.MagicPower + num);
+        EventSystem.Broadcast(Const.Event_MagicChange);
+    }
+
+    public static bool UseMagicPower(int num)
+    {
+        if (!IsHaveMagic(num)) return false;
+        if (InDungeon) PlayerInfo.ectypeBattleData.MagicPower -= num;
+        else PlayerInfo.MagicPower -= num;
+        Save();
+        EventSystem.Broadcast(Const.Event_MagicChange);
+        return true;
+    }
+
+    /// <summary>A moment in which inner power comes back: at least one point, and all at once what the time away has brought.</summary>
+    public static void UpdateMagicTime()
+    {
+        if (InDungeon)
+        {
+            if (EctypeBattleManager.isBattle) AddEctypeMagicPower(1);
+            return;
+        }
+        var interval = (StaticData.GetInfo<IncentreInfo>(1)?.Time ?? 0);
+        var points = interval > 0 ? (TimeUtil.GetTimeStamp() - PlayerInfo.MagicPowerTime) / interval : 0;
+        RecordMagicTime();
+        AddMagicPower((int)Math.Clamp(points, 1, 1000));
+    }
+
+    public static void RecordMagicTime() => Change(player => player.MagicPowerTime = TimeUtil.GetTimeStamp());
+
+    /// <summary>When a boost ends that gets more time: a finished one begins anew.</summary>
+    static long Prolonged(long end, int second, long longest = long.MaxValue)
+    {
+        var now = TimeUtil.GetTimeStamp();
+        return now + Math.Min(Math.Max(0, end - now) + second, longest);
+    }
+
+    /// <summary>Speeds up the training of disciples.</summary>
+    public static void AddSpeedUpTime(int second)
+    {
+        PlayerInfo.SpeedUpTime = Prolonged(PlayerInfo.SpeedUpTime, second, LongestBoost);
+        Save();
+        EventSystem.Broadcast(Const.Event_SpeedTimeChange);
+    }
+
+    public static void AddAttackUpTime(int second) => Change(player => player.AttackUpTime = Prolonged(player.AttackUpTime, second));
+
+    public static void AddGetGoldDoubleTime(int second)
+    {
+        RecordGameGetGoldDoubleTime();
+        AddGetGoldDoubleCount();
+        PlayerInfo.GetGoldDoubleTime = Prolonged(PlayerInfo.GetGoldDoubleTime, second, LongestBoost);
+        Save();
+        EventSystem.Broadcast(Const.Event_GetGoldTimeChange);
+    }
+
+    public static void RecordGameGetGoldDoubleTime() => Change(player => player.GameGetGoldDoubleTime = TimeUtil.GetTimeStamp());
+
+    public static void AddGetGoldDoubleCount()
+    {
+        PlayerInfo.GameGetGoldDoubleCount = Math.Min(PlayerInfo.GameGetGoldDoubleCount + 1, MostGoldDoubles);
+        AddUseGoldSpeedUpCount(1);
+        NowMissionCountAdd(NowMissionType.GoldSpeed);
+    }
+
+    /// <summary>True while kills pay more.</summary>
+    public static bool IsGetGoldDouble() => PlayerInfo.GetGoldDoubleTime > TimeUtil.GetTimeStamp();
+
+    public static void AddUseGoldSpeedUpCount(int count)
+    {
+        PlayerInfo.Achi_UseGoldSpeedUp += count;
+        RecordDayRewardCount(nameof(PlayerInfo.DayReward_UpGetGold));
+        EventSystem.Broadcast(Const.Event_RefreshDayRewardAndAchi);
+    }
+
+    public static void AddGameSpeedUpCount() => Change(player => player.GameSpeedUpCount = Math.Min(player.GameSpeedUpCount + 1, MostSpeedUps));
+
+    public static void RecordGameSpeedUpTime() => Change(player => player.GameSpeedUpTime = TimeUtil.GetTimeStamp());
+
+    public static void SetGetGoldMultiple(int multiple) => Change(player => player.GameGetGoldMultiple = multiple);
+
+    /// <summary>A new day for speeding up training.</summary>
+    public static void RecordGameSpeedUpCount() => Change(player => player.GameSpeedUpCount = 0);
+
+    /// <summary>A new day for doubled gold.</summary>
+    public static void RecordGetGoldDoubleCount()
+    {
+        PlayerInfo.GameGetGoldDoubleCount = 0;
+        SetGetGoldMultiple(0);
+    }
+
+    public static void SpeedUpNewUserAddCount() => Change(player => player.SpeedUpNewUser++);
+
+    public static void GoldUpNewUserAddCount() => Change(player => player.GoldUpNewUser++);
+
+    public static void JHJJNewUserAddCount() => Change(player => player.JHJJNewUser++);
+}

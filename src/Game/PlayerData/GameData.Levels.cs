@@ -1,0 +1,175 @@
+namespace Shanmen.Game;
+
+/// <summary>The player's own level, and the battle's levels and waves.</summary>
+public sealed partial class GameData
+{
+    /// <summary>Beyond this one experience no longer counts.</summary>
+    const int LastLvThatLearns = 100;
+
+    const int TreasureThatSkipsWaves = 3;
+
+    static int LastLevel => Math.Max(1, StaticData.Rows<LevelInfo>().Length);
+
+    /// <summary>At most one level is gained at a time; what is left over is lost.</summary>
+    public static void AddExp(int num)
+    {
+        var lv = Lv;
+        if (lv > LastLvThatLearns) return;
+        PlayerInfo.Exp = Sum(PlayerInfo.Exp, num);
+        if (PlayerInfo.Exp >= (StaticData.GetInfo<WorldLvInfo>(lv)?.Exp ?? 100)) GainLv(lv + 1);
+        Save();
+        EventSystem.Broadcast(Const.Event_CurrencyChange);
+    }
+
+    static void GainLv(int lv)
+    {
+        Lv = lv;
+        PlayerInfo.Exp = 0;
+        EventSystem.Broadcast(Const.Event_GradeUpChange);
+        ADManager.UpdateGameLv(lv);
+        ADManager.UMSengEvent("role_levelup", $"{lv}");
+    }
+
+    /// <summary>Goes to a level to try something there.</summary>
+    public static void JumpLevel(int level)
+    {
+        PlayerInfo.Level = Math.Min(level, LastLevel);
+        PlayerInfo.MaxLevel = Math.Max(PlayerInfo.MaxLevel, PlayerInfo.Level);
+    }
+
+    /// <summary>Stands the player at a level; <see cref="PassLevel"/> follows and begins the next one.</summary>
+    public static void SetLevel(int level)
+    {
+        PlayerInfo.Level = level;
+        if (PlayerInfo.MaxLevel < level)
+        {
+            PlayerInfo.MaxLevel = level;
+            RefreshWorldMapTimeRewardData();
+        }
+        Save();
+    }
+
+    /// <summary>Begins the next level; the last one is played again and again.</summary>
+    public static void PassLevel(bool isSave = true)
+    {
+        var player = PlayerInfo;
+        player.Level = Math.Min(player.Level + 1, LastLevel);
+        NowMissionCountAdd(NowMissionType.LevelPass);
+        player.MonstersList = Monsters(player.Level);
+        ClearLevelTime(isSave: false);
+        if (player.Level > player.MaxLevel)
+        {
+            player.MaxLevel = player.Level;
+            RefreshWorldMapTimeRewardData();
+            TreasureCtro.UnLockNewTreasure();
+            EventSystem.Broadcast(Const.Event_RechargeCountChange);
+            EventSystem.Broadcast(Const.Event_ShouChongRedPos);
+        }
+        AnnounceStage();
+        if (isSave) Save();
+        EventSystem.Broadcast(Const.Event_LevelChange);
+        EventSystem.Broadcast(Const.Event_RefreshDayRewardAndAchi);
+    }
+
+    /// <summary>The enemies before a level's boss, without the first ones that manual and treasure let the player skip; the last one always stays.</summary>
+    static List<int> Monsters(int level)
+    {
+        if (StaticData.GetInfo<LevelInfo>(level) is not { MonsterID: var all }) return [];
+        var skip = Tools.ToInt(PlayerInfo.TrainBuff.buff_FDCX);
+        if (TreasureCtro.TreasureData.TreasureInfo.TryGet(TreasureThatSkipsWaves) is { IsLock: false } treasure
+            && treasure.GetTreasureEffect() > App.Current.Random.Next(100)) skip++;
+        return [.. all.Skip(Math.Min(skip, all.Length - 1))];
+    }
+
+    /// <summary>Shows the reward of a world map stage that is reached, where it doesn't get in the way.</summary>
+    static void AnnounceStage()
+    {
+        if (GuideManager.isDoing || GuideManager.isRollBack || UIMainPanel.Module != ModuleType.Battle) return;
+        var stages = StaticData.Rows<WorldStage>();
+        for (var i = 0; i < stages.Length; i++)
+        {
+            if (stages[i].Stage + 1 != PlayerInfo.Level || PlayerInfo.WorldMapReceived.TryGet(i)) continue;
+            ADManager.UMParSengEvent("map_arrive", $"{PlayerInfo.Level}");
+            UIMapRewordPop.Announce(stages[i]);
+        }
+    }
+
+    /// <summary>
+    /// Counts a beaten enemy. After the last one the waves begin again, or the boss comes when <paramref name="isBoos"/> is set.
+    /// True when it was the boss, and with it the level.
+    /// </summary>
+    public static bool PassWave(bool isBoos)
+    {
+        var player = PlayerInfo;
+        player.Wave++;
+        player.MaxWave = Math.Max(player.MaxWave, player.Wave);
+        var passed = player.Wave - 1 > player.MonstersList.Count;
+        if (passed)
+        {
+            ADManager.UMParSengEvent("fight_win", $"{player.Level}");
+            BeginWaves();
+            PassLevel(isSave: false);
+        }
+        else if (player.Wave > player.MonstersList.Count && !isBoos) player.Wave = 1;
+        NowMissionCountAdd(NowMissionType.KillEnemy);
+        Save();
+        EventSystem.Broadcast(Const.Event_WaveChange);
+        return passed;
+    }
+
+    static void BeginWaves()
+    {
+        PlayerInfo.Wave = PlayerInfo.MaxWave = 1;
+        LevelManager.Instance.levelFirstShowBoss = true;
+    }
+
+    /// <summary>Goes straight to the boss.</summary>
+    public static void BossWave()
+    {
+        var player = PlayerInfo;
+        SetWave((player.MonstersList is { Count: > 0 } monsters ? monsters.Count : StaticData.GetInfo<LevelInfo>(player.Level)?.MonsterID.Length ?? 0) + 1);
+    }
+
+    public static void ResetWave() => SetWave(1);
+
+    static void SetWave(int wave)
+    {
+        PlayerInfo.Wave = wave;
+        Save();
+        EventSystem.Broadcast(Const.Event_WaveChange);
+    }
+
+    public static void RecordMonstersList(List<int> list) => Change(player => player.MonstersList = list);
+
+    public static void ClearLevelTime(bool isSave)
+    {
+        PlayerInfo.levelTime = 0;
+        if (isSave) Save();
+    }
+
+    public static void AddLevelTime() => PlayerInfo.levelTime++;
+
+    /// <summary>
+    /// The retreat: levels and grades begin again, as high as the first two treasures reach, but below the best that was ever reached.
+    /// </summary>
+    public static void RestartLevel()
+    {
+        var player = PlayerInfo;
+        var treasures = TreasureCtro.TreasureData.TreasureInfo;
+        player.Level = Restart(player.MaxLevel, 0.85f, treasures[1]);
+        // The old level's enemies would come again.
+        player.MonstersList = [];
+        BeginWaves();
+        foreach (var (kind, soldier) in player.SoldierList)
+        {
+            if (!player.MaxSoldierList.TryGetValue(kind, out var best)) player.MaxSoldierList.Add(kind, best = new() { ID = soldier.ID });
+            best.Grade = Math.Max(best.Grade, soldier.Grade);
+            soldier.Grade = Restart(best.Grade, 0.95f, treasures[2]);
+        }
+        ClearLevelTime(isSave: true);
+        EventSystem.Broadcast(Const.Event_LevelChange);
+    }
+
+    static int Restart(int best, float share, TreasureItemData treasure) =>
+        Math.Max(1, Math.Min((int)(best * share), (int)treasure.GetTreasureEffect()));
+}

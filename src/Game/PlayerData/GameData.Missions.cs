@@ -1,0 +1,108 @@
+using System.Collections.Immutable;
+using System.Reflection;
+
+namespace Shanmen.Game;
+
+/// <summary>The task of the main line, the daily tasks and the achievements: what they count and what was taken.</summary>
+public sealed partial class GameData
+{
+    const int DailyTasks = 8;
+
+    /// <summary>What the daily tasks count, each under the name of its field.</summary>
+    static readonly ImmutableArray<FieldInfo> dailyCounters = [.. typeof(PlayerInfo).GetFields().Where(field => field.Name.StartsWith("DayReward_"))];
+
+    /// <summary>Reports an action to the task of the main line, which counts it when it waits for that.</summary>
+    public static void NowMissionCountAdd(NowMissionType type, int count = 1)
+    {
+        Save();
+        var index = PlayerInfo.NowMissionIndex;
+        MainTaskRow? task = index <= StaticData.Rows<MainTaskEarly>().Length ? StaticData.GetInfo<MainTaskEarly>(index) : StaticData.GetInfo<MainTask>(index);
+        if (task is null || !type.Advances(task)) return;
+        PlayerInfo.NowMissionCount += count;
+        EventSystem.Broadcast(Const.Event_NowMissionCountAdd);
+    }
+
+    /// <summary>Goes on to another task of the main line.</summary>
+    public static void RecordNowMissionIndex(int index) => Change(player => (player.NowMissionIndex, player.NowMissionCount) = (index, 0));
+
+    public static void RecordNowMissionTime() => Change(player => player.NowMissionTime = TimeUtil.GetTimeStamp());
+
+    /// <summary>Adds to a daily counter; the type is the name of its field.</summary>
+    public static void RecordDayRewardCount(string type, int count = 1)
+    {
+        if (dailyCounters.FirstOrDefault(field => field.Name == type) is { } counter)
+            counter.SetValue(PlayerInfo, (int)counter.GetValue(PlayerInfo)! + count);
+        Save();
+        EventSystem.Broadcast(Const.Event_RefreshDayRewardAndAchi);
+    }
+
+    public static void RecordDayReward() => Change(player => player.DayRewardTime = TimeUtil.GetTimeStamp());
+
+    public static void ReSetDayRewardCount()
+    {
+        foreach (var counter in dailyCounters) counter.SetValue(PlayerInfo, 0);
+        Save();
+    }
+
+    public static void RecordDayRewardIsGet(int index, bool isGet)
+    {
+        Change(player => player.DayRewardIsGet[index] = isGet);
+        EventSystem.Broadcast(Const.Event_DayRewardIsGet);
+    }
+
+    public static void RecordDayRewardIsRefresh(int index, bool isGet) => Change(player => player.DayRewardIsRefresh[index] = isGet);
+
+    /// <summary>Draws the tasks of a new day, all different.</summary>
+    public static void ChangeDayRewardList()
+    {
+        var left = StaticData.GetInfoList<Task>();
+        var drawn = new List<int>();
+        while (drawn.Count < DailyTasks && left.Pick(task => task.Random) is { } task)
+        {
+            drawn.Add(task.TaskID);
+            left.Remove(task);
+        }
+        Change(player => player.DayRewardIntList = drawn);
+    }
+
+    /// <summary>Draws another task for one place, and gives its id.</summary>
+    public static int ChangeOneDayRewardList(int index)
+    {
+        var left = StaticData.GetInfoList<Task>();
+        left.RemoveAll(task => PlayerInfo.DayRewardIntList.Contains(task.TaskID));
+        var id = left.Pick(task => task.Random)?.TaskID ?? 1;
+        Change(player => player.DayRewardIntList[index] = id);
+        return id;
+    }
+
+    public static void RecordDayRewardWeedDay() => Change(player => player.DayRewardWeedDay++);
+
+    public static void RecordDayRewardWeedDayIsRefresh(bool isRefresh) => Change(player => player.DayRewardWeedDayIsRefresh = isRefresh);
+
+    public static void RecordDayRewardAllBtn(bool isRefresh)
+    {
+        Change(player => player.DayRewardAllRewardBtn = isRefresh);
+        EventSystem.Broadcast(Const.Event_DayRewardIsGet);
+    }
+
+    public static void RecordDay3Reward(bool isRefresh) => Change(player => player.DayRewardDay3CanGet = isRefresh);
+
+    public static void RecordDay7Reward(bool isRefresh) => Change(player => player.DayRewardDay7CanGet = isRefresh);
+
+    /// <summary>Notes that a stage of an achievement was claimed.</summary>
+    public static void AchiUpStage(int id, int count = 1) => Change(player => player.AchiStage[id] += count);
+
+    public static void AddOpenAllBoxCount(int count) => CountAchievement(player => player.Achi_OpenAllBoxCount += count);
+
+    public static void AddWatchVideoCount(int count) => CountAchievement(player => player.Achi_WatchVideoCount += count);
+
+    public static void AddUseSpeedUpCount(int count) => CountAchievement(player => player.Achi_UseSpeedUp += count);
+
+    public static void AddOpenHeroCount(int count) => Change(player => player.Achi_OpenHero += count);
+
+    static void CountAchievement(Action<PlayerInfo> count)
+    {
+        Change(count);
+        EventSystem.Broadcast(Const.Event_RefreshDayRewardAndAchi);
+    }
+}

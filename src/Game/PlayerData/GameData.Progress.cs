@@ -1,0 +1,100 @@
+namespace Shanmen.Game;
+
+/// <summary>Sign-in, world map, time away, tutorials and opened features.</summary>
+public sealed partial class GameData
+{
+    public static void SetMusic(bool isMusic) => Change(player => player.IsHaveMusic = isMusic);
+
+    public static void SetSFX(bool isSfx) => Change(player => player.IsHaveVoice = isSfx);
+
+    public static void RecordSignInTime() => Change(player => player.LastSignInTime = TimeUtil.GetTimeStamp());
+
+    public static void RecordSignInDay()
+    {
+        Change(player => player.signInDay++);
+        ADManager.UMParSengEvent("daily8_suc", $"{PlayerInfo.signInDay}");
+    }
+
+    /// <summary>Moves the store's changing hero draws on.</summary>
+    public static void AddSecondTime(int second) => Change(player => player.GetHaoJieJumpTime += second);
+
+    public static void RecordOffLineTime() => Change(player => player.OffLineTime = TimeUtil.GetTimeStamp());
+
+    /// <summary>Notes that the reward of a world map stage was taken.</summary>
+    public static void ReceiveWorldMapReword(int WorldStageID) => Change(player => player.WorldMapReceived[WorldStageID - 1] = true);
+
+    /// <summary>The rewards for reaching a stage in time; made when they are first asked for.</summary>
+    public static WorldMapTimeRewardData WorldMapTimeRewardData => PlayerInfo.WorldMapTimeRewardData ??= new()
+    {
+        ItemsStatus = new(from stage in StaticData.Rows<WorldStage>()
+                          select KeyValuePair.Create(stage.Lv, IsPassed(stage) ? WorldMapTimeRewardIStatus.CanGet : WorldMapTimeRewardIStatus.CannotGet)),
+    };
+
+    static bool IsPassed(WorldStage stage) => PlayerInfo.MaxLevel > stage.Stage;
+
+    /// <summary>After a new highest level: stages reached in time can be claimed, and the next one has its own time.</summary>
+    public static void RefreshWorldMapTimeRewardData()
+    {
+        if (!UIFunctionNotice.IsUnlockModule(FunctionType.Map)) return;
+        var rewards = WorldMapTimeRewardData;
+        if (StaticData.GetInfo<WorldStage>(rewards.CurrTarID) is { } target && !IsPassed(target)) return;
+        foreach (var stage in StaticData.Rows<WorldStage>())
+            if (IsPassed(stage) && rewards.ItemsStatus.TryGetValue(stage.Lv, out var status) && status == WorldMapTimeRewardIStatus.CannotGet)
+                rewards.ItemsStatus[stage.Lv] = WorldMapTimeRewardIStatus.CanGet;
+        OpenWorldMapTimeRewardData();
+        EventSystem.Broadcast(Const.Event_TimeRewardTarChange);
+    }
+
+    /// <summary>Makes the first stage that isn't reached the one to reach in time. After the last one nothing changes any more.</summary>
+    public static void OpenWorldMapTimeRewardData()
+    {
+        var rewards = WorldMapTimeRewardData;
+        if (!UIFunctionNotice.IsUnlockModule(FunctionType.Map)) return;
+        if (StaticData.Rows<WorldStage>().FirstOrDefault(stage => !IsPassed(stage)) is not { } target || target.Lv == rewards.CurrTarID) return;
+        (rewards.CurrTarID, rewards.LimitTime) = (target.Lv, TimeUtil.GetTimeStamp() + 60 * target.LimitTme);
+    }
+
+    public static void SaveGuideHintStep(int step) => Change(player => player.GuideState.hintStepIndex = step);
+
+    public static void SaveGuideStep(int state)
+    {
+        Change(player => player.GuideState.actionStepIndex = state);
+        ADManager.UMSengEvent("newer_guide", $"{NameOf(PlayerInfo.GuideState.type)}{state}");
+    }
+
+    public static void SaveGuideState(GuideType state) => Change(player => player.GuideState.type = state);
+
+    public static void SaveGuideState(bool state) => Change(player => player.GuideState.isDoing = state);
+
+    public static void FinishGuide(GuideType type)
+    {
+        if (PlayerInfo.GuideTypes.Contains(type)) App.Current.Log.Error("重复完成引导");
+        else Change(player => player.GuideTypes.Add(type));
+    }
+
+    public static void UnlockFunction(FunctionType type)
+    {
+        if (PlayerInfo.FunctionTypes.Contains(type)) App.Current.Log.Error("已经解锁此功能");
+        else Change(player => player.FunctionTypes.Add(type));
+        EventSystem.Broadcast(Const.Event_FunctionUnlockChange);
+    }
+
+    /// <summary>As analytics know the tutorial.</summary>
+    static string NameOf(GuideType type) => type switch
+    {
+        GuideType.NewSoldierGuide => "新士兵引导",
+        GuideType.SpeedUpGuide => "训练加速引导",
+        GuideType.UnlockForgeGuide => "锻造引导",
+        GuideType.UnlockStoreGuide => "商城引导",
+        GuideType.UnlockTrainGuide => "训练引导",
+        GuideType.UnlockTrickGuide => "英雄引导",
+        GuideType.EquipStarGuide => "装备升星引导",
+        GuideType.UnlockArenaGuide => "竞技场引导",
+        GuideType.UnlockRishGuide => "游历引导",
+        GuideType.UnlockTreasureGuide => "秘宝引导",
+        GuideType.UnlockSoldierManageGuide => "弟子管理引导",
+        GuideType.UnlockMapGuide => "江湖地图引导",
+        GuideType.HeroStarGuide => "英雄升星引导",
+        _ => "开始游戏引导",
+    };
+}
