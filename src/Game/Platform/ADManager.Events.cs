@@ -15,8 +15,6 @@ public sealed partial class ADManager
 
     public static void UMLod(string key, string lod) => Platform.UMLod(key, lod);
 
-    public static void SendEvent(string eventName, string json) => Platform.SendEvent(eventName, json);
-
     /// <summary>An event with named fields. No platform takes them.</summary>
     public static void SendEvent(string eventName, JsonObject json) { }
 

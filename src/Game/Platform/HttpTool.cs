@@ -85,7 +85,7 @@ public sealed class HttpTool : MonoSingleton<HttpTool>
         });
     }
 
-    void Begin(Asked asked, Func<Asked, Task> work)
+    void Begin(Asked asked, Func<Asked, ValueTask> work)
     {
         var app = App;
         asked.Until = app.Clock.RealTime + LongestWait;
@@ -106,7 +106,7 @@ public sealed class HttpTool : MonoSingleton<HttpTool>
         asked.End(asked);
     }
 
-    static async Task FetchPicture(Asked asked, string url)
+    static async ValueTask FetchPicture(Asked asked, string url)
     {
         // No key and no header of ours for a stranger.
         using var client = new HttpClient { MaxResponseContentBufferSize = LargestPicture, Timeout = Timeout.InfiniteTimeSpan };
