@@ -1,8 +1,30 @@
 namespace Shanmen.Game;
 
-/// <summary>Runs the battles of the dungeons. There are none yet.</summary>
-public sealed class EctypeBattleManager
+/// <summary>Runs the fights of a dungeon. There are no dungeons yet.</summary>
+public sealed class EctypeBattleManager : CSingleton<EctypeBattleManager>
 {
-    /// <summary>A strong point is being fought for.</summary>
-    public static bool isBattle => false;
+    /// <summary>A fight is on.</summary>
+    public bool isBattle;
+    /// <summary>The wave of the current point, from 1; the fifth is its boss.</summary>
+    public int levelIndex = 1;
+
+    /// <summary>A wave was lost. True when the whole run is lost with it.</summary>
+    public bool ChallengeFail() => true;
+
+    /// <summary>Settles a lost run, and a point that was won.</summary>
+    public void PointChallengeFail() { }
+    public void PointChallengeEnd() { }
+
+    public void UpdateBossInfo() { }
+    public void HideEctypeInfoUI() { }
+}
+
+/// <summary>The blessings of a dungeon run. There are none yet.</summary>
+public sealed class EctypeSkillManager : CSingleton<EctypeSkillManager>
+{
+    public void AddEnemySkillData(ref Enemy enemy) { }
+    public void AddSoldierBuffData(ref SoldierGradeInfo data, Soldier soldier) { }
+    public void AddSoldierSkill(ref Soldier soldier) { }
+    public void AddHeroSkillData(ref Hero hero) { }
+    public bool HasTheSkill(int id) => false;
 }

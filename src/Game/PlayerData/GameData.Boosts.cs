@@ -44,7 +44,7 @@ public sealed partial class GameData
     {
         if (InDungeon)
         {
-            if (EctypeBattleManager.isBattle) AddEctypeMagicPower(1);
+            if (EctypeBattleManager.Instance.isBattle) AddEctypeMagicPower(1);
             return;
         }
         var interval = (StaticData.GetInfo<IncentreInfo>(1)?.Time ?? 0);

@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using nietras.SeparatedValues;
 
 namespace Shanmen.Game;
@@ -79,7 +80,8 @@ sealed class SheetReader(string workbook, Type rowType)
     Row? ReadRow(SepReader.Row line, Column[] columns)
     {
         var faults = Faults.Count;
-        var row = (Row)Activator.CreateInstance(rowType)!;
+        // Every column is about to be set, and ninety constructors would each have to be compiled for it.
+        var row = (Row)RuntimeHelpers.GetUninitializedObject(rowType);
         row.File = file;
         row.Line = line.LineNumberFrom;
         if (line.ColCount != columns.Length)

@@ -27,8 +27,8 @@ public class PoolTests
         Assert.Null(kept.Value);
         Assert.NotSame(again, pool.Spawn("Stars", parent: parent));
 
-        Assert.Null(pool.Spawn("Nobody", "Enemy/"));
-        Assert.Contains(game.Errors, line => line.Contains("找不到Nobody的预制体,路径是：Prefabs/Enemy/Nobody"));
+        Assert.Null(pool.Spawn("Nobody", "Nowhere/"));
+        Assert.Contains(game.Errors, line => line.Contains("找不到Nobody的预制体,路径是：Prefabs/Nowhere/Nobody"));
         pool.DeleteAllObjPool();
         Assert.Empty(parent.Children);
     }

@@ -25,6 +25,8 @@ public sealed class UIRoot : Component
         foreach (var screen in Node.All<UIBase>().ToArray()) manager.Register(screen);
     }
 
+    protected override void Start() => UIManager.Instance.Show<UIGamePanel>("", UIType.Fixed);
+
     protected override void Destroyed()
     {
         App.Scene.LiftAbove = null;

@@ -1,0 +1,142 @@
+namespace Shanmen.Game.Balance;
+
+/// <summary>Weapons, head gear and skins of the soldiers: three pieces a kind, each with five stars.</summary>
+static class Gear
+{
+    const int Pieces = 3, Stars = 5, MaxLevel = 30;
+
+    // By star.
+    static readonly int[] attack = [10, 15, 22, 31, 45], attackGrowth = [1, 1, 2, 2, 3];
+    static readonly int[] health = [12, 18, 26, 37, 52], healthGrowth = [1, 2, 2, 3, 3];
+    static readonly int[] prestige = [2, 4, 6, 9, 12], prestigeGrowth = [0, 0, 0, 0, 1];
+    static readonly int[] defence = [4, 6, 9, 13, 18], courage = [25, 35, 50, 70, 100];
+    static readonly float[] critical = [5, 8, 12, 17, 25];
+    static readonly int[] fragments = [5, 10, 20, 50, 120], fragmentsNeeded = [20, 60, 150, 400, 0];
+
+    static readonly Curve experience = Curve.Growing((1, 2), (10, 30), (20, 600), (MaxLevel, 12000));
+
+    static int Key(int kind, int piece, int star) => (kind - 1) * Pieces * Stars + (piece - 1) * Stars + star;
+
+    static IEnumerable<T> Each<T>(Func<int, int, int, T> make) =>
+        from kind in Enumerable.Range(1, 8)
+        from piece in Enumerable.Range(1, Pieces)
+        from star in Enumerable.Range(1, Stars)
+        select make(kind, piece, star);
+
+    public static IEnumerable<SoldierArms> Weapons()
+    {
+        var intervals = Soldiers.Grades().Select(kind => kind.AttackSpeed).ToArray();
+        return Each((kind, piece, star) =>
+        {
+            var skill = GearSkills.OfWeapon(kind, piece, star);
+            return new SoldierArms
+            {
+                ID = Key(kind, piece, star),
+                Name = GearNames.Weapons[kind - 1][piece - 1],
+                Quality = star,
+                Patch_get = fragments[star - 1],
+                Patch_use = fragmentsNeeded[star - 1],
+                Attack = attack[star - 1],
+                Prestige = prestige[star - 1],
+                // The weapon gained last decides for the whole kind, so none may be slower than another.
+                Speed = intervals[kind - 1],
+                Critical = critical[star - 1],
+                Attack_up = attackGrowth[star - 1],
+                Prestige_up = prestigeGrowth[star - 1],
+                Critical_up = 0.5f,
+                SoldierID = kind,
+                Icon = $"weapon-{kind}-{piece}",
+                DBName = $"weapon-{kind}-{piece}",
+                Effect = "",
+                BuffType = skill.Type,
+                BuffObject = skill.Serves,
+                Skill = skill.Text,
+                Skill_1 = skill.First,
+                Skill_2 = skill.Second,
+                Skill_3 = skill.Third,
+            };
+        });
+    }
+
+    public static IEnumerable<SoldierHelmet> Helmets() => Each((kind, piece, star) =>
+    {
+        var skill = GearSkills.OfHelmet(kind, piece, star);
+        return new SoldierHelmet
+        {
+            ID = Key(kind, piece, star),
+            Name = GearNames.Helmets[kind - 1][piece - 1],
+            Quality = star,
+            Patch_get = fragments[star - 1],
+            Patch_use = fragmentsNeeded[star - 1],
+            Hp = health[star - 1],
+            Prestige = prestige[star - 1],
+            Defense = defence[star - 1],
+            Courage = courage[star - 1],
+            Attack_up = healthGrowth[star - 1],
+            Prestige_up = prestigeGrowth[star - 1],
+            SoldierID = kind,
+            Icon = $"helmet-{kind}-{piece}",
+            DBName = $"helmet-{kind}-{piece}",
+            BuffType = skill.Type,
+            BuffObject = skill.Serves,
+            Skill = skill.Text,
+            Skill_1 = skill.First,
+            Skill_2 = skill.Second,
+            Skill_3 = skill.Third,
+        };
+    });
+
+    /// <summary>What a skin raises: the kind in the tables, its icon, and the share at one star and at five.</summary>
+    sealed record SkinBonus(int Kind, string Icon, double First, double Last);
+
+    static readonly SkinBonus
+        attackBonus = new(1, "Dizi_Icon_Attack", 0.05, 0.4),
+        criticalBonus = new(4, "Dizi_Icon_Force", 0.1, 0.5),
+        hurtBonus = new(5, "Dizi_Icon_Force", 0.05, 0.2),
+        healthBonus = new(6, "Dizi_Icon_Power", 0.1, 0.6),
+        defenceBonus = new(7, "Dizi_Icon_Defense", 0.1, 0.5),
+        goldBonus = new(12, "Dizi_Icon_Gold", 0.05, 0.25);
+
+    /// <summary>The first skin is what everybody wears from the start, the third has the kind's own charm.</summary>
+    static SkinBonus Bonus(int kind, int piece) => piece switch
+    {
+        1 => attackBonus,
+        2 => healthBonus,
+        _ => kind switch { 1 => attackBonus, 2 => goldBonus, 3 => criticalBonus, 4 => defenceBonus, 5 => hurtBonus, 6 => goldBonus, 7 => criticalBonus, _ => hurtBonus },
+    };
+
+    public static IEnumerable<SoldierSkin> Skins() => Each((kind, piece, star) =>
+    {
+        var bonus = Bonus(kind, piece);
+        return new SoldierSkin
+        {
+            ID = Key(kind, piece, star),
+            Name = GearNames.Skins[kind - 1][piece - 1],
+            Quality = star,
+            Addition = bonus.Kind,
+            Addition_n = (float)Math.Round(Curve.Growing((1, bonus.First), (Stars, bonus.Last))[star], 2),
+            SoldierID = kind,
+            BuffIcon = bonus.Icon,
+            Icon = $"skin-{kind}-{piece}",
+            DBName = $"skin-{kind}-{piece}",
+        };
+    });
+
+    /// <summary>Paid with what the dungeons give: scrolls, jade and, for the finest, the sceptre that grants wishes.</summary>
+    public static IEnumerable<ShopSkin> SkinPrices() => Each((kind, piece, star) => new ShopSkin
+    {
+        ID = Key(kind, piece, star),
+        DZ_id = kind,
+        GoodsName = GearNames.Skins[kind - 1][piece - 1],
+        GoodsQuality = star,
+        GetCount = 1,
+        MS_ID = piece + 1,
+        MS_quantity = PlayerLevels.Round(Curve.Growing((1, 10), (Stars, 400))[star] * (1 + 0.1 * (kind - 1))),
+        GoodsIcon = $"skin-{kind}-{piece}",
+    });
+
+    public static IEnumerable<SoldierEquipLvInfo> Levels() => Enumerable.Range(1, MaxLevel).Select(level => new SoldierEquipLvInfo
+    {
+        ID = level, Lv = level, LvExp = PlayerLevels.Round(experience[level]),
+    });
+}

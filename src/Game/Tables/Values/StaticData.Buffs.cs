@@ -1,0 +1,54 @@
+namespace Shanmen.Game;
+
+/// <summary>Bonuses that are added up from the record once and kept. Whoever changes what they come from has them added up anew.</summary>
+public sealed partial class StaticData
+{
+    sealed record KeptBuffs(PlayerInfo Player)
+    {
+        public SESkillAllBuffData? Gear;
+        public SDInpowerBuffData? InnerPower;
+        public HeroPuGongAndBeiDongBuffAll? Heroes;
+    }
+
+    KeptBuffs? kept;
+
+    /// <summary>They belong to one record; another one begins with its own.</summary>
+    static KeptBuffs Kept
+    {
+        get
+        {
+            var (self, player) = (Instance, GameData.PlayerInfo);
+            return self.kept?.Player == player ? self.kept : self.kept = new(player);
+        }
+    }
+
+    /// <summary>What the skills of soldier gear give; <see cref="SESkillBuffRefresh"/> renews it.</summary>
+    public static SESkillAllBuffData sESkillAllBuffData
+    {
+        get
+        {
+            if (Kept.Gear == null) SESkillBuffRefresh();
+            return Kept.Gear!;
+        }
+    }
+
+    /// <summary>What the soldiers' inner power gives; <see cref="InitSDInpowerBuff"/> renews it.</summary>
+    public static SDInpowerBuffData sdInpowerBuffData
+    {
+        get
+        {
+            if (Kept.InnerPower == null) InitSDInpowerBuff();
+            return Kept.InnerPower!;
+        }
+    }
+
+    /// <summary>What the heroes' passive skills and normal attacks give; <see cref="RefreshHeroPuGongAndBeiDongBuff"/> renews it.</summary>
+    public static HeroPuGongAndBeiDongBuffAll heroPuGongAndBeiDongBuff
+    {
+        get
+        {
+            if (Kept.Heroes == null) RefreshHeroPuGongAndBeiDongBuff();
+            return Kept.Heroes!;
+        }
+    }
+}

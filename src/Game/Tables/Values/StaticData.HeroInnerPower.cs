@@ -1,0 +1,66 @@
+namespace Shanmen.Game;
+
+/// <summary>The values of heroes' inner powers, and of techniques.</summary>
+public sealed partial class StaticData
+{
+    /// <summary>The three values of an inner power at a level, as texts.</summary>
+    public static string[] GetHeroInpowerArith(int IPID, int level, bool isBattleSkill)
+    {
+        if (isBattleSkill)
+            return GetInfo<HeroBattleSkillInfo>(IPID) is { } battle
+                ? [ParameterExchange(battle.BattleValue1, battle.Parameter1_up1, level), ParameterExchange(battle.BattleValue2, battle.Parameter1_up2, level), ParameterExchange(battle.BattleValue3, battle.Parameter1_up3, level)]
+                : ["0", "0", "0"];
+        return GetInfo<HeroStandbySkillInfo>(IPID) is { } standby
+            ? [ParameterExchange(standby.BattleValue1, standby.Parameter1_up1, level), ParameterExchange(standby.BattleValue2, standby.Parameter1_up2, level), ParameterExchange(standby.BattleValue3, standby.Parameter1_up3, level)]
+            : ["0", "0", "0"];
+    }
+
+    /// <summary>What the inner powers of all heroes would add to a group of soldiers, which nothing asks for.</summary>
+    public static SoldierGradeInfo HeroInpowerAdd_Soldier(InpowerAddTarget target)
+    {
+        var sum = new SoldierGradeInfo();
+        if (target is not (InpowerAddTarget.Soldier_Melee or InpowerAddTarget.Soldier_Remote)) return sum;
+        foreach (var (to, attribute, value) in StandbyValues())
+        {
+            if (to != InpowerAddTarget.Soldier_All && to != target) continue;
+            switch (attribute)
+            {
+                case InpowerAddAttribute.attack: sum.attack += value; break;
+                case InpowerAddAttribute.critical: sum.critical += value; break;
+                case InpowerAddAttribute.damage: sum.damage += value; break;
+                case InpowerAddAttribute.attackSpeed: sum.attackSpeed += value; break;
+                case InpowerAddAttribute.hp: sum.hp += value; break;
+            }
+        }
+        return sum;
+    }
+
+    /// <summary>What they would add to gold, which nothing asks for.</summary>
+    public static HeroInfoAllType HeroInpowerAdd_Hero(InpowerAddTarget target)
+    {
+        var sum = new HeroInfoAllType();
+        if (target == InpowerAddTarget.GoldBuff)
+            foreach (var (to, attribute, value) in StandbyValues())
+                if (to == target && attribute == InpowerAddAttribute.goldAcquire) sum.goldAcquire += value;
+        return sum;
+    }
+
+    static IEnumerable<(InpowerAddTarget Target, InpowerAddAttribute Attribute, int Value)> StandbyValues() =>
+        from owned in GameData.PlayerInfo.InPowerListInfo
+        let row = GetInfo<HeroStandbySkillInfo>(GetInfo<HeroInfo>(owned.Key)?.HeroStandbyMagicID ?? 0)
+        where row != null
+        from slot in GetHeroInpowerArith(row.ID, owned.Value.standbyInpowerLevel, false).Index()
+        select ((InpowerAddTarget)row.Target[slot.Index], (InpowerAddAttribute)row.AttributeType[slot.Index], PercentToString(slot.Item));
+
+    /// <summary>All techniques by their keys.</summary>
+    public static IReadOnlyDictionary<int, SkillInfo> heroTrickInfoDic => Instance.Numbers.Techniques;
+
+    public static SkillInfo GetOneTrickInfo(int trickID) => heroTrickInfoDic[trickID];
+
+    /// <summary>Three values of a technique at a level, which nothing asks for.</summary>
+    public static string[] GetOneTrickLevelInfo(int trickID, int level)
+    {
+        var row = GetOneTrickInfo(trickID);
+        return [ParameterExchange(row.Parameter1, row.Parameter1_up, level), ParameterExchange(row.Parameter2, row.Parameter2_up, level), ParameterExchange(row.Parameter3, row.Parameter3_up, level)];
+    }
+}

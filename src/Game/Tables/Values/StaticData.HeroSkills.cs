@@ -1,0 +1,167 @@
+namespace Shanmen.Game;
+
+/// <summary>The values of heroes' skills, and what their passive ones give everybody.</summary>
+public sealed partial class StaticData
+{
+    /// <summary>A skill's level from 1 to 5, which follows the hero's; 0 while he is too low for skills.</summary>
+    public static int GetHeroSkillLevel(int heroLevel, HeroInfo hero, HeroLevelUnLock unlock, HeroSkillGenre genre)
+    {
+        if (hero.JueJiLevel > heroLevel) return 0;
+        var (second, third, fourth, fifth) = genre switch
+        {
+            HeroSkillGenre.JiNeng => (unlock.JiNeng1, unlock.JiNeng2, unlock.JiNeng3, unlock.JiNeng4),
+            HeroSkillGenre.JueJi => (unlock.JueJi1, unlock.JueJi2, unlock.JueJi3, unlock.JueJi4),
+            HeroSkillGenre.BeiDong => (unlock.BeiDong1, unlock.BeiDong2, unlock.BeiDong3, unlock.BeiDong4),
+            HeroSkillGenre.PuGong => (unlock.PuGong1, unlock.PuGong2, unlock.PuGong3, unlock.PuGong4),
+            _ => default,
+        };
+        return heroLevel < second ? 1 : heroLevel < third ? 2 : heroLevel < fourth ? 3 : heroLevel < fifth ? 4 : 5;
+    }
+
+    /// <summary>What energy skills and stunt attacks have in common.</summary>
+    sealed record ActiveSkill(string[] Parameters, string[] Ups, int[] Raised, string Place, int Gains, string Bonus);
+
+    static ActiveSkill? Find(int id, bool isJueJi) => isJueJi
+        ? GetInfo<SkillInfo>(id) is { } stunt
+            ? new([stunt.Parameter1, stunt.Parameter2, stunt.Parameter3, stunt.Parameter4],
+                [stunt.Parameter1_up, stunt.Parameter2_up, stunt.Parameter3_up, stunt.Parameter4_up],
+                [stunt.UpParameterLevel1, stunt.UpParameterLevel2, stunt.UpParameterLevel3, stunt.UpParameterLevel4],
+                stunt.Topography_0, stunt.Topography_1, stunt.Topography_2)
+            : null
+        : GetInfo<Skill2Info>(id) is { } energy
+            ? new([energy.Parameter1, energy.Parameter2, energy.Parameter3, energy.Parameter4],
+                [energy.Parameter1_up, energy.Parameter2_up, energy.Parameter3_up, energy.Parameter4_up],
+                [energy.UpParameterLevel1, energy.UpParameterLevel2, energy.UpParameterLevel3, energy.UpParameterLevel4],
+                energy.Topography_0, energy.Topography_1, energy.Topography_2)
+            : null;
+
+    /// <summary>
+    /// The four parameters of a stunt attack or an energy skill, as texts. The fourth of a stunt attack is its price in inner power.
+    /// </summary>
+    /// <param name="addBuffIndex">The parameter that gains from the hero's place in the line-up, 1 to 4; 0: none.</param>
+    /// <param name="showLevel">The skill's level; 0 takes the hero's own.</param>
+    public static string[] GetSkillAndJuejiParameter(int heroID, int skillID, bool isJueJi, out int addBuffIndex, int showLevel = 0)
+    {
+        addBuffIndex = 0;
+        if (Find(skillID, isJueJi) is not { } skill) return ["0", "0", "0", "0"];
+        var player = GameData.PlayerInfo;
+        var values = skill.Parameters;
+
+        if (showLevel == 0 && GetInfo<HeroInfo>(heroID) is { } hero && GetInfo<HeroLevelUnLock>(1) is { } unlock)
+            showLevel = GetHeroSkillLevel(player.HeroListInfo.TryGet(heroID)?.Grade ?? 1, hero, unlock, isJueJi ? HeroSkillGenre.JueJi : HeroSkillGenre.JiNeng);
+        for (var step = 0; step < Math.Min(showLevel - 1, 4); step++)
+            if (skill.Raised[step] is >= 1 and <= 4 and var raised)
+                values[raised - 1] = ParameterExchange(values[raised - 1], skill.Ups[step]);
+
+        var place = player.nowHeroID.IndexOf(heroID) + 1;
+        if (place > 0 && skill.Place.Length > 1 && skill.Place[1] - '0' == place && skill.Gains is >= 1 and <= 4)
+        {
+            addBuffIndex = skill.Gains;
+            ref var gains = ref values[skill.Gains - 1];
+            var bonus = Tools.ToFloat(skill.Bonus);
+            // The fourth is a price, which falls.
+            gains = ParameterPlus(gains, skill.Gains == 4 && !Tools.IsPercent(gains) ? -bonus : bonus);
+        }
+
+        if (JibanBuffAdd(JibanBuffType.neilixiaohao, out var bond))
+        {
+            var (before, cost) = (values[3], PercentToString(values[3]));
+            values[3] = WholeText(cost - cost * bond[0] / 100);
+            App.Current.Log.Info($"侠客内力消耗已获得羁绊加成：{bond[0]}   享受效果前：{before}   享受效果后：{values[3]}");
+        }
+        return values;
+    }
+
+    /// <summary>The four parameters of a normal attack or a passive skill at its level, as texts. The first is what it gives.</summary>
+    public static string[] GetPuGongAndBeiDongParameter(int heroID, int skillID, bool isPuGong, int skillLevel)
+    {
+        PassiveSkillRow? row = isPuGong ? GetInfo<Skill4Info>(skillID) : GetInfo<Skill3Info>(skillID);
+        if (row == null) return ["0", "0", "0", "0"];
+        return
+        [
+            isPuGong ? NormalAttackGives(row, skillLevel) : PassiveGives(row, skillLevel),
+            ParameterExchange(row.Parameter2, row.Parameter2_up, skillLevel),
+            ParameterExchange(row.Parameter3, row.Parameter3_up, skillLevel),
+            ParameterExchange(row.Parameter4, row.Parameter4_up, skillLevel),
+        ];
+    }
+
+    /// <summary>The steps add up; level 1 gives nothing yet.</summary>
+    static string NormalAttackGives(PassiveSkillRow row, int level)
+    {
+        var sum = 0f;
+        if (level >= 2) sum += Tools.ToFloat(row.Parameter1_up);
+        if (level >= 3) sum += Tools.ToFloat(row.Parameter2_up);
+        if (level >= 4) sum += Tools.ToFloat(row.Parameter3_up);
+        if (level >= 5) sum += Tools.ToFloat(row.Parameter4_up);
+        return NumberText(sum) + PercentSign(row.Parameter1_up);
+    }
+
+    /// <summary>Each step takes the place of the one before; level 0 gives nothing.</summary>
+    static string PassiveGives(PassiveSkillRow row, int level) => level switch
+    {
+        1 => ParameterExchange(row.Parameter1, ""),
+        2 => ParameterExchange(row.Parameter1, row.Parameter1_up),
+        3 => ParameterExchange(row.Parameter1, row.Parameter2_up),
+        4 => ParameterExchange(row.Parameter1, row.Parameter3_up),
+        5 => ParameterExchange(row.Parameter1, row.Parameter4_up),
+        _ => "0" + PercentSign(row.Parameter1),
+    };
+
+    /// <summary>
+    /// Adds up anew what the passive skills and normal attacks of all owned heroes give; needed when a hero is gained or rises.
+    /// </summary>
+    public static void RefreshHeroPuGongAndBeiDongBuff()
+    {
+        var all = Kept.Heroes = new();
+        if (GetInfo<HeroLevelUnLock>(1) is not { } unlock) return;
+        foreach (var (id, owned) in GameData.PlayerInfo.HeroListInfo)
+        {
+            if (GetInfo<HeroInfo>(id) is not { } hero) continue;
+            if (GetInfo<Skill3Info>(hero.BeiDongID) is { } passive)
+                AddPassive(all, passive, First(id, passive, false, GetHeroSkillLevel(owned.Grade, hero, unlock, HeroSkillGenre.BeiDong)));
+            // The hero who came last decides.
+            if (GetInfo<Skill4Info>(hero.PuGongID) is { AddTarget: 0, AddType: "攻击力" } normal)
+                all.HeroAttackBuff = First(id, normal, true, GetHeroSkillLevel(owned.Grade, hero, unlock, HeroSkillGenre.PuGong));
+        }
+        App.Current.Log.Info($"内力恢复{NumberText(all.NeiLiHuiFu)}");
+
+        static int First(int hero, PassiveSkillRow row, bool isPuGong, int level) => PercentToString(GetPuGongAndBeiDongParameter(hero, row.ID, isPuGong, level)[0]);
+    }
+
+    static void AddPassive(HeroPuGongAndBeiDongBuffAll all, Skill3Info passive, int value)
+    {
+        var soldiers = passive.AddTarget switch
+        {
+            1 => all.JZDZBuff,
+            2 => all.YCDZBuff,
+            3 => all.AllBuff,
+            4 => all.JJCJZDZBuff,
+            5 => all.JJCYCDZBuff,
+            6 => all.JJCAllBuff,
+            _ => null,
+        };
+        switch (passive.AddType)
+        {
+            case "内力恢复" when passive.AddTarget == 0: all.NeiLiHuiFu += value; break;
+            case "额外铜钱" when passive.AddTarget == 0: all.EWaiTongQian += value; break;
+            case "额外元气" when passive.AddTarget == 0: all.EWaiYuanQi += value; break;
+            case "攻击力" when soldiers != null: soldiers.attack += value; break;
+            case "体力" when soldiers != null: soldiers.hp += value; break;
+            case "致命一击" when soldiers != null: soldiers.critical += value; break;
+            case "移动速度" when soldiers != null: soldiers.moveSpeed += value; break;
+        }
+    }
+
+    /// <summary>A skill's row by its key and level, which nothing asks for.</summary>
+    public static SkillGradeInfo? GetSkillGradeInfo(int id, int level) => GetInfo<SkillGradeInfo>(id) is { } row && row.Level == level ? row : null;
+}
+
+/// <summary>A hero's skills: energy skill, stunt attack, passive skill, normal attack.</summary>
+public enum HeroSkillGenre
+{
+    JiNeng,
+    JueJi,
+    BeiDong,
+    PuGong,
+}
