@@ -9,9 +9,10 @@ public static class GameStart
     public static Content LoadContent(string? folder = null) => new(folder ?? Content.FindFolder(), typeof(GameStart).Assembly);
 
     /// <summary>A game that stands before its first step. Where it begins with another scene than the loading one, the clock is asked at once.</summary>
-    public static App Start(Content content, AppOptions options, string scene = Loading)
+    public static App Start(Content content, AppOptions options, string scene = Loading, ServerLink? server = null)
     {
         var app = new App(content, options);
+        app.SetService(server ?? new ServerLink());
         if (scene != Loading) TimeManager.Instance.Init();
         SceneManager.Instance.LoadScene(scene);
         return app;

@@ -12,9 +12,6 @@ public sealed class ServerLink : IDisposable
     const string KeyFile = "player.key";
     const int KeyBytes = 32, LargestAnswer = 8 << 20;
 
-    readonly AppOptions options = App.Current.Options;
-    readonly Clock clock = App.Current.Clock;
-    readonly Log log = App.Current.Log;
     readonly Lock gate = new();
     Task<HttpClient>? client;
     GameServer? inside;
@@ -28,38 +25,40 @@ public sealed class ServerLink : IDisposable
         }
     }
 
-    /// <summary>Stands between the game and the server: for a test that wants to disturb them.</summary>
-    public Func<HttpMessageHandler, HttpMessageHandler>? Wrap { get; set; }
+    /// <summary>Puts something between the game and the server: for a test that disturbs them.</summary>
+    public Func<HttpMessageHandler, HttpMessageHandler>? Between { get; init; }
 
     async Task<HttpClient> Open()
     {
+        var app = App.Current;
+        var options = app.Options;
         HttpMessageHandler handler;
         Uri address;
         if (options.Server is { } other) (handler, address) = (new SocketsHttpHandler(), new Uri(other));
         else
         {
-            inside ??= GameServer.ForGame(clock, options.SaveFolder is { } folder ? Path.Combine(folder, "server.db") : null);
+            inside ??= GameServer.ForGame(app.Clock, options.SaveFolder is { } folder ? Path.Combine(folder, "server.db") : null);
             if (options.Seed is null) (handler, address) = (new SocketsHttpHandler { UseProxy = false }, await inside.Listen());
             else (handler, address) = (inside.WithoutNetwork(), new Uri("http://server"));
         }
-        var made = new HttpClient(Wrap?.Invoke(handler) ?? handler)
+        var made = new HttpClient(Between?.Invoke(handler) ?? handler)
         {
             BaseAddress = new Uri(address, address.AbsolutePath.TrimEnd('/') + GameServer.BasePath),
             // The game counts the seconds itself.
             Timeout = Timeout.InfiniteTimeSpan,
             MaxResponseContentBufferSize = LargestAnswer,
         };
-        made.DefaultRequestHeaders.Add(GameServer.KeyHeader, Key());
+        made.DefaultRequestHeaders.Add(GameServer.KeyHeader, KeyOf(app));
         return made;
     }
 
     /// <summary>
     /// A secret of the save folder. It shows the server that the player's things are asked for by his own game.
     /// </summary>
-    string Key()
+    static string KeyOf(App app)
     {
         var made = RandomNumberGenerator.GetHexString(KeyBytes * 2, lowercase: true);
-        if (options.SaveFolder is not { } folder) return made;
+        if (app.Options.SaveFolder is not { } folder) return made;
         var file = Path.Combine(folder, KeyFile);
         try
         {
@@ -70,7 +69,7 @@ public sealed class ServerLink : IDisposable
             using var to = new StreamWriter(file, only);
             to.Write(made);
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { log.Error($"{file}: {failure.Message}"); }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { app.Log.Error($"{file}: {failure.Message}"); }
         return made;
     }
 

@@ -16,8 +16,9 @@ public sealed class TestGame : IDisposable
 
     AppOptions options;
 
-    public TestGame(string? saveFolder = null, int seed = 1, string scene = "Main6", bool developer = false)
+    public TestGame(string? saveFolder = null, int seed = 1, string scene = "Main6", bool developer = false, TestNetwork? network = null)
     {
+        Network = network ?? new();
         options = new AppOptions
         {
             SaveFolder = saveFolder,
@@ -25,14 +26,16 @@ public sealed class TestGame : IDisposable
             Developer = developer,
             StartedAt = new DateTimeOffset(2026, 3, 1, 9, 0, 0, TimeSpan.Zero),
         };
-        App = GameStart.Start(Shared.Value, options, scene);
-        Run(0.1);
+        App = Start(scene);
     }
 
     /// <summary>What all games of the process share.</summary>
     public static Content Content => Shared.Value;
 
     public App App { get; private set; }
+
+    /// <summary>The way to the game server, which a test can disturb.</summary>
+    public TestNetwork Network { get; }
 
     /// <summary>Lines that report a failure, so that a test can expect none.</summary>
     public IEnumerable<string> Errors => App.Log.Lines.Where(line => line.StartsWith('!'));
@@ -126,8 +129,14 @@ public sealed class TestGame : IDisposable
     public void KillAndRestart(string scene = "Main6")
     {
         options = options with { StartedAt = App.Clock.UtcNow };
-        App = GameStart.Start(Shared.Value, options, scene);
-        Run(0.1);
+        App = Start(scene);
+    }
+
+    App Start(string scene)
+    {
+        var app = GameStart.Start(Shared.Value, options, scene, new ServerLink { Between = Network.To });
+        for (var i = 0; i < 3; i++) app.Step(Frame);
+        return app;
     }
 
     Node Visible(string path) => Find(path) ?? throw new InvalidOperationException($"{path} isn't shown.");
