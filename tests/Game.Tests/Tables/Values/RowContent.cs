@@ -23,7 +23,7 @@ sealed class RowContent : IDisposable
             ]);
         }
         App = new App(GameStart.LoadContent(folder), new AppOptions { StartedAt = new(2026, 3, 1, 9, 0, 0, TimeSpan.Zero) });
-        GameData.PlayerInfo = Player = new();
+        GameData.SaveNewPlayerInfo(Player = new());
     }
 
     public App App { get; }

@@ -84,7 +84,7 @@ public class SoldierValueTests
         Assert.Equal(3951, StaticData.GetAllSoldierHarm());
 
         // Another record brings its own bonuses along.
-        GameData.PlayerInfo = new();
+        GameData.SaveNewPlayerInfo(new());
         Expect(1000, 1000);
 
         static void Expect(BigInteger attack, BigInteger hp)
