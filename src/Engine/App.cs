@@ -78,8 +78,28 @@ public sealed class App : IDisposable
     /// <summary>Runs the action on the game's own thread, at the beginning of the next step.</summary>
     public void Post(Action action) => posted.Enqueue(action);
 
-    /// <summary>Works on another thread; a run with a seed works inside this call, so that it repeats exactly.</summary>
-    public Task InBackground(Func<Task> work) => Options.Seed is null ? Task.Run(work) : work();
+    /// <summary>
+    /// Works on another thread, then goes on with the game's own. A failure becomes a log line. A run with a seed works
+    /// inside this call, so that it repeats exactly.
+    /// </summary>
+    public void InBackground(Func<Task> work, Action then)
+    {
+        if (Options.Seed is null) Task.Run(Do); else _ = Do();
+
+        async Task Do()
+        {
+            try { await work(); }
+            catch (Exception failure) { Post(() => Log.Error(failure.ToString())); }
+            Post(then);
+        }
+    }
+
+    /// <inheritdoc cref="InBackground(Func{Task}, Action)"/>
+    public void InBackground(Action work, Action then) => InBackground(() =>
+    {
+        work();
+        return Task.CompletedTask;
+    }, then);
 
     /// <summary>Makes this app the one that static doors lead to, in this flow of calls.</summary>
     public void MakeCurrent()

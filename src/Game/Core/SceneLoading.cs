@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Text.Json;
-using SkiaSharp;
 
 namespace Shanmen.Game;
 
@@ -49,28 +48,19 @@ public sealed class SceneLoading
         }
     }
 
+    /// <summary>A job that fails holds nothing up: whoever needs its result meets the same fault.</summary>
     void Begin(Action job)
     {
         jobs++;
         left++;
-        Run(job, () =>
+        app.InBackground(job, () =>
         {
             if (--left == 0) Rehearse();
         });
     }
 
-    /// <summary>A job that fails holds nothing up: whoever needs its result meets the same fault, and says so.</summary>
-    void Run(Action job, Action then) => app.InBackground(() =>
-    {
-        try { job(); }
-        catch (Exception failure) { app.Post(() => app.Log.Error(failure.ToString())); }
-        app.Post(then);
-        return System.Threading.Tasks.Task.CompletedTask;
-    });
-
     /// <summary>
-    /// Plays the first moments of the scene unseen, with a copy of the record, so that everything it draws is there when
-    /// it begins. Without a window nothing is drawn.
+    /// Plays the first moments of the scene ahead, with a copy of the record. Without a window nothing is drawn.
     /// </summary>
     void Rehearse()
     {
@@ -80,21 +70,20 @@ public sealed class SceneLoading
             return;
         }
         var (record, scale, now) = (JsonSerializer.SerializeToUtf8Bytes(GameData.PlayerInfo, RecordJson.Options), app.PictureScale, app.Clock.UtcNow);
-        Run(() =>
+        app.InBackground(() =>
         {
             var began = Stopwatch.GetTimestamp();
-            using var other = new App(app.Content, new AppOptions { Seed = 1, StartedAt = now });
-            GameData.SaveNewPlayerInfo(JsonSerializer.Deserialize<PlayerInfo>(record, RecordJson.Options)!);
-            SceneManager.Instance.LoadScene(scene);
-            var page = SceneTree.PageSize * scale;
-            using var surface = SKSurface.Create(new SKImageInfo((int)page.X, (int)page.Y, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
-            using var painter = new Painter { PreparationsPerFrame = int.MaxValue };
-            for (var frame = 0; frame < RehearsedFrames && rehearsed < 1; frame++)
+            var frames = 0;
+            DrawnAhead.Draw(app.Content, scale, now, _ =>
             {
-                other.Step(1.0 / Figures.PosesPerSecond);
-                painter.DrawPage(surface.Canvas, other.Scene.Root, scale);
-                Volatile.Write(ref rehearsed, Math.Max((float)(frame + 1) / RehearsedFrames, (float)(Stopwatch.GetElapsedTime(began).TotalSeconds / LongestRehearsal)));
-            }
+                GameData.SaveNewPlayerInfo(JsonSerializer.Deserialize<PlayerInfo>(record, RecordJson.Options)!);
+                SceneManager.Instance.LoadScene(scene);
+            }, () =>
+            {
+                var done = Math.Max(++frames / (double)RehearsedFrames, Stopwatch.GetElapsedTime(began).TotalSeconds / LongestRehearsal);
+                Volatile.Write(ref rehearsed, (float)done);
+                return done < 1;
+            });
         }, End);
     }
 

@@ -94,8 +94,7 @@ public sealed class HttpTool : MonoSingleton<HttpTool>
         {
             try { await work(asked); }
             catch (Exception failure) { asked.Fault = failure.Message; }
-            app.Post(() => End(asked));
-        });
+        }, () => End(asked));
     }
 
     /// <summary>Hands the answer on, unless the request was given up before.</summary>

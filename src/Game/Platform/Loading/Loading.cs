@@ -11,7 +11,7 @@ public sealed partial class Loading : MonoSingleton<Loading>
     [Node] Button confirmBtn, cancelBtn, ageBtn;
     [Node] UIHintPanel uiHintPanel;
     [Node] UINetHintPop uiNetHintPanel;
-    [Node] Node ageHintPanel, weChatHint;
+    [Node] Node page, art, ageHintPanel, weChatHint;
 
     SceneLoading op;
     bool isLogin, isLoad;
@@ -20,12 +20,19 @@ public sealed partial class Loading : MonoSingleton<Loading>
     {
         EventSystem.Register(Const.Event_NetSucceed, Login);
         EventSystem.Register(Const.Event_NetFill, ShowNetPanel);
-        TimeManager.Instance.Init();
         confirmBtn.Clicked += Cover;
         cancelBtn.Clicked += Cancel;
         ageBtn.Clicked += OpenAge;
         Closer(ageHintPanel).Clicked += () => ageHintPanel.Active = false;
         Closer(weChatHint).Clicked += Cancel;
+        // The first picture shows before the work begins.
+        App.Timers.AddFrameTask(Begin, 1, owner: this);
+    }
+
+    void Begin()
+    {
+        ShowPage();
+        TimeManager.Instance.Init();
         Load();
         App.Log.Info("开始加载");
         UmengUtill.Instance.ForChu();
@@ -37,6 +44,44 @@ public sealed partial class Loading : MonoSingleton<Loading>
         EventSystem.Cancel(Const.Event_NetSucceed, Login);
         EventSystem.Cancel(Const.Event_NetFill, ShowNetPanel);
         base.Destroyed();
+    }
+
+    /// <summary>Shows picture, bar and button when they have been drawn; a window may not stay empty for that long.</summary>
+    void ShowPage()
+    {
+        var app = App;
+        if (app.PictureScale == 0)
+        {
+            MakeArt();
+            page.Alpha = 1;
+            return;
+        }
+        var (scale, now) = (app.PictureScale, app.Clock.UtcNow);
+        app.InBackground(() => DrawnAhead.Draw(app.Content, scale, now, Rehearse), () =>
+        {
+            if (Alive) Run(FadeIn());
+        });
+    }
+
+    /// <summary>The same page without a loading screen that does something.</summary>
+    static void Rehearse(App other)
+    {
+        var scene = Layouts.Of(other.Content).Make(other.Scene, GameStart.Loading, null, active: false);
+        var idle = scene.Get<Loading>()!;
+        idle.On = false;
+        idle.MakeArt();
+        idle.page.Alpha = 1;
+        scene.SetParent(other.Scene.Root);
+        scene.Active = true;
+    }
+
+    void MakeArt() => Layouts.Of(App.Content).Make(App.Scene, "TitleArt", art);
+
+    /// <summary>On real time: the page comes while the clock is lost, too.</summary>
+    System.Collections.IEnumerator FadeIn()
+    {
+        MakeArt();
+        for (; page.Alpha < 1; page.Alpha = Math.Min(1, page.Alpha + App.Clock.RealDelta / 0.3f)) yield return null;
     }
 
     /// <summary>Begins to load the main scene.</summary>
