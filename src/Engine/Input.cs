@@ -4,9 +4,15 @@ namespace Shanmen.Engine;
 
 public enum PointerPhase { Move, Down, Up, Cancel, Wheel }
 
-/// <summary>What a component on the pressed node, or above it, may answer.</summary>
+/// <summary>
+/// What the components of the pressed node may answer, or those of the nearest node above it that has any. All of them
+/// are told, in their order.
+/// </summary>
 public interface IPointerTarget
 {
+    /// <summary>The press stays a press however far it moves, and is no drag of what lies beneath.</summary>
+    bool KeepsPress => false;
+
     void PointerDown(Vector2 world) { }
 
     /// <summary>The press ended; inside says whether the pointer was still over the node.</summary>
@@ -22,6 +28,9 @@ public interface IPointerTarget
 /// <summary>A node that can be dragged, or that scrolls what is dragged on it.</summary>
 public interface IDragTarget
 {
+    /// <summary>False leaves a drag in this direction to what lies further up in the tree.</summary>
+    bool Takes(Vector2 way) => true;
+
     void DragBegin(Vector2 world);
     void Drag(Vector2 world, Vector2 change);
 
@@ -65,6 +74,9 @@ public sealed class Input
     /// <summary>Characters were typed.</summary>
     public event Action<string>? Typed;
 
+    /// <summary>The field that takes what is typed; while there is one, keys mean nothing else.</summary>
+    public InputField? Field { get; internal set; }
+
     public void Send(PointerPhase phase, Vector2 world, float turns = 0) => waiting.Enqueue((phase, world, turns));
 
     public void SendKey(string name) => app.Post(() => Key?.Invoke(name));
@@ -92,8 +104,8 @@ public sealed class Input
             case PointerPhase.Down:
                 (IsDown, WentDown) = (true, true);
                 pressedAt = world;
-                pressed = Above<IPointerTarget>(At(world));
-                (pressed.Value as IPointerTarget)?.PointerDown(world);
+                pressed = PointerTarget(At(world));
+                Tell(pressed.Value, target => target.PointerDown(world));
                 break;
             case PointerPhase.Move:
                 Hover(world);
@@ -116,14 +128,22 @@ public sealed class Input
 
     void BeginDrag(Vector2 world)
     {
-        var from = At(pressedAt);
-        if (Above<IDragTarget>(from) is not { } target) return;
+        if (pressed.Value is { } kept && kept.Node.Components.Any(static part => part is IPointerTarget { KeepsPress: true } && part.On)) return;
+        if (DragTarget(At(pressedAt), world - pressedAt) is not { } target) return;
         // The press is over for the button; the drag starts where the press did.
-        if (pressed.Value is { } button && button != target) (button as IPointerTarget)?.PointerUp(world, false);
+        Tell(pressed.Value, button => button.PointerUp(world, false));
         pressed = default;
         dragged = target;
         ((IDragTarget)target).DragBegin(pressedAt);
         ((IDragTarget)target).Drag(world, world - pressedAt);
+    }
+
+    static Component? DragTarget(Node? node, Vector2 way)
+    {
+        for (; node is not null; node = node.Parent)
+            foreach (var component in node.ComponentList)
+                if (component is IDragTarget target && component.On && target.Takes(way)) return component;
+        return null;
     }
 
     void End(Vector2 world, bool click)
@@ -131,28 +151,36 @@ public sealed class Input
         var (drag, press) = (dragged.Value, pressed.Value);
         (dragged, pressed) = (default, default);
         (drag as IDragTarget)?.DragEnd(world);
-        if (press is not IPointerTarget target) return;
-        var inside = click && Above<IPointerTarget>(At(world)) == press;
-        target.PointerUp(world, inside);
-        if (inside && press.Running) target.Click(world);
+        if (press is null) return;
+        var inside = click && PointerTarget(At(world))?.Node == press.Node;
+        Tell(press, target => target.PointerUp(world, inside));
+        if (inside) Tell(press, target => target.Click(world));
     }
 
     void Hover(Vector2 world)
     {
-        var now = Above<IPointerTarget>(At(world));
+        var now = PointerTarget(At(world));
         var before = hovered.Value;
-        if (now == before) return;
+        if (now?.Node == before?.Node) return;
         hovered = now;
-        (before as IPointerTarget)?.PointerExit();
-        (now as IPointerTarget)?.PointerEnter();
+        Tell(before, static target => target.PointerExit());
+        Tell(now, static target => target.PointerEnter());
     }
 
-    static Component? Above<T>(Node? node) where T : class
+    static Component? PointerTarget(Node? node)
     {
         for (; node is not null; node = node.Parent)
             foreach (var component in node.ComponentList)
-                if (component is T && component.On) return component;
+                if (component is IPointerTarget && component.On) return component;
         return null;
+    }
+
+    /// <summary>Calls all pointer targets on the node of this one; one of them may switch off or destroy the others.</summary>
+    void Tell(Component? first, Action<IPointerTarget> call)
+    {
+        if (first is null) return;
+        foreach (var component in first.Node.ComponentList.ToArray())
+            if (component is IPointerTarget target && component.Running) app.Log.Guard(() => call(target));
     }
 
     /// <summary>Walks in drawing order and keeps the last graphic that catches the point.</summary>

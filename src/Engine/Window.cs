@@ -77,6 +77,7 @@ public sealed unsafe class Window : IDisposable
                 gap = FrameSeconds;
             }
             app.Step(gap);
+            TakeText(app.Input.Field);
             Draw(app);
             var rest = (behind ? BehindSeconds : FrameSeconds) - (Now() - now);
             // An event ends the wait, so that a click behind another window is still answered at once.
@@ -120,9 +121,37 @@ public sealed unsafe class Window : IDisposable
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 app.Input.Send(PointerPhase.Wheel, ToPage(e.wheel.mouse_x, e.wheel.mouse_y), e.wheel.y);
                 break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_V && (e.key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0:
+                if (app.Input.Field is not null) app.Input.SendText(SDL_GetClipboardText() ?? "");
+                break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN: app.Input.SendKey(SDL_GetKeyName(e.key.key) ?? ""); break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT: app.Input.SendText(e.text.GetText() ?? ""); break;
         }
+    }
+
+    /// <summary>Opens the system's text input, which Chinese is typed with, where the player is about to write.</summary>
+    void TakeText(InputField? field)
+    {
+        if (SDL_TextInputActive(window) == field is not null) return;
+        if (field is null)
+        {
+            SDL_StopTextInput(window);
+            return;
+        }
+        int width, height;
+        SDL_GetWindowSize(window, &width, &height);
+        var (scale, corner) = Place(new Vector2(width, height));
+        var (page, node) = (SceneTree.PageSize / 2, field.Node);
+        var at = node.ToWorld(node.Corner + node.Size with { X = 0 });
+        var area = new SDL_Rect
+        {
+            x = (int)(corner.X + (page.X + at.X) * scale),
+            y = (int)(corner.Y + (page.Y - at.Y) * scale),
+            w = (int)(node.Size.X * scale),
+            h = (int)(node.Size.Y * scale),
+        };
+        SDL_SetTextInputArea(window, &area, 0);
+        SDL_StartTextInput(window);
     }
 
     /// <summary>Scale and upper left corner of the page inside a window of this size.</summary>

@@ -23,6 +23,26 @@ static class LongSheets
         Sheet("锻造矿石表", Forge.Stones());
         Sheet("锻造矿石表", Forge.Merging());
         Sheet("锻造矿石表", Forge.Supply());
+        Sheet("英雄数值表", Heroes.Manuals());
+        Sheet("装备数值表", HeroGear.Pieces());
+        Sheet("装备数值表", HeroGear.Levels());
+        Sheet("装备数值表", HeroGear.Skills());
+        Sheet("商店商品表", GiftPacks.Contents());
+        Sheet("秘宝数值表", Treasures.Levels());
+        Sheet("闯荡江湖地图表", Dungeons.Map());
+        Sheet("闯荡江湖地图表", DungeonChests.Rows());
+        Sheet("闯荡江湖表", Dungeons.Points<TurbulentInfo1>(1));
+        Sheet("闯荡江湖表", Dungeons.Points<TurbulentInfo2>(2));
+        Sheet("闯荡江湖表", Dungeons.Points<TurbulentInfo3>(3));
+        Sheet("闯荡江湖表", Dungeons.Points<TurbulentInfo4>(4));
+        Sheet("闯荡江湖表", Dungeons.Points<TurbulentInfo5>(5));
+        Sheet("闯荡江湖表", Dungeons.Points<TurbulentInfo6>(6));
+        Sheet("竞技奖励表", ArenaAwards.Season<ArenaAwardInfo1>(1));
+        Sheet("竞技奖励表", ArenaAwards.Season<ArenaAwardInfo2>(2));
+        Sheet("竞技奖励表", ArenaAwards.Season<ArenaAwardInfo3>(3));
+        Sheet("竞技奖励表", ArenaAwards.Ranks<ArenaRankAwardInfo1>(1));
+        Sheet("竞技奖励表", ArenaAwards.Ranks<ArenaRankAwardInfo2>(2));
+        Sheet("竞技奖励表", ArenaAwards.Ranks<ArenaRankAwardInfo3>(3));
         return changed;
     }
 }

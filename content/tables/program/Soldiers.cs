@@ -1,52 +1,74 @@
 namespace Shanmen.Game.Balance;
 
-/// <summary>How the eight kinds of soldier grow. Each later kind is measured against the first one at the time when it joins.</summary>
+/// <summary>How the eight kinds of soldier grow. Each later kind is measured against those that are there when it joins.</summary>
 static class Soldiers
 {
-    const float Attack = 10, AttackGrowth = 2.5f, Health = 8, HealthGrowth = 2, Price = 10;
-
-    /// <summary>A kind: the grade that the first kind has when it joins, what opening it costs (a ninth of it), and its own temper.</summary>
-    sealed record Kind(string Name, int JoinsAt, double Opening, float Production, float Interval, float Hits, float Toughness, int Defence);
+    /// <summary>
+    /// A kind: the grade that the first kind has when this one can join, the share of all earlier soldiers' strength that a new one brings,
+    /// what opening it costs (a ninth of it), and its own temper.
+    /// </summary>
+    sealed record Kind(string Name, int JoinsAt, double Share, double Opening, float Production, float Interval, float Toughness, int Defence);
 
     static readonly Kind[] kinds =
     [
-        new("首座弟子", 1, 10, 8, 1.2f, 1, 1, 10),
-        new("三袋弟子", 12, 80, 8, 1.4f, 1, 1.1f, 15),
-        new("苗疆蛊女", 32, 2600, 8, 1.6f, 1.1f, 0.8f, 5),
-        new("护法罗汉", 46, 11000, 9, 1.8f, 0.9f, 1.6f, 40),
-        new("华山剑客", 53, 26000, 8, 1, 1.1f, 0.9f, 10),
-        new("峨眉修士", 61, 62000, 8, 1.5f, 1, 1.1f, 15),
-        new("唐门门徒", 66, 95000, 7, 0.9f, 1.1f, 0.8f, 5),
-        new("逍遥墨客", 106, 7e6, 9, 2, 1.2f, 1, 15),
+        new("首座弟子", 1, 1, 10, 8, 1.2f, 1, 10),
+        new("三袋弟子", 9, 0.8, 80, 8, 1.4f, 1.1f, 15),
+        new("苗疆蛊女", 22, 0.35, 450, 8, 1.6f, 0.8f, 5),
+        new("护法罗汉", 36, 0.3, 2200, 9, 1.8f, 1.6f, 40),
+        new("华山剑客", 50, 0.3, 7000, 8, 1, 0.9f, 10),
+        new("峨眉修士", 61, 0.3, 18000, 8, 1.5f, 1.1f, 15),
+        new("唐门门徒", 65, 0.3, 30000, 7, 0.9f, 0.8f, 5),
+        new("逍遥墨客", 105, 0.35, 3e6, 9, 2, 1, 15),
     ];
 
-    public static IEnumerable<SoldierGradeInfoAll> Grades() => kinds.Select((kind, i) =>
+    const float FirstAttack = 10, FirstHealth = 8, FirstPrice = 10;
+
+    /// <summary>What a grade adds to the first kind, as a share of its first value. Later kinds grow more evenly, as they join with more.</summary>
+    const double Growth = 0.25;
+
+    /// <summary>A new kind's grades are cheaper than the first one's, so that it catches up within minutes.</summary>
+    const double Bargain = 0.4;
+
+    /// <summary>The exponent by which the price of a grade grows.</summary>
+    const double PriceGrowth = 0.1046;
+
+    public static IEnumerable<SoldierGradeInfoAll> Grades()
     {
-        // Three fifths of the first kind's values then, without its doublings so far: the new kind makes its own on the way.
-        var first = i == 0;
-        var stages = Math.Pow(2, kind.JoinsAt < 10 ? 0 : kind.JoinsAt < 25 ? 1 : kind.JoinsAt / 25 + 1);
-        var attack = first ? Attack : 0.6 * (Attack + AttackGrowth * (kind.JoinsAt - 1)) * stages * kind.Hits * kind.Interval / 1.2;
-        var health = first ? Health : 0.6 * (Health + HealthGrowth * (kind.JoinsAt - 1)) * stages * kind.Toughness;
-        return new SoldierGradeInfoAll
+        var rows = new List<SoldierGradeInfoAll>();
+        foreach (var kind in kinds)
         {
-            SoldierID = i + 1,
-            SoldierName = kind.Name,
-            ProductionTime = kind.Production,
-            ProductionTime_up = 0.03f,
-            ProductionTime_min = kind.Production * 0.55f,
-            ProductionTime_Turbo = 0.5f,
-            AttackSpeed = kind.Interval,
-            Critical = 0.05f,
-            Damage = 1.5f,
-            Defense = kind.Defence,
-            Attack = Short(attack),
-            Attack_up = first ? AttackGrowth : Short(attack / kind.JoinsAt),
-            Hp = Short(health),
-            Hp_up = first ? HealthGrowth : Short(health / kind.JoinsAt),
-            Price_n = Short(kind.Opening),
-            Price_n2 = first ? Price : Short(Price * Math.Exp(0.1046 * kind.JoinsAt)),
-        };
-    });
+            var first = rows.Count == 0;
+            var attack = first ? FirstAttack : kind.Share * kind.Interval * rows.Sum(row => At(row, row.Attack, row.Attack_up, Beside(row, kind.JoinsAt)) / row.AttackSpeed);
+            var health = first ? FirstHealth : kind.Toughness * rows.Average(row => At(row, row.Hp, row.Hp_up, Beside(row, kind.JoinsAt)));
+            var growth = first ? Growth : 1.0 / kind.JoinsAt;
+            rows.Add(new()
+            {
+                SoldierID = rows.Count + 1,
+                SoldierName = kind.Name,
+                ProductionTime = kind.Production,
+                ProductionTime_up = 0.03f,
+                ProductionTime_min = Short(kind.Production * 0.55),
+                ProductionTime_Turbo = 0.5f,
+                AttackSpeed = kind.Interval,
+                Critical = 0.05f,
+                Damage = 1.5f,
+                Defense = kind.Defence,
+                Attack = Short(attack),
+                Attack_up = Short(attack * growth),
+                Hp = Short(health),
+                Hp_up = Short(health * growth),
+                Price_n = Short(kind.Opening),
+                Price_n2 = first ? FirstPrice : Short(FirstPrice * Bargain * Math.Exp(PriceGrowth * kind.JoinsAt)),
+            });
+        }
+        return rows;
+    }
+
+    /// <summary>The grade that a kind has while the first one stands at this grade: players keep the prices of the next grades level.</summary>
+    static int Beside(SoldierGradeInfoAll row, int grade) => Math.Max(1, grade - (int)(Math.Log(row.Price_n2 / FirstPrice) / PriceGrowth));
+
+    static double At(SoldierGradeInfoAll row, float value, float growth, int grade) =>
+        (value + growth * (grade - 1)) * Math.Pow(2, StaticData.GetSoldierStage(grade) - 1);
 
     /// <summary>Three digits that count.</summary>
     public static float Short(double value)

@@ -55,7 +55,7 @@ public class Image : Graphic
     /// <summary>Gives the node the size in which the sprite was drawn.</summary>
     public void SetNativeSize()
     {
-        if (Found is { } drawing) Node.Size = drawing.Size;
+        if (Found is { } drawing) Node.Size = drawing.NativeSize;
     }
 
     public override void Draw(Painter painter)
@@ -64,10 +64,13 @@ public class Image : Graphic
         var (corner, size) = (Node.Corner, Node.Size);
         if (Fit)
         {
-            var fitted = drawing.Size * Math.Min(size.X / drawing.Size.X, size.Y / drawing.Size.Y);
+            var fitted = drawing.NativeSize * Math.Min(size.X / drawing.NativeSize.X, size.Y / drawing.NativeSize.Y);
             corner += (size - fitted) / 2;
             size = fitted;
         }
+        var outset = drawing.OutsetAt(size);
+        corner -= new Vector2(outset.Left, outset.Bottom);
+        size += new Vector2(outset.Left + outset.Right, outset.Top + outset.Bottom);
         if (size.X <= 0 || size.Y <= 0 || !painter.Sees(corner, size)) return;
         var scale = painter.Scale;
         var wanted = (Math.Max(1, (int)MathF.Round(size.X * scale)), Math.Max(1, (int)MathF.Round(size.Y * scale)));

@@ -12,6 +12,7 @@ public sealed class Painter : IDisposable
     readonly Walk walk;
     int preparations;
     readonly SKPaint paint = new() { IsAntialias = true };
+    readonly SKRoundRect rounded = new();
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
     /// <summary>New images a frame; a picture for the gallery allows any number.</summary>
@@ -157,7 +158,11 @@ public sealed class Painter : IDisposable
 
     static SKMatrix ToSkia(Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 
-    public void Dispose() => paint.Dispose();
+    public void Dispose()
+    {
+        paint.Dispose();
+        rounded.Dispose();
+    }
 
     sealed class Walk(Painter painter) : TreeWalk
     {
@@ -175,7 +180,13 @@ public sealed class Painter : IDisposable
                 var rect = painter.DeviceRect(node.Corner, node.Size);
                 if (painter.Canvas.QuickReject(rect)) return false;
                 painter.Canvas.Save();
-                painter.Canvas.ClipRect(rect);
+                if (node.Rounding == 0) painter.Canvas.ClipRect(rect);
+                else
+                {
+                    var radius = node.Rounding * painter.Scale;
+                    painter.rounded.SetRect(rect, radius, radius);
+                    painter.Canvas.ClipRoundRect(painter.rounded, antialias: true);
+                }
             }
             foreach (var component in node.ComponentList)
                 if (component is Graphic { On: true } graphic) graphic.Draw(painter);

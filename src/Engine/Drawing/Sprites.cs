@@ -11,7 +11,7 @@ public sealed class Sprite(string name, string file)
 {
     readonly Lock gate = new();
     Vector2 size;
-    SKRect slice;
+    SKRect slice, outset;
     bool measured;
     SKSvg? svg;
 
@@ -24,6 +24,24 @@ public sealed class Sprite(string name, string file)
 
     /// <summary>Borders (left, top, right, bottom) that keep their width when the drawing is stretched; all 0 stretches it whole.</summary>
     public SKRect Slice { get { Measure(); return slice; } }
+
+    /// <summary>
+    /// How far the drawing reaches over the rectangle that it is put into (left, top, right, bottom): outlines and
+    /// shadows stand outside.
+    /// </summary>
+    public SKRect OutsetAt(Vector2 size)
+    {
+        Measure();
+        if (outset == SKRect.Empty) return outset;
+        // Sliced borders keep their width as long as there is room for them; unsliced sides grow with the drawing.
+        var (whole, across, down) = (size / NativeSize, slice.Left + slice.Right, slice.Top + slice.Bottom);
+        var kept = Math.Min(1, Math.Min(across > 0 ? size.X / (across - outset.Left - outset.Right) : 1, down > 0 ? size.Y / (down - outset.Top - outset.Bottom) : 1));
+        var scale = new Vector2(across > 0 ? kept : whole.X, down > 0 ? kept : whole.Y);
+        return new(outset.Left * scale.X, outset.Top * scale.Y, outset.Right * scale.X, outset.Bottom * scale.Y);
+    }
+
+    /// <summary>The size of the rectangle for which it was drawn.</summary>
+    public Vector2 NativeSize { get { Measure(); return size - new Vector2(outset.Left + outset.Right, outset.Top + outset.Bottom); } }
 
     /// <param name="scale">Device pixels a page pixel: the width of sliced borders.</param>
     internal void Draw(SKCanvas canvas, float width, float height, float scale)
@@ -76,14 +94,17 @@ public sealed class Sprite(string name, string file)
         using var reader = XmlReader.Create(File, new XmlReaderSettings { DtdProcessing = DtdProcessing.Ignore });
         reader.MoveToContent();
         var box = Numbers(reader.GetAttribute("viewBox") ?? throw new InvalidDataException($"{File} has no viewBox."));
-        var border = reader.GetAttribute("data-slice") is { } text ? Numbers(text) : null;
+        var (borders, overhang) = (Sides(reader.GetAttribute("data-slice")), Sides(reader.GetAttribute("data-outset")));
         lock (gate)
         {
             size = new Vector2(box[2], box[3]);
-            slice = border is null ? SKRect.Empty : new SKRect(border[0], border[1], border[2], border[3]);
+            (slice, outset) = (borders, overhang);
             measured = true;
         }
     }
+
+    static SKRect Sides(string? text) => text is null ? SKRect.Empty : Numbers(text) is [var left, var top, var right, var bottom]
+        ? new(left, top, right, bottom) : throw new FormatException($"\"{text}\" are not four sides.");
 
     internal static float[] Numbers(string text) =>
         [.. text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(part => float.Parse(part, CultureInfo.InvariantCulture))];

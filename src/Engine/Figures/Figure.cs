@@ -83,6 +83,17 @@ public sealed class Figure : Graphic
     /// <summary>Lets the figure show white for a moment.</summary>
     public void Flash(float seconds = 0.05f) => flash = seconds;
 
+    /// <summary>Moves and zooms the figure so that the middle of its head lies at the parent's pivot, for a portrait.</summary>
+    /// <param name="scale">Page pixels a drawing unit; a head is some hundred units wide.</param>
+    public void ShowHead(float scale)
+    {
+        const float Chin = 50;
+        if (figure is null) return;
+        Zoom = scale / figure.Scale;
+        var way = figure.Origin - figure.Neck + new Vector2(0, Chin);
+        Node.Position = new Vector2(way.X, -way.Y) * scale;
+    }
+
     void Load()
     {
         var figures = Figures.Of(App.Content);

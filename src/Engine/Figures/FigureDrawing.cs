@@ -34,6 +34,9 @@ public sealed class FigureDrawing
     /// <summary>The point on the ground between the feet.</summary>
     public Vector2 Origin { get; private init; }
 
+    /// <summary>The point about which the head turns.</summary>
+    public Vector2 Neck { get; private init; }
+
     /// <summary>Page pixels a drawing unit.</summary>
     public float Scale { get; private init; }
 
@@ -59,6 +62,8 @@ public sealed class FigureDrawing
             File = file,
             Size = new Vector2(box[2], box[3]),
             Origin = svg.Attribute("data-origin") is { } origin ? Values.Vector(origin.Value) : new Vector2(106, 240),
+            Neck = BonesIn(svg).FirstOrDefault(element => element.Attribute("id")?.Value == "head") is { } head
+                ? Values.Vector(head.Attribute("data-pivot")!.Value) : new Vector2(108, 128),
             Scale = svg.Attribute("data-scale") is { } scale ? Values.Number(scale.Value) : 85 / 220f,
             FacesLeft = svg.Attribute("data-faces")?.Value == "left",
             Clips = svg.Attribute("data-clips")?.Value ?? "humanoid",

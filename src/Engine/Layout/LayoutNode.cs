@@ -54,6 +54,7 @@ public sealed class LayoutNode
             case "alpha": var alpha = Values.Number(value); places.Add(node => node.Alpha = alpha); break;
             case "active": var active = bool.Parse(value); places.Add(node => node.Active = active); break;
             case "clips": var clips = bool.Parse(value); places.Add(node => node.Clips = clips); break;
+            case "rounding": var rounding = Values.Number(value); places.Add(node => (node.Clips, node.Rounding) = (true, rounding)); break;
             case "touchable": var touchable = bool.Parse(value); places.Add(node => node.Touchable = touchable); break;
             default: return false;
         }
@@ -81,7 +82,10 @@ public sealed class LayoutNode
             if (only.Length == 2 && Types[i].Name != only[0]) continue;
             var property = Types[i].GetProperty(only[^1], BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase);
             if (property?.SetMethod is null) continue;
-            properties.Add((i, property, Values.Read(value, property.PropertyType)));
+            var entry = (i, property, Values.Read(value, property.PropertyType));
+            // A tone is a whole look: what is said beside it, before or after, changes that look.
+            if (property.Name == nameof(Label.Tone)) properties.Insert(0, entry);
+            else properties.Add(entry);
             return true;
         }
         return false;

@@ -1,10 +1,11 @@
 using System.Globalization;
 using System.Numerics;
+using System.Text.RegularExpressions;
 
 namespace Shanmen.Engine;
 
 /// <summary>Reads the values of layout attributes.</summary>
-static class Values
+static partial class Values
 {
     public static float Number(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
 
@@ -46,7 +47,8 @@ static class Values
     public static object Read(string text, Type type)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
-        if (type == typeof(string)) return text.Replace("\\n", "\n");
+        // XML keeps the angle brackets for itself: "[size=34]200[/size]" stands for the tags of a label.
+        if (type == typeof(string)) return Tag().Replace(text.Replace("\\n", "\n"), "<$1>");
         if (type == typeof(float)) return Number(text);
         if (type == typeof(double)) return double.Parse(text, CultureInfo.InvariantCulture);
         if (type == typeof(int)) return int.Parse(text, CultureInfo.InvariantCulture);
@@ -59,4 +61,7 @@ static class Values
         if (type.IsEnum) return Enum.Parse(type, text.Replace(' ', ','), ignoreCase: true);
         throw new FormatException();
     }
+
+    [GeneratedRegex(@"\[(/?(?:color|size)(?:=[^\]]*)?)\]")]
+    private static partial Regex Tag();
 }

@@ -155,6 +155,9 @@ public sealed class Node
     /// <summary>Hides what lies outside the rectangle, and takes no clicks there.</summary>
     public bool Clips { get; set; }
 
+    /// <summary>Radius of the corners at which it clips.</summary>
+    public float Rounding { get; set; }
+
     /// <summary>Neither drawn nor tapped, yet it goes on as if it were.</summary>
     public bool Concealed { get; set; }
 

@@ -13,7 +13,7 @@ public sealed class Label : Graphic, IPreferSize
 
     readonly List<TextPiece> pieces = new(1);
     string text = "", tone = "";
-    float font = 26, lineSpacing = 1.3f, thickness;
+    float font = 26, lineSpacing = 1.3f, spread, thickness;
     Align align;
     bool wrap, shrink;
     int shown = int.MaxValue, characters;
@@ -61,6 +61,9 @@ public sealed class Label : Graphic, IPreferSize
     /// <summary>From one line to the next, in font sizes.</summary>
     public float LineSpacing { get => lineSpacing; set => Change(ref lineSpacing, value); }
 
+    /// <summary>Page pixels more between two characters.</summary>
+    public float Spread { get => spread; set => Change(ref spread, value); }
+
     /// <summary>How many characters show, for text that types itself. The others keep their place.</summary>
     public int Shown { get => shown; set => Change(ref shown, value); }
 
@@ -96,6 +99,15 @@ public sealed class Label : Graphic, IPreferSize
         }
     }
 
+    /// <summary>Page pixels that a line takes in this label's letters.</summary>
+    public float WidthOf(string line)
+    {
+        var app = Node.Tree.App;
+        var setter = app.Service<Typesetter>();
+        setter.Read(line, font, spread, Fonts.Of(app.Content));
+        return setter.Place(float.PositiveInfinity, 0, lineSpacing).X;
+    }
+
     /// <summary>0 at the left or upper side, 1 at the right or lower one.</summary>
     Vector2 Side => new(
         align.HasFlag(Align.Left) ? 0 : align.HasFlag(Align.Right) ? 1 : 0.5f,
@@ -116,7 +128,7 @@ public sealed class Label : Graphic, IPreferSize
         Clear();
         var app = Node.Tree.App;
         var setter = app.Service<Typesetter>();
-        setter.Read(text, font, Fonts.Of(app.Content));
+        setter.Read(text, font, spread, Fonts.Of(app.Content));
         characters = setter.Characters;
 
         var side = Side.X;

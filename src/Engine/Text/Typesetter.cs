@@ -37,6 +37,7 @@ sealed class Typesetter : IDisposable
     readonly Stack<float> sizes = new();
     Sign[] signs = new Sign[64];
     int count;
+    float between;
     Fonts fonts = null!;
 
     public SKPaint Fill { get; } = new() { IsAntialias = true };
@@ -46,9 +47,9 @@ sealed class Typesetter : IDisposable
     public int Characters { get; private set; }
 
     /// <summary>Takes in a text with its tags; what is no complete tag stays text.</summary>
-    public void Read(string text, float size, Fonts from)
+    public void Read(string text, float size, float spread, Fonts from)
     {
-        fonts = from;
+        (fonts, between) = (from, spread);
         count = Characters = 0;
         styles.Clear();
         styles.Add(new(null, size));
@@ -86,7 +87,7 @@ sealed class Typesetter : IDisposable
             (sign.Character, sign.Style) = (character, style);
             if (character == '\n') continue;
             sign.Glyph = fonts.Find(character);
-            sign.Width = sign.Glyph.Advance * size;
+            sign.Width = sign.Glyph.Advance * size + between;
             Characters++;
         }
     }
@@ -172,6 +173,7 @@ sealed class Typesetter : IDisposable
             width += signs[i].Width;
             size = Math.Max(size, styles[signs[i].Style].Size);
         }
+        if (end > start) width -= between;
         if (size == 0) size = styles[signs[Math.Min(start, count - 1)].Style].Size;
         lines.Add(new(start, end, width, size));
     }

@@ -8,8 +8,12 @@ namespace Shanmen.Engine;
 /// </summary>
 public class Button : Component, IPointerTarget
 {
-    bool interactable = true;
+    static readonly Color Dimmed = new(0x96, 0x8A, 0x80);
+
+    readonly List<Node> sunk = [];
+    bool interactable = true, selected;
     string skin = "";
+    Color? undimmed, outline;
 
     public event Action? Clicked;
 
@@ -27,7 +31,21 @@ public class Button : Component, IPointerTarget
         }
     }
 
-    /// <summary>Sprite whose name with "-pressed" shows the pressed state; "button-disabled" beside it the disabled one.</summary>
+    /// <summary>Marks the chosen one of several.</summary>
+    public bool Selected
+    {
+        get => selected;
+        set
+        {
+            selected = value;
+            Show(pressed: false);
+        }
+    }
+
+    /// <summary>
+    /// Name of the sprite at rest. With "-pressed", "-selected" and "-disabled" behind it, it names the other states. All
+    /// "button-…" share "button-disabled"; what has no disabled picture is dimmed.
+    /// </summary>
     public string Skin
     {
         get => skin;
@@ -38,13 +56,20 @@ public class Button : Component, IPointerTarget
         }
     }
 
-    public void Click()
+    /// <summary>How far what stands on the button goes down with it when pressed.</summary>
+    public float Sink { get; set; }
+
+    public virtual void Click()
     {
         if (Clicked is null) return;
         foreach (var listener in Clicked.GetInvocationList()) Node.Tree.App.Log.Guard((Action)listener);
     }
 
     public void RemoveAllListeners() => Clicked = null;
+
+    protected override void Wake() => Show(pressed: false);
+
+    protected override void Disabled() => Show(pressed: false);
 
     void IPointerTarget.PointerDown(Vector2 world) => Press(true);
 
@@ -62,10 +87,34 @@ public class Button : Component, IPointerTarget
         Pressed?.Invoke(down);
     }
 
-    void Show(bool pressed)
+    protected virtual void Show(bool pressed)
     {
-        if (skin.Length == 0 || Get<Image>() is not { } image) return;
-        var folder = skin[..(skin.LastIndexOf('/') + 1)];
-        image.Sprite = !interactable ? folder + "button-disabled" : pressed ? skin + "-pressed" : skin;
+        if (Node is null) return;
+        foreach (var child in sunk) child.Anchored += new Vector2(0, Sink);
+        sunk.Clear();
+        if (pressed && Sink != 0) sunk.AddRange(Node.ChildList);
+        foreach (var child in sunk) child.Anchored -= new Vector2(0, Sink);
+
+        if (Get<Image>() is not { } image) return;
+        var disabled = interactable ? null : DisabledPicture();
+        if (skin.Length > 0) image.Sprite = disabled ?? Picture(pressed);
+        if (Node.Child("caption")?.Get<Label>() is { } caption)
+        {
+            if (disabled is not null) (outline, caption.Outline) = (outline ?? caption.Outline, Tone.Of("on-disabled").Outline);
+            else if (outline is { } own) (caption.Outline, outline) = (own, null);
+        }
+        if (!interactable && disabled is null) (undimmed, image.Color) = (undimmed ?? image.Color, Dimmed);
+        else if (undimmed is { } color) (image.Color, undimmed) = (color, null);
+    }
+
+    /// <summary>The sprite while it can be clicked.</summary>
+    protected virtual string Picture(bool pressed) => pressed ? skin + "-pressed" : selected ? skin + "-selected" : skin;
+
+    string? DisabledPicture()
+    {
+        var own = skin + "-disabled";
+        if (Sprites.Of(Node.Tree.App.Content).Find(own) is not null) return own;
+        var name = skin.LastIndexOf('/') + 1;
+        return skin.AsSpan(name).StartsWith("button-") ? skin[..name] + "button-disabled" : null;
     }
 }

@@ -16,6 +16,8 @@ public interface IPreferSize
 /// </summary>
 public sealed class Stack : Component
 {
+    readonly List<(Node Node, Vector2 Size)> sizes = [];
+
     public Direction Direction { get; set; }
 
     /// <summary>Room between two children; in a grid also between its rows.</summary>
@@ -40,43 +42,55 @@ public sealed class Stack : Component
     /// <summary>Places the children now instead of before the next drawing.</summary>
     public void Place()
     {
-        var sizes = new List<(Node Node, Vector2 Size)>();
-        foreach (var child in Node.Children)
-            if (child.Active) sizes.Add((child, SizeOf(child)));
-        if (sizes.Count == 0) return;
-
         var across = Direction == Direction.Across;
-        var perLine = Columns > 0 ? Columns : sizes.Count;
-        var lines = sizes.Chunk(perLine).Select(line => (Line: line,
-            Length: line.Sum(entry => Main(entry.Size)) + Main(Spacing) * (line.Length - 1),
-            Width: line.Max(entry => Side(entry.Size)))).ToList();
-        var whole = new Vector2(lines.Max(line => line.Length), lines.Sum(line => line.Width) + Side(Spacing) * (lines.Count - 1));
-        if (!across) whole = new Vector2(whole.Y, whole.X);
-        if (Hug) Node.Size = whole + 2 * Padding;
-
-        var room = Node.Size;
-        // Seen from the middle of the node, to the right and downward.
-        var side = FromStart || Hug ? Side(Padding) - Side(room) / 2 : -Side(whole) / 2;
-        foreach (var (line, length, width) in lines)
+        sizes.Clear();
+        foreach (var child in Node.ChildList)
+            if (child.Active) sizes.Add((child, Turn(SizeOf(child))));
+        if (sizes.Count == 0)
         {
-            var main = FromStart || Hug ? Main(Padding) - Main(room) / 2 : -length / 2;
-            foreach (var (child, size) in line)
-            {
-                var middle = new Vector2(main + Main(size) / 2, side + width / 2);
-                if (!across) middle = new Vector2(middle.Y, middle.X);
-                child.Position = new Vector2(middle.X, -middle.Y) + (child.Pivot - new Vector2(0.5f)) * size + (new Vector2(0.5f) - Node.Pivot) * room;
-                main += Main(size) + Main(Spacing);
-            }
-            side += width + Side(Spacing);
+            if (Hug) Node.Size = 2 * Padding;
+            return;
         }
 
-        float Main(Vector2 v) => across ? v.X : v.Y;
-        float Side(Vector2 v) => across ? v.Y : v.X;
+        // From here on x runs along a line and y from one line to the next.
+        var (spacing, padding, columns) = (Turn(Spacing), Turn(Padding), Columns > 0 ? Columns : sizes.Count);
+        var whole = new Vector2(0, -spacing.Y);
+        for (var start = 0; start < sizes.Count; start += columns)
+        {
+            var line = Measure(start, columns, spacing.X);
+            whole = new(Math.Max(whole.X, line.X), whole.Y + line.Y + spacing.Y);
+        }
+        if (Hug) Node.Size = Turn(whole + 2 * padding);
+
+        var (room, middle) = (Turn(Node.Size), (new Vector2(0.5f) - Node.Pivot) * Node.Size);
+        var atEdge = FromStart || Hug;
+        var y = (atEdge ? 2 * padding.Y - room.Y : -whole.Y) / 2;
+        for (var start = 0; start < sizes.Count; start += columns)
+        {
+            var line = Measure(start, columns, spacing.X);
+            var x = (atEdge ? 2 * padding.X - room.X : -line.X) / 2;
+            for (var i = start; i < Math.Min(start + columns, sizes.Count); i++)
+            {
+                var (child, size) = sizes[i];
+                var at = Turn(new(x + size.X / 2, y + line.Y / 2));
+                child.Position = new Vector2(at.X, -at.Y) + (child.Pivot - new Vector2(0.5f)) * Turn(size) + middle;
+                x += size.X + spacing.X;
+            }
+            y += line.Y + spacing.Y;
+        }
+
+        Vector2 Turn(Vector2 v) => across ? v : new(v.Y, v.X);
     }
 
-    static Vector2 SizeOf(Node child)
+    /// <summary>Length and width of a line.</summary>
+    Vector2 Measure(int start, int columns, float spacing)
     {
-        if (child.Size == Vector2.Zero && child.Components.OfType<IPreferSize>().FirstOrDefault() is { } part) return part.PreferredSize * child.Scale;
-        return child.Size * child.Scale;
+        var line = new Vector2(-spacing, 0);
+        for (var i = start; i < Math.Min(start + columns, sizes.Count); i++)
+            line = new(line.X + sizes[i].Size.X + spacing, Math.Max(line.Y, sizes[i].Size.Y));
+        return line;
     }
+
+    static Vector2 SizeOf(Node child) =>
+        (child.Size == Vector2.Zero && child.Get<IPreferSize>() is { } part ? part.PreferredSize : child.Size) * child.Scale;
 }

@@ -3,6 +3,9 @@ namespace Shanmen.Game;
 /// <summary>The seven-day sign-in. Not built yet.</summary>
 public sealed class UISignInPop
 {
+    /// <summary>Shows when no other pop-up is open.</summary>
+    public static void Announce() { }
+
     /// <summary>True when today's reward waits.</summary>
     public static bool RefreshRedPoint() => false;
 }

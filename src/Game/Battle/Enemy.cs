@@ -2,44 +2,235 @@ using System.Numerics;
 
 namespace Shanmen.Game;
 
+public enum EnemyAnimType { Standby, Attack, Hit, Die }
+
 /// <summary>The enemy of a wave, or a boss. One at a time stands on the field and strikes all soldiers at once.</summary>
 public sealed class Enemy : Role, INamedTemplate
 {
+    const float SlowestSwing = 0.8f, FadeAfter = 0.1f, FadeSeconds = 0.5f, StunSeconds = 0.5f;
+    /// <summary>How far before it an attack shows, in units.</summary>
+    const float Reach = 1.1f, SidesReach = 2;
+    static readonly Color Ice = new(54, 201, 255), SkillHit = new(255, 131, 131);
+
+    [Node] Figure figure;
+    [Node] Node shadow;
+
+    EnemyAnimType state;
+    float attackSpeed = 4, attackCd;
+    /// <summary>Share of its speed that is left to it while it is slowed.</summary>
+    float attackSpeedBonus = 1;
+    BigInteger attack = 10;
+    EnemyHitType attackEffectType;
+    EnemyAttackScopeType attackScopeType;
+    string attackEffect = "";
+    int attackAnimId, attackEffectAnimId, frozenTimeId, vertigoTimeId;
+    bool isFrozen, isVertigo;
+    Handle<PooledEffect> frozenEffect, vertigoEffect;
+
+    static LevelManager Runner => LevelManager.Instance;
+
     public int EnemyID { get; private set; }
 
-    /// <summary>Frozen or stunned.</summary>
-    public bool IsBan => false;
+    /// <summary>Frozen or stunned: it neither strikes nor gets ready to.</summary>
+    public bool IsBan => isFrozen || isVertigo;
 
-    public void SetTemplate(string name) { }
+    /// <summary>Seconds from the beginning of a blow until it lands. Those who swing longer hit later.</summary>
+    float AttackHurtTime => figure.LengthOf("Attack") > SlowestSwing ? 0.3f : 0.2f;
 
+    public void SetTemplate(string name)
+    {
+        figure.Drawing = name;
+        shadow.Size = figure.FigureSize.X * new Vector2(0.8f, 0.14f);
+    }
+
+    /// <summary>Puts the enemy on the field with the strength of a grade, times the level's factors.</summary>
     public void Init(EnemyInfo enemyInfo, int grade, double attackRevise, double hpRevise)
     {
         EnemyID = enemyInfo.MonsterID;
+        attackEffectType = (EnemyHitType)enemyInfo.AttackEffectType;
+        attackScopeType = (EnemyAttackScopeType)enemyInfo.Attack_Direction;
+        attackSpeed = enemyInfo.AttackSpeed;
+        // What is heard is also seen.
+        attackEffect = $"effect_{enemyInfo.MusicID}";
+        attack = StaticData.GetComputeValue(enemyInfo.Attack_j, enemyInfo.Attack_z, grade, attackRevise);
+        // An enemy without hit points would be dead before it stands there.
+        maxHp = BigInteger.Max(1, StaticData.GetComputeValue(enemyInfo.Hp_j, enemyInfo.Hp_z, grade, hpRevise));
         Init();
     }
 
-    /// <summary>A hit with a damage number; without a place it shows beside the enemy. False when nothing was hit.</summary>
-    public bool Hit(BigInteger valhit, int size, Color color, Vector2 pos = default) => base.Hit(valhit);
+    public override void Init()
+    {
+        base.Init();
+        (attackCd, attackSpeedBonus, isFrozen, isVertigo) = (0, 1, false, false);
+        figure.Speed = 1;
+        figure.Mirrored = false;
+        ResetColor();
+        state = EnemyAnimType.Standby;
+        figure.Play("Stand");
+        UIGamePanel.Instance.AddHpItem(this);
+        HP = maxHp;
+    }
+
+    protected override void Step()
+    {
+        if (isDie) return;
+        if (attackCd <= 0 && SoldierManager.Instance.GetSoldier() is { } soldier)
+        {
+            attackCd = attackSpeed;
+            figure.Mirrored = Node.WorldPosition.X < soldier.Node.WorldPosition.X;
+            Attack();
+            return;
+        }
+        if (!IsBan) attackCd -= App.Clock.Delta * attackSpeedBonus;
+        if (figure.Completed) SwitchState(EnemyAnimType.Standby);
+    }
+
+    public void Attack()
+    {
+        SwitchState(EnemyAnimType.Attack);
+        attackAnimId = App.Timers.AddTimeTask(Damage, AttackHurtTime / attackSpeedBonus, owner: this);
+        attackEffectAnimId = App.Timers.AddTimeTask(ShowAttack, (AttackHurtTime - 0.1f) / attackSpeedBonus, owner: this);
+    }
+
+    void ShowAttack()
+    {
+        if (IsBan) return;
+        AttackAudio("enemy", EnemyID, false);
+        if (attackScopeType is EnemyAttackScopeType.TwoSides or EnemyAttackScopeType.All) ShowAttack(isLeft: !figure.Mirrored);
+        if (attackScopeType == EnemyAttackScopeType.TwoSides) ShowAttack(isLeft: figure.Mirrored);
+    }
+
+    void ShowAttack(bool isLeft)
+    {
+        var reach = attackScopeType == EnemyAttackScopeType.TwoSides ? SidesReach : Reach;
+        if (PooledEffect.Show(attackEffect, Runner.enemyEffectParent, Node.WorldPosition + WorldUnit.At(isLeft ? -reach : reach, 0)) is { } shown)
+            shown.Mirrored = isLeft;
+    }
+
+    void Damage()
+    {
+        if (IsBan) return;
+        if (attackScopeType == EnemyAttackScopeType.LeftOrRight) App.Log.Info("这个攻击方式还没写");
+        else
+            foreach (var soldier in SoldierManager.Instance.soldierList.ToArray()) soldier.Hit(attack, attackEffectType);
+        if (Runner.lingboWeiBuDebuff) Vertigo();
+    }
 
     public override bool Hit(BigInteger valhit) => Hit(valhit, 40, Color.White);
 
-    public void Attack() { }
+    /// <summary>A hit with a damage number; without a place it shows beside the enemy. False when nothing was hit.</summary>
+    public bool Hit(BigInteger valhit, int size, Color color, Vector2 pos = default)
+    {
+        if (Runner.isBossEscape) return false;
+        if (valhit <= 0) valhit++;
+        if (!base.Hit(valhit)) return false;
+        if (!Alive) return true;
+        UIGamePanel.Instance.AddShootText(this, valhit + 1, size, color, pos);
+        figure.Flash();
+        if (isDie) return true;
+        SwitchState(EnemyAnimType.Hit);
+        EventSystem.Broadcast(Const.Event_EnemyHit);
+        return true;
+    }
 
-    /// <summary>Freezes for some seconds.</summary>
-    public void Frozen(float t) { }
+    void SwitchState(EnemyAnimType next)
+    {
+        // A blow isn't broken off by a hit.
+        if (next == state || (next == EnemyAnimType.Hit && state == EnemyAnimType.Attack)) return;
+        state = next;
+        figure.Play(next switch
+        {
+            EnemyAnimType.Attack => "Attack",
+            EnemyAnimType.Hit => "Hurt",
+            EnemyAnimType.Die => "dead",
+            _ => "Stand",
+        });
+    }
+
+    public override void Die()
+    {
+        // Whoever hears of it pays, and sees to who comes next.
+        base.Die();
+        // With its last enemy a dungeon's field may have been cleared.
+        if (!Alive) return;
+        EndAttack();
+        SwitchState(EnemyAnimType.Die);
+        // Its fall ends as it fades away.
+        figure.Speed = Math.Max(1, figure.LengthOf("dead") / (FadeAfter + FadeSeconds));
+        Node.FadeTo(0, FadeSeconds).Delay(FadeAfter).OnComplete(Recycle);
+        PooledEffect.Show("effect_die", Node.Parent, Node.WorldPosition + WorldUnit.At(0, 1));
+    }
+
+    void EndAttack()
+    {
+        App.Timers.DeleteTimeTask(attackAnimId);
+        App.Timers.DeleteTimeTask(attackEffectAnimId);
+    }
+
+    public override void Recycle()
+    {
+        if (isFrozen) EndFrozen();
+        if (isVertigo) EndVertigo();
+        base.Recycle();
+        ObjectPool.Instance?.Unspawn(Node);
+    }
+
+    /// <summary>Freezes for some seconds; who is frozen already isn't frozen longer.</summary>
+    public void Frozen(float t)
+    {
+        if (isFrozen) return;
+        isFrozen = true;
+        figure.Speed = 0;
+        frozenEffect = PooledEffect.Show("effect_zhouzhiruoskill02-3", Runner.skillEffectParent, Node.WorldPosition);
+        frozenTimeId = App.Timers.AddTimeTask(EndFrozen, t, owner: this);
+    }
+
+    void EndFrozen()
+    {
+        isFrozen = false;
+        figure.Speed = 1;
+        frozenEffect.Value?.Recycle();
+        App.Timers.DeleteTimeTask(frozenTimeId);
+    }
 
     /// <summary>Stuns for half a second, with a hit.</summary>
-    public void Vertigo() { }
+    public void Vertigo()
+    {
+        if (isVertigo) return;
+        isVertigo = true;
+        vertigoEffect = PooledEffect.Show("effect_duangongziattack01-1", Runner.skillEffectParent, Node.WorldPosition + WorldUnit.At(0, 1));
+        // The stun breaks off even a blow.
+        state = EnemyAnimType.Hit;
+        figure.Play("Hurt");
+        vertigoTimeId = App.Timers.AddTimeTask(EndVertigo, StunSeconds, owner: this);
+        Hit(StaticData.GetAllSoldierHarm() * (int)Runner.lbwbAttackValue / 100, 90, SkillHit);
+    }
+
+    void EndVertigo()
+    {
+        isVertigo = false;
+        vertigoEffect.Value?.Recycle();
+        App.Timers.DeleteTimeTask(vertigoTimeId);
+        if (!isDie) SwitchState(EnemyAnimType.Standby);
+    }
 
     /// <summary>Slows attacks and movement by a share, 0 to 1.</summary>
-    public void StartSlowDown(float speed) { }
+    public void StartSlowDown(float speed)
+    {
+        attackSpeedBonus = figure.Speed = 1 - speed;
+        ChangeColor(Ice);
+    }
 
-    public void EndSlowDown() { }
+    public void EndSlowDown()
+    {
+        attackSpeedBonus = figure.Speed = 1;
+        ResetColor();
+    }
 
-    public void ChangeColor(Color c) { }
+    public void ChangeColor(Color c) => figure.Look = new PoseLook(c, false);
 
     public void ResetColor() => ChangeColor(Color.White);
 
     /// <summary>Hit points left, 0 to 1.</summary>
-    public float GetResidueHPPro() => 1;
+    public float GetResidueHPPro() => (float)(hp * 10000 / maxHp) / 10000;
 }

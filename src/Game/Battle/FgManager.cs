@@ -1,47 +1,123 @@
 namespace Shanmen.Game;
 
-/// <summary>The scenery of the battle. After a won level it marches on to the next place.</summary>
+/// <summary>The scenery of the battle. After a won level it marches on, to the next place behind a cloud.</summary>
 public sealed class FgManager : MonoSingleton<FgManager>
 {
+    /// <summary>Seconds until the cloud hides the field, and from there to the end of the march.</summary>
+    const float CloudCloses = 0.5f, CloudOpens = 1;
+
     /// <summary>Auras over the field, hidden while the scenery marches on.</summary>
     [Node] public Node qi;
+    [Node] Node scenery, front, cloud;
+
     public FgItem? fgItem;
     public string fgName = "";
-    /// <summary>The scenery is being changed behind the cloud.</summary>
+    /// <summary>The place is being changed behind the cloud.</summary>
     public bool isCuting;
 
-    /// <summary>Shows the scenery of the current level.</summary>
-    public void Init() => Cut(GetName());
+    Handle<PooledEffect> cloudEffect;
+    int marchTask;
 
-    /// <summary>The scenery of the current level: fg_03 for map 3.</summary>
-    public string GetName() => $"fg_{StaticData.GetInfo<LevelInfo>(GameData.PlayerInfo.Level)?.mapID ?? 1:00}";
+    protected override void Wake()
+    {
+        base.Wake();
+        Init();
+        EventSystem.Register(Const.Event_CutSceneMove, HideEffect);
+        EventSystem.Register(Const.Event_CutSceneMoveFinish, ShowEffect);
+    }
 
-    public void Cut(string name) => fgName = name;
+    /// <summary>Shows the place of the current level, at rest.</summary>
+    public void Init()
+    {
+        StopMove();
+        Cut(GetName());
+    }
 
-    /// <summary>Marches to the current level's scenery, then runs the action.</summary>
-    public void MoveOn(Action action) => action();
+    /// <summary>The map of the current level: fg_03.</summary>
+    public string GetName() => Places.Map(StaticData.GetInfo<LevelInfo>(GameData.PlayerInfo.Level)?.mapID ?? 1);
+
+    public void Cut(string name)
+    {
+        if (name == fgName) return;
+        var next = Make(name);
+        if (next is null) return;
+        if (fgItem is not null)
+        {
+            fgItem.Front.Destroy();
+            fgItem.Node.Destroy();
+        }
+        fgName = name;
+        fgItem = next;
+        next.Node.SetParent(scenery);
+        next.Front.SetParent(front);
+    }
+
+    static FgItem? Make(string map) => Templates.Make(Const.Prefab + "Fg/" + map, null)?.Get<FgItem>();
+
+    /// <summary>Marches to the place of the current level, then runs the action.</summary>
+    public void MoveOn(Action action)
+    {
+        var name = GetName();
+        if (name == fgName)
+        {
+            fgItem!.StartMove(action);
+            return;
+        }
+        fgItem?.StartMove(null);
+        cloudEffect = PooledEffect.Show("effect_guochangyun", cloud, cloud.ToWorld(new(0, -436)));
+        marchTask = App.Timers.AddTimeTask(() => ChangePlace(name, action), CloudCloses, owner: this);
+    }
+
+    void ChangePlace(string name, Action action)
+    {
+        isCuting = true;
+        Cut(name);
+        // Behind the thinning cloud the soldiers still run.
+        fgItem?.StartMove(null);
+        marchTask = App.Timers.AddTimeTask(() =>
+        {
+            fgItem?.StopMove();
+            action();
+            isCuting = false;
+        }, CloudOpens, owner: this);
+    }
+
+    /// <summary>Ends a march where it stands; its action doesn't run any more.</summary>
+    public void StopMove()
+    {
+        App.Timers.DeleteTimeTask(marchTask);
+        cloudEffect.Value?.Recycle();
+        fgItem?.StopMove();
+        isCuting = false;
+    }
 
     public Node GetEnemySite() => LevelManager.Instance.enemySite;
 
-    /// <summary>Whether a place that drops to the lower ground has passed below a point of the page.</summary>
-    public bool IsDown(float siteX) => false;
+    /// <summary>During a march: whether a drop in the ground has passed below a point of the page.</summary>
+    public bool IsDown(float siteX) => fgItem?.IsDown(siteX) ?? false;
 
-    /// <summary>The same for places that lead up again.</summary>
-    public bool IsJunm(float siteX) => isCuting;
+    /// <summary>The same for the rise that follows.</summary>
+    public bool IsJunm(float siteX) => isCuting || (fgItem?.IsJunm(siteX) ?? false);
 
-    public void OpenBossBG() { }
-    public void CloseBossBG() { }
-    public void HideEffect(object? msg) { }
-    public void ShowEffect(object? msg) { }
-    public void SetQiAsLastSibling() { }
+    public void OpenBossBG() => fgItem?.OpenBossBG();
 
-    /// <summary>Shows the scenery of the dungeon point that comes next.</summary>
-    public void CutEctypeMap() { }
-}
+    public void CloseBossBG() => fgItem?.CloseBossBG();
 
-/// <summary>One place with its layers.</summary>
-public sealed class FgItem : Component
-{
-    public void ShowPickBg() { }
-    public void ClosePickBg() { }
+    public void HideEffect(object? msg) => qi.Active = false;
+
+    public void ShowEffect(object? msg)
+    {
+        qi.Active = true;
+        SetQiAsLastSibling();
+    }
+
+    /// <summary>Draws the auras above whatever came into their place meanwhile.</summary>
+    public void SetQiAsLastSibling() => qi.ToFront();
+
+    /// <summary>Shows the place of the dungeon point that comes next.</summary>
+    public void CutEctypeMap()
+    {
+        StopMove();
+        if (StaticData.GetInfo<EctypeMap>(EctypeBattleManager.PointInFight) is { } row) Cut(Places.Map(row.mapID));
+    }
 }

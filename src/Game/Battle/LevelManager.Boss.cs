@@ -1,16 +1,156 @@
 namespace Shanmen.Game;
 
+// A boss has to be beaten within its time, or it gets away and the waves begin again.
 public sealed partial class LevelManager
 {
+    const float LandsAfter = 0.22f, GoesAfter = 2, BannerAfter = 1, NextAfter = 2;
+
     /// <summary>Seconds left and in all.</summary>
     public float bossTime = 30, bossTimeMax = 30;
+    /// <summary>The whole second that is called out next.</summary>
+    public int bossCountdown = 10;
 
-    /// <summary>The player lets the boss go; the wave is set back by the caller.</summary>
-    public void GiveUpBoss() { }
+    /// <summary>The enemy on the field, or on its way, is fought against the clock.</summary>
+    public bool isBoss;
+    /// <summary>A boss is getting away: it takes no hits, and nobody follows it yet.</summary>
+    public bool isBossEscape;
 
-    public void AddBossTime(int time) { }
+    Handle<PooledEffect> bossBackground;
+    int escapeTask;
 
-    public void AddMaxBossTime(int time) { }
+    void StartBossTime(float seconds)
+    {
+        bossTime = bossTimeMax = seconds;
+        bossCountdown = (int)seconds;
+    }
 
-    public void ShowBossSpeak() { }
+    /// <summary>The boss bursts in: he stands there as soon as the ground breaks.</summary>
+    void EnterBoss()
+    {
+        var boss = enemy!;
+        PooledEffect.Show("effect_bosschuchang01", enemyEffectParent, enemySite.WorldPosition);
+        boss.Node.Alpha = 0;
+        boss.Node.FadeTo(1, 0.05f).Delay(LandsAfter);
+        Scenery.OpenBossBG();
+        App.Timers.AddTimeTask(() => bossBackground = PooledEffect.Show("effect_boss_BG", enemySite, enemySite.WorldPosition + WorldUnit.At(0, 1.2f)),
+            LandsAfter, owner: boss);
+        boss.AddDieAction(EndBossBackground);
+        boss.AddRecycleAction(EndBossBackground);
+    }
+
+    void EndBossBackground()
+    {
+        bossBackground.Value?.Recycle();
+        Scenery.CloseBossBG();
+    }
+
+    void StepBossTime()
+    {
+        if (enemy is null) return;
+        if (!isBoss)
+        {
+            Screen.SetBossProgressShow(false);
+            return;
+        }
+        if (mode == LevelMode.Turbulent && !EctypeBattleManager.Instance.isBattle) return;
+        bossTime -= App.Clock.Delta;
+        // The first boss of all waits until it is beaten.
+        if (mode == LevelMode.Turbulent || GuideManager.IsFinishGuide(GuideType.StartGameGuide))
+        {
+            if (bossCountdown >= 1 && bossTime < bossCountdown)
+            {
+                Screen.ShowBosssDialogueEscape(bossCountdown, bossTimeMax == bossCountdown);
+                bossCountdown--;
+            }
+            if (bossTime <= 0) RunOutOfTime();
+        }
+        Screen.UpdateBossProgress(bossTime / bossTimeMax);
+    }
+
+    void RunOutOfTime()
+    {
+        if (mode == LevelMode.Turbulent)
+        {
+            ShowBossSpeak();
+            if (EctypeBattleManager.Instance.ChallengeFail()) LetGo(EctypeBattleManager.Instance.PointChallengeFail);
+            return;
+        }
+        var level = $"{GameData.PlayerInfo.Level}";
+        ADManager.UMParSengEvent("fight_failp", level);
+        ADManager.UMSengEvent("fight_failu", level);
+        GameData.ResetWave();
+        ShowBossSpeak();
+        LetGo(() =>
+        {
+            BeginWavesAgain();
+            Advise();
+        });
+        Screen.SwitchAutoBoss(false);
+    }
+
+    /// <summary>The player lets the boss go; the wave has been set back already.</summary>
+    public void GiveUpBoss()
+    {
+        ShowBossSpeak();
+        if (!isBoss || isBossEscape || mode != LevelMode.Level) return;
+        // It hasn't come yet, so nobody has to leave.
+        if (enemy is null) NextEnemy();
+        else LetGo(BeginWavesAgain);
+    }
+
+    void BeginWavesAgain()
+    {
+        NextEnemy();
+        Screen.attackBoss.SetChallengeActive(true);
+    }
+
+    /// <summary>The boss leaves after a moment; when the banner has told so, the action runs.</summary>
+    void LetGo(Action then)
+    {
+        (isBoss, isBossEscape) = (false, true);
+        Screen.SetBossProgressShow(false);
+        Screen.attackBoss.SetChallengeActive(false);
+        escapeTask = App.Timers.AddTimeTask(() =>
+        {
+            AudioManager.Play("boss_fail");
+            PooledEffect.Show("effect_bossshibai01", enemyEffectParent, enemySite.WorldPosition);
+            enemy?.Recycle();
+            escapeTask = App.Timers.AddTimeTask(() =>
+            {
+                Screen.ShowBossEscapeYet();
+                escapeTask = App.Timers.AddTimeTask(() =>
+                {
+                    isBossEscape = false;
+                    then();
+                }, NextAfter, owner: this);
+            }, BannerAfter, owner: this);
+        }, GoesAfter, owner: this);
+    }
+
+    /// <summary>After a boss that got away the player is told how to grow stronger.</summary>
+    static void Advise()
+    {
+        if (UIMainPanel.Module != ModuleType.Battle || GuideManager.isDoing || !UIFunctionNotice.IsUnlockFunction(FunctionType.Forge)) return;
+        App.Log.Info("展示失败弹窗");
+        UIFailPanel.Announce();
+    }
+
+    public void AddBossTime(int time)
+    {
+        bossTime += time;
+        bossCountdown = (int)bossTime;
+    }
+
+    public void AddMaxBossTime(int time)
+    {
+        bossTimeMax += time;
+        AddBossTime(time);
+    }
+
+    /// <summary>The boss calls out one of the lines for a boss that gets away.</summary>
+    public void ShowBossSpeak()
+    {
+        var lines = StaticData.Rows<BossEscape>();
+        if (lines.Length > 0) Screen.ShowBossSpeak(lines[App.Random.Next(lines.Length)].Content);
+    }
 }

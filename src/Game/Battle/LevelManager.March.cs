@@ -1,20 +1,117 @@
 namespace Shanmen.Game;
 
+// After a won level the field marches on; a retreat and the dungeons begin with an empty one.
 public sealed partial class LevelManager
 {
-    /// <summary>The field marches on to the next level.</summary>
-    public void CutScene() { }
+    const float MarchAfter = 0.25f;
 
-    public void CutFinish() { }
+    /// <summary>The field marches on to the next level.</summary>
+    public bool isCuting;
+    /// <summary>Skills may show and be heard.</summary>
+    public bool isShowSkillEffect = true;
+
+    int cutTask;
+
+    /// <summary>Marches on to the level that the record has reached.</summary>
+    public void CutScene()
+    {
+        isCuting = true;
+        foreach (var hero in heros.Values) hero.CutMove();
+        ShowSkills(false);
+        cutTask = App.Timers.AddTimeTask(() =>
+        {
+            EventSystem.Broadcast(Const.Event_CutSceneMove);
+            Scenery.MoveOn(CutFinish);
+            AudioManager.Play("yidong");
+            foreach (var soldier in SoldierManager.Instance.soldierList.ToArray()) soldier.CutMove();
+        }, MarchAfter, owner: this);
+    }
+
+    void ShowSkills(bool isShow)
+    {
+        isShowSkillEffect = isShow;
+        Screen.gameSkillPanel.SetSkillUse(isShow);
+        foreach (var layer in (ReadOnlySpan<Node>)[skillEffectParent, skillEffect2Parent, skillEffect3Parent]) layer.Alpha = isShow ? 1 : 0;
+    }
+
+    public void CutFinish()
+    {
+        isCuting = false;
+        EventSystem.Broadcast(Const.Event_CutSceneMoveFinish);
+        foreach (var soldier in SoldierManager.Instance.soldierList.ToArray())
+        {
+            soldier.CancelCutMove();
+            soldier.SetTarget(enemySite);
+        }
+        foreach (var hero in heros.Values)
+        {
+            hero.CancelCutMove();
+            hero.SetTarget(enemySite);
+        }
+        NextEnemy();
+        ShowSkills(true);
+    }
 
     /// <summary>Changes between the levels and a dungeon, with a clean field.</summary>
-    public void Cut(LevelMode tempMode) => mode = tempMode;
+    public void Cut(LevelMode tempMode)
+    {
+        App.Log.Info($"当前模式: {mode}");
+        mode = tempMode;
+        CleanBattle();
+        var isDungeon = mode != LevelMode.Level;
+        GameData.PlayerInfo.ectypeBattleData ??= new();
+        PlantManage.Instance?.UpdatePlantItemButton(!isDungeon);
+        Screen.Switch2Ectype(isDungeon);
+        var currencies = UIManager.Instance.GetBase<UICurrencyPnael>();
+        if (isDungeon) currencies?.Hide();
+        else
+        {
+            currencies?.Show();
+            EctypeBattleManager.Instance.HideEctypeInfoUI();
+            EventSystem.Broadcast(Const.Event_HeroChange);
+            PlantManage.Instance?.UpdateState(null);
+            StartLevel();
+            Scenery.Init();
+        }
+        EventSystem.Broadcast(Const.Event_JibanNeiLihuifuChange);
+        EventSystem.Broadcast(Const.Event_MagicChange);
+    }
 
-    /// <summary>Takes everybody off the field at once and stops all buffs.</summary>
-    public void CleanBattle() { }
+    /// <summary>Takes everybody off the field at once and ends whatever was under way there.</summary>
+    public void CleanBattle()
+    {
+        foreach (var task in (ReadOnlySpan<int>)[helpFlyTimeID, bossTimeId, escapeTask, cutTask]) App.Timers.DeleteTimeTask(task);
+        Screen.helpFlyObject.Active = false;
+        Scenery.StopMove();
+        Scenery.CloseBossBG();
+        ObjectPool.Instance?.DeleteAllObjPool();
+        PlantManage.Instance?.LockAll();
+        SoldierManager.Instance.ClearSoldierList();
+        StopAllBuff();
+        heros.Clear();
+        (isBoss, isBossEscape) = (false, false);
+        if (!isCuting) return;
+        isCuting = false;
+        EventSystem.Broadcast(Const.Event_CutSceneMoveFinish);
+        ShowSkills(true);
+    }
 
     /// <summary>The levels begin again further back, after a retreat.</summary>
-    public void Restart() { }
+    public void Restart()
+    {
+        GameData.RestartLevel();
+        WaveList();
+        Screen.UpdateUI();
+        CleanBattle();
+        PlantManage.Instance?.UpdateState(null);
+        Scenery.Init();
+        StartLevel();
+    }
 
-    public void RecycleAll() { }
+    public void RecycleAll()
+    {
+        SoldierManager.Instance.RecycleAll();
+        enemy?.Recycle();
+        foreach (var hero in heros.Values) hero.Recycle();
+    }
 }

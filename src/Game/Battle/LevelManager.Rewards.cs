@@ -2,17 +2,64 @@ using System.Numerics;
 
 namespace Shanmen.Game;
 
+// What a kill in the levels pays.
 public sealed partial class LevelManager
 {
-    /// <summary>Gold of one kill, with all bonuses.</summary>
-    public BigInteger GetEnemyGold(int level, double correction) => 0;
+    /// <summary>Gold of one kill, with what the player earns more and the gold boost that is on.</summary>
+    public BigInteger GetEnemyGold(int level, double correction) => KillRewards.GetEnemyGold(level, correction, StaticData.GoldAddBuff(),
+        GameData.IsGetGoldDouble() ? GameData.PlayerInfo.GameGetGoldMultiple : 1);
 
     /// <summary>
     /// Pays a share of a kill's gold in percent and lets coins fly from a point of the page. The action runs when they
     /// have arrived. Answers the gold that was paid.
     /// </summary>
-    public BigInteger AddGold(Vector2 pos, Action? action = null, int count = 8, float time = 0.25f, float scale = 100, Node? goldPar = null) => 0;
+    public BigInteger AddGold(Vector2 pos, Action? action = null, int count = 8, float time = 0.25f, float scale = 100, Node? goldPar = null)
+    {
+        if (StaticData.GetInfo<LevelInfo>(GameData.PlayerInfo.Level) is not { } level) return 0;
+        double correction = level.Monster_Gold_xz;
+        if (isBoss) correction *= level.Boss_Gold_xz;
+        var gold = KillRewards.GoldPaid(GetEnemyGold(level.Level, correction), scale);
+        // The record has it at once; what the player sees grows when the coins arrive.
+        GameData.AddGold(gold, GetGoldPos.战斗, false);
+        Screen.AddGold(pos, () =>
+        {
+            EventSystem.Broadcast(Const.Event_GoldChange);
+            action?.Invoke();
+        }, count, time, goldPar);
+        return gold;
+    }
 
     /// <summary>Hero experience books for a boss.</summary>
-    public int GetBossDieReward(int level) => 2;
+    public int GetBossDieReward(int level) => KillRewards.GetBossDieReward(level);
+
+    void EnemyDie()
+    {
+        var player = GameData.PlayerInfo;
+        var exp = StaticData.GetInfo<LevelInfo>(player.Level)?.M_Exp ?? 0;
+        var chest = enemySite.WorldPosition + WorldUnit.At(0, 1);
+        if (isBoss)
+        {
+            GameData.AddForgeStoneCount(1, GetForgeStoneType.Boss);
+            GameData.AddHeroUpLevelDebris(GetBossDieReward(player.Level), GetExpBookType.关卡);
+            exp *= 2;
+            ShowBossRewards(chest);
+        }
+        GameData.AddExp(exp);
+        Screen.AddExpEffect(exp);
+        AddGold(chest);
+        if (isBoss) Screen.ShowBeatBoss();
+        isBoss = false;
+        Screen.HideBossEscapy();
+        Screen.HideBossSpeak();
+        var isPassed = GameData.PassWave(Screen.isBoss);
+        // While the player thinks about a retreat the field stays where it is.
+        if (isPassed && UIManager.Instance.GetBase<UIReclusingPop>() is not { Active: true }) CutScene();
+    }
+
+    static void ShowBossRewards(Vector2 from)
+    {
+        if (UIMainPanel.Module != ModuleType.Battle || UIManager.Instance.GetBase<UIMainPanel>() is not { } modules) return;
+        if (UIFunctionNotice.IsUnlockFunction(FunctionType.Hero)) Screen.RewardFlyEffect("ExpBookEffect", modules.hero.Node.WorldPosition, from, 2);
+        if (UIFunctionNotice.IsUnlockFunction(FunctionType.Forge)) Screen.RewardFlyEffect("StoneOnePrefab", modules.forge.Node.WorldPosition, from, 1);
+    }
 }

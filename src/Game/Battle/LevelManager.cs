@@ -1,17 +1,12 @@
-using System.Numerics;
-
 namespace Shanmen.Game;
 
 /// <summary>
 /// Runs the battle: waves, bosses, rewards and the march from level to level. It stands on the battle field, whose
-/// anchors it knows. All layers share one space, so a local position means the same place in each.
+/// anchors it knows. Units and effect layers share one space, so a local position means the same place in each.
 /// </summary>
 public sealed partial class LevelManager : Component
 {
     public LevelMode mode;
-
-    /// <summary>The enemy on the field; none between two.</summary>
-    public Enemy? enemy => current.Value;
 
     /// <summary>Deployed heroes by their keys.</summary>
     public readonly OrderedDictionary<int, Hero> heros = [];
@@ -24,6 +19,8 @@ public sealed partial class LevelManager : Component
     /// <summary>Effects of the three heroes, one layer behind the other.</summary>
     [Node] public Node skillEffectParent, skillEffect2Parent, skillEffect3Parent;
     [Node] public Node enemyEffectParent;
+    /// <summary>Parts of effects that lie below the figures.</summary>
+    [Node] public Node ground;
     /// <summary>Where the soldiers of each row come onto the field.</summary>
     [Node] public Node left1, left2, left3;
     /// <summary>Places around the enemy between which a hero dashes; at those named "_Left" he looks left.</summary>
@@ -33,15 +30,6 @@ public sealed partial class LevelManager : Component
     [Node] public Node[] qfslyPos1, qfslyPos2, qfslyPos3;
     [Node] public Node huiChunZhenPos;
 
-    /// <summary>The enemy on the field is fought against the clock.</summary>
-    public bool isBoss;
-    /// <summary>The field marches on to the next level.</summary>
-    public bool isCuting;
-    /// <summary>Skills may show and be heard.</summary>
-    public bool isShowSkillEffect = true;
-    /// <summary>A boss is getting away: it takes no hits, and nobody follows it yet.</summary>
-    public bool isBossEscape;
-
     /// <summary>The next level begins anew, so its boss is introduced.</summary>
     public bool levelFirstShowBoss;
 
@@ -50,13 +38,26 @@ public sealed partial class LevelManager : Component
     /// <summary>The main scene's. Elsewhere there is an idle one, which only knows that no dungeon is on.</summary>
     public static LevelManager Instance => App.Current.Service<LevelManager>();
 
+    /// <summary>The enemy on the field; none between two.</summary>
+    public Enemy? enemy => current.Value;
+
+    FgManager Scenery => Get<FgManager>()!;
+
+    static UIGamePanel Screen => UIGamePanel.Instance;
+
     /// <summary>The node for soldiers and heroes of a row, 1 to 3; row 1 is in front.</summary>
     public Node Row(int tier) => tier switch { 1 => row1, 2 => row2, _ => row3 };
 
-    protected override void Wake() => App.SetService(this);
+    protected override void Wake()
+    {
+        App.SetService(this);
+        // The battle screen counts the waves as soon as it shows.
+        WaveList();
+    }
 
-    /// <summary>Leaves the main scene for the loading scene.</summary>
-    public void BackLoad() { }
+    protected override void Step() => StepBossTime();
+
+    protected override void Destroyed() => SoldierManager.Instance.ClearSoldierList();
 }
 
 /// <summary>Where the battle goes on: in the levels or in a dungeon.</summary>

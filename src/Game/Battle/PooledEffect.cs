@@ -20,10 +20,41 @@ public sealed class PooledEffect : Component, INamedTemplate
         return shown;
     }
 
-    public void SetTemplate(string name) => Effect.Play = name;
+    public void SetTemplate(string name)
+    {
+        Effect.Play = name;
+        Effect.Finished += Recycle;
+    }
+
+    /// <summary>Shows the other way round. Effects are drawn for who strikes to the right.</summary>
+    public bool Mirrored { set => Effect.Mirrored = value; }
 
     /// <summary>Turns what flies or reaches towards a point of the page.</summary>
     public void AimAt(Vector2 world) => Effect.Target = Node.ToLocal(world);
 
     public void Recycle() => ObjectPool.Instance?.Unspawn(Node);
+
+    protected override void Enabled()
+    {
+        // On the field, what lies on the ground or behind the figures is drawn below all of them.
+        var ground = IsOnField ? LevelManager.Instance.ground : null;
+        if (Effect.Under != ground)
+        {
+            Effect.On = false;
+            Effect.Under = ground;
+            Effect.On = true;
+        }
+        // Nothing to show: there is no such effect.
+        if (Effect.Done) App.Timers.AddTimeTask(Recycle, 0, owner: this);
+    }
+
+    bool IsOnField
+    {
+        get
+        {
+            for (var above = Node.Parent; above is not null; above = above.Parent)
+                if (above.Get<LevelManager>() is not null) return true;
+            return false;
+        }
+    }
 }

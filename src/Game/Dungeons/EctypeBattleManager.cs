@@ -8,6 +8,16 @@ public sealed class EctypeBattleManager : CSingleton<EctypeBattleManager>
     /// <summary>The wave of the current point, from 1; the fifth is its boss.</summary>
     public int levelIndex = 1;
 
+    /// <summary>The point that the run fights for, from 1: the one after those it has won.</summary>
+    public static int PointInFight
+    {
+        get
+        {
+            var run = GameData.PlayerInfo.EctypeData;
+            return run.EctypeFinlshPoint.TryGetValue((EctypeLevel)run.EctypeDoingLevel, out var won) ? won + 1 : 1;
+        }
+    }
+
     /// <summary>A wave was lost. True when the whole run is lost with it.</summary>
     public bool ChallengeFail() => true;
 

@@ -36,6 +36,9 @@ public sealed partial class ADManager : CSingleton<ADManager>
 
     public static void SetUserData(JsonObject json) => Platform.SetUserData(json);
 
+    /// <summary>Asks again about a paid order whose goods never came. Nothing can be paid yet.</summary>
+    public static void CheckLostOrder() { }
+
     /// <summary>Tells the platform the player's level.</summary>
     public static void UpdateGameLv(int lv) => Platform.UpdateGameLv(lv);
 }

@@ -80,7 +80,7 @@ public sealed partial class GameData
     public static void SaveFirstTime()
     {
         if (PlayerInfo.FirstPlayTime != 0 || GuideManager.IsFinishGuide(GuideType.UnlockArenaGuide)) return;
-        PlayerInfo.FirstPlayTime = TimeUtil.GetTimeStamp();
+        PlayerInfo.FirstPlayTime = Now;
         Save();
     }
 

@@ -18,8 +18,7 @@ public sealed partial class GameData
     public static void AddMagicPower(int num)
     {
         PlayerInfo.MagicPower = Bounded(PlayerInfo.MagicPower + num);
-        Save();
-        EventSystem.Broadcast(Const.Event_MagicChange);
+        Changed(Const.Event_MagicChange);
     }
 
     /// <summary>The same for the pool of a dungeon run.</summary>
@@ -34,8 +33,7 @@ public sealed partial class GameData
         if (!IsHaveMagic(num)) return false;
         if (InDungeon) PlayerInfo.ectypeBattleData.MagicPower -= num;
         else PlayerInfo.MagicPower -= num;
-        Save();
-        EventSystem.Broadcast(Const.Event_MagicChange);
+        Changed(Const.Event_MagicChange);
         return true;
     }
 
@@ -47,27 +45,25 @@ public sealed partial class GameData
             if (EctypeBattleManager.Instance.isBattle) AddEctypeMagicPower(1);
             return;
         }
-        var interval = (StaticData.GetInfo<IncentreInfo>(1)?.Time ?? 0);
-        var points = interval > 0 ? (TimeUtil.GetTimeStamp() - PlayerInfo.MagicPowerTime) / interval : 0;
+        var interval = StaticData.JibanNeiLiHuiFu();
+        var points = interval > 0 ? (Now - PlayerInfo.MagicPowerTime) / interval : 0;
         RecordMagicTime();
         AddMagicPower((int)Math.Clamp(points, 1, 1000));
     }
 
-    public static void RecordMagicTime() => Change(player => player.MagicPowerTime = TimeUtil.GetTimeStamp());
+    public static void RecordMagicTime() => Change(player => player.MagicPowerTime = Now);
 
     /// <summary>When a boost ends that gets more time: a finished one begins anew.</summary>
     static long Prolonged(long end, int second, long longest = long.MaxValue)
     {
-        var now = TimeUtil.GetTimeStamp();
-        return now + Math.Min(Math.Max(0, end - now) + second, longest);
+        return Now + Math.Min(Math.Max(0, end - Now) + second, longest);
     }
 
     /// <summary>Speeds up the training of disciples.</summary>
     public static void AddSpeedUpTime(int second)
     {
         PlayerInfo.SpeedUpTime = Prolonged(PlayerInfo.SpeedUpTime, second, LongestBoost);
-        Save();
-        EventSystem.Broadcast(Const.Event_SpeedTimeChange);
+        Changed(Const.Event_SpeedTimeChange);
     }
 
     public static void AddAttackUpTime(int second) => Change(player => player.AttackUpTime = Prolonged(player.AttackUpTime, second));
@@ -77,11 +73,10 @@ public sealed partial class GameData
         RecordGameGetGoldDoubleTime();
         AddGetGoldDoubleCount();
         PlayerInfo.GetGoldDoubleTime = Prolonged(PlayerInfo.GetGoldDoubleTime, second, LongestBoost);
-        Save();
-        EventSystem.Broadcast(Const.Event_GetGoldTimeChange);
+        Changed(Const.Event_GetGoldTimeChange);
     }
 
-    public static void RecordGameGetGoldDoubleTime() => Change(player => player.GameGetGoldDoubleTime = TimeUtil.GetTimeStamp());
+    public static void RecordGameGetGoldDoubleTime() => Change(player => player.GameGetGoldDoubleTime = Now);
 
     public static void AddGetGoldDoubleCount()
     {
@@ -91,7 +86,7 @@ public sealed partial class GameData
     }
 
     /// <summary>True while kills pay more.</summary>
-    public static bool IsGetGoldDouble() => PlayerInfo.GetGoldDoubleTime > TimeUtil.GetTimeStamp();
+    public static bool IsGetGoldDouble() => PlayerInfo.GetGoldDoubleTime > Now;
 
     public static void AddUseGoldSpeedUpCount(int count)
     {
@@ -102,7 +97,7 @@ public sealed partial class GameData
 
     public static void AddGameSpeedUpCount() => Change(player => player.GameSpeedUpCount = Math.Min(player.GameSpeedUpCount + 1, MostSpeedUps));
 
-    public static void RecordGameSpeedUpTime() => Change(player => player.GameSpeedUpTime = TimeUtil.GetTimeStamp());
+    public static void RecordGameSpeedUpTime() => Change(player => player.GameSpeedUpTime = Now);
 
     public static void SetGetGoldMultiple(int multiple) => Change(player => player.GameGetGoldMultiple = multiple);
 

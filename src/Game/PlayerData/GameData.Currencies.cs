@@ -21,8 +21,7 @@ public sealed partial class GameData
     {
         if (!IsHaveGold(num)) return false;
         PlayerInfo.Gold = Tools.Minus(PlayerInfo.Gold, num);
-        Save();
-        EventSystem.Broadcast(Const.Event_GoldChange);
+        Changed(Const.Event_GoldChange);
         return true;
     }
 
@@ -66,8 +65,7 @@ public sealed partial class GameData
     public static void SetMedal(int num)
     {
         Medal = num;
-        Save();
-        EventSystem.Broadcast(Const.Event_CurrencyChange);
+        Changed(Const.Event_CurrencyChange);
     }
 
     public static bool IsHaveMedal(int num) => Medal >= num;

@@ -17,14 +17,14 @@ public sealed partial class GameData
         if (lv > LastLvThatLearns) return;
         PlayerInfo.Exp = Sum(PlayerInfo.Exp, num);
         if (PlayerInfo.Exp >= (StaticData.GetInfo<WorldLvInfo>(lv)?.Exp ?? 100)) GainLv(lv + 1);
-        Save();
-        EventSystem.Broadcast(Const.Event_CurrencyChange);
+        Changed(Const.Event_CurrencyChange);
     }
 
     static void GainLv(int lv)
     {
         Lv = lv;
         PlayerInfo.Exp = 0;
+        GrowForge(lv);
         EventSystem.Broadcast(Const.Event_GradeUpChange);
         ADManager.UpdateGameLv(lv);
         ADManager.UMSengEvent("role_levelup", $"{lv}");
@@ -112,8 +112,7 @@ public sealed partial class GameData
         }
         else if (player.Wave > player.MonstersList.Count && !isBoos) player.Wave = 1;
         NowMissionCountAdd(NowMissionType.KillEnemy);
-        Save();
-        EventSystem.Broadcast(Const.Event_WaveChange);
+        Changed(Const.Event_WaveChange);
         return passed;
     }
 
@@ -135,8 +134,7 @@ public sealed partial class GameData
     static void SetWave(int wave)
     {
         PlayerInfo.Wave = wave;
-        Save();
-        EventSystem.Broadcast(Const.Event_WaveChange);
+        Changed(Const.Event_WaveChange);
     }
 
     public static void RecordMonstersList(List<int> list) => Change(player => player.MonstersList = list);

@@ -21,15 +21,15 @@ public sealed partial class GameData
         var saved = Read<PlayerInfo>(Identifier(AccountInfo.LoggedIn), out var wasDamaged);
         if (wasDamaged)
             Instance.notice = saved is null ? "存档已损坏，只能重新开始\n损坏的文件仍保留在存档目录中" : "存档已损坏\n已恢复上一份完好的存档";
-        SaveNewPlayerInfo(saved ?? new(TimeUtil.GetTimeStamp()));
+        SaveNewPlayerInfo(saved ?? new(Now));
     }
 
     /// <summary>Makes this the record of whoever is logged in.</summary>
     public static void SaveNewPlayerInfo(PlayerInfo info)
     {
-        (Instance.record, Instance.identifier) = (info, Identifier(AccountInfo.LoggedIn));
         // It keeps values that were worked out from the old record.
-        App.Current.SetService<StaticData>(null);
+        if (Instance.record is not null) App.Current.SetService<StaticData>(null);
+        (Instance.record, Instance.identifier) = (info, Identifier(AccountInfo.LoggedIn));
     }
 
     /// <summary>Where a player's record is saved. Any name can be an account's, so it is not used as a file's name.</summary>

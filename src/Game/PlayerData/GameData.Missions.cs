@@ -11,13 +11,16 @@ public sealed partial class GameData
     /// <summary>What the daily tasks count, each under the name of its field.</summary>
     static readonly ImmutableArray<FieldInfo> dailyCounters = [.. typeof(PlayerInfo).GetFields().Where(field => field.Name.StartsWith("DayReward_"))];
 
+    /// <summary>The task of the main line that is on.</summary>
+    static MainTaskRow? NowMission => PlayerInfo.NowMissionIndex is var index && index <= StaticData.Rows<MainTaskEarly>().Length
+        ? StaticData.GetInfo<MainTaskEarly>(index)
+        : StaticData.GetInfo<MainTask>(index);
+
     /// <summary>Reports an action to the task of the main line, which counts it when it waits for that.</summary>
     public static void NowMissionCountAdd(NowMissionType type, int count = 1)
     {
         Save();
-        var index = PlayerInfo.NowMissionIndex;
-        MainTaskRow? task = index <= StaticData.Rows<MainTaskEarly>().Length ? StaticData.GetInfo<MainTaskEarly>(index) : StaticData.GetInfo<MainTask>(index);
-        if (task is null || !type.Advances(task)) return;
+        if (NowMission is not { } task || !type.Advances(task)) return;
         PlayerInfo.NowMissionCount += count;
         EventSystem.Broadcast(Const.Event_NowMissionCountAdd);
     }
@@ -25,18 +28,17 @@ public sealed partial class GameData
     /// <summary>Goes on to another task of the main line.</summary>
     public static void RecordNowMissionIndex(int index) => Change(player => (player.NowMissionIndex, player.NowMissionCount) = (index, 0));
 
-    public static void RecordNowMissionTime() => Change(player => player.NowMissionTime = TimeUtil.GetTimeStamp());
+    public static void RecordNowMissionTime() => Change(player => player.NowMissionTime = Now);
 
     /// <summary>Adds to a daily counter; the type is the name of its field.</summary>
     public static void RecordDayRewardCount(string type, int count = 1)
     {
         if (dailyCounters.FirstOrDefault(field => field.Name == type) is { } counter)
             counter.SetValue(PlayerInfo, (int)counter.GetValue(PlayerInfo)! + count);
-        Save();
-        EventSystem.Broadcast(Const.Event_RefreshDayRewardAndAchi);
+        Changed(Const.Event_RefreshDayRewardAndAchi);
     }
 
-    public static void RecordDayReward() => Change(player => player.DayRewardTime = TimeUtil.GetTimeStamp());
+    public static void RecordDayReward() => Change(player => player.DayRewardTime = Now);
 
     public static void ReSetDayRewardCount()
     {
@@ -44,11 +46,7 @@ public sealed partial class GameData
         Save();
     }
 
-    public static void RecordDayRewardIsGet(int index, bool isGet)
-    {
-        Change(player => player.DayRewardIsGet[index] = isGet);
-        EventSystem.Broadcast(Const.Event_DayRewardIsGet);
-    }
+    public static void RecordDayRewardIsGet(int index, bool isGet) => Change(player => player.DayRewardIsGet[index] = isGet, Const.Event_DayRewardIsGet);
 
     public static void RecordDayRewardIsRefresh(int index, bool isGet) => Change(player => player.DayRewardIsRefresh[index] = isGet);
 
@@ -79,11 +77,7 @@ public sealed partial class GameData
 
     public static void RecordDayRewardWeedDayIsRefresh(bool isRefresh) => Change(player => player.DayRewardWeedDayIsRefresh = isRefresh);
 
-    public static void RecordDayRewardAllBtn(bool isRefresh)
-    {
-        Change(player => player.DayRewardAllRewardBtn = isRefresh);
-        EventSystem.Broadcast(Const.Event_DayRewardIsGet);
-    }
+    public static void RecordDayRewardAllBtn(bool isRefresh) => Change(player => player.DayRewardAllRewardBtn = isRefresh, Const.Event_DayRewardIsGet);
 
     public static void RecordDay3Reward(bool isRefresh) => Change(player => player.DayRewardDay3CanGet = isRefresh);
 

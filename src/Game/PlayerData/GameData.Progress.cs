@@ -7,7 +7,7 @@ public sealed partial class GameData
 
     public static void SetSFX(bool isSfx) => Change(player => player.IsHaveVoice = isSfx);
 
-    public static void RecordSignInTime() => Change(player => player.LastSignInTime = TimeUtil.GetTimeStamp());
+    public static void RecordSignInTime() => Change(player => player.LastSignInTime = Now);
 
     public static void RecordSignInDay()
     {
@@ -18,7 +18,7 @@ public sealed partial class GameData
     /// <summary>Moves the store's changing hero draws on.</summary>
     public static void AddSecondTime(int second) => Change(player => player.GetHaoJieJumpTime += second);
 
-    public static void RecordOffLineTime() => Change(player => player.OffLineTime = TimeUtil.GetTimeStamp());
+    public static void RecordOffLineTime() => Change(player => player.OffLineTime = Now);
 
     /// <summary>Notes that the reward of a world map stage was taken.</summary>
     public static void ReceiveWorldMapReword(int WorldStageID) => Change(player => player.WorldMapReceived[WorldStageID - 1] = true);
@@ -51,7 +51,7 @@ public sealed partial class GameData
         var rewards = WorldMapTimeRewardData;
         if (!UIFunctionNotice.IsUnlockModule(FunctionType.Map)) return;
         if (StaticData.Rows<WorldStage>().FirstOrDefault(stage => !IsPassed(stage)) is not { } target || target.Lv == rewards.CurrTarID) return;
-        (rewards.CurrTarID, rewards.LimitTime) = (target.Lv, TimeUtil.GetTimeStamp() + 60 * target.LimitTme);
+        (rewards.CurrTarID, rewards.LimitTime) = (target.Lv, Now + 60 * target.LimitTme);
     }
 
     public static void SaveGuideHintStep(int step) => Change(player => player.GuideState.hintStepIndex = step);

@@ -15,13 +15,6 @@ public sealed partial class GameData
     /// <summary>Marks the record for saving. Every operation that changes it calls this; the writing follows within seconds.</summary>
     public static void Save() => Instance.changes++;
 
-    /// <summary>Changes the record and marks it.</summary>
-    static void Change(Action<PlayerInfo> change)
-    {
-        change(PlayerInfo);
-        Save();
-    }
-
     /// <summary>Writes a marked record when the last writing is long enough ago. Runs in every step.</summary>
     public static void SaveData()
     {
@@ -39,10 +32,10 @@ public sealed partial class GameData
     public static void SaveDataImmediate(bool isAsync = true)
     {
         var data = Instance;
-        var version = data.changes;
         data.saveTime = App.Current.Clock.RealTime;
+        var (text, version) = (Text(PlayerInfo), data.changes);
         data.isWriting = true;
-        SaveFiles.Instance.Write(data.identifier, Text(PlayerInfo), !isAsync, failure =>
+        SaveFiles.Instance.Write(data.identifier, text, !isAsync, failure =>
         {
             data.isWriting = false;
             if (failure is null) data.saved = Math.Max(data.saved, version);

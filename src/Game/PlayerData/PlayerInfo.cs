@@ -1,8 +1,8 @@
 namespace Shanmen.Game;
 
 /// <summary>
-/// Everything that is saved of a player. The field names are the save's format: a field that is renamed or gets another type is lost in older saves,
-/// one that is missing there keeps the value given here. Times are seconds since 1970.
+/// Everything that is saved of a player. The field names are the save's format: older saves lose a field that is renamed, and can't be read
+/// any more when one gets another type. A field that is missing there keeps the value given here. Times are seconds since 1970.
 /// </summary>
 public sealed partial class PlayerInfo
 {

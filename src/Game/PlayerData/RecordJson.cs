@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Shanmen.Game;
 
@@ -13,7 +14,8 @@ public static class RecordJson
 
     static JsonSerializerOptions MakeOptions()
     {
-        var options = new JsonSerializerOptions { IncludeFields = true };
+        // A number that went astray may not keep the rest from being saved.
+        var options = new JsonSerializerOptions { IncludeFields = true, NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
         options.MakeReadOnly(populateMissingResolver: true);
         return options;
     }

@@ -9,5 +9,8 @@ public sealed class GuideManager : CSingleton<GuideManager>
     /// <summary>A tutorial that was cut off is being taken up again.</summary>
     public static bool isRollBack => false;
 
+    /// <summary>Takes up a tutorial that was cut off, or begins the one that is due.</summary>
+    public static void Init() { }
+
     public static bool IsFinishGuide(GuideType type) => GameData.PlayerInfo.GuideTypes.Contains(type);
 }

@@ -18,29 +18,31 @@ sealed class LayoutsBuild : ContentRule
     }
 }
 
-/// <summary>Every figure can be drawn, and its clips move only bones that it has.</summary>
+/// <summary>Every figure can be drawn, and every bone that clips move belongs to a figure that uses them.</summary>
 sealed class FiguresRead : ContentRule
 {
     public override IEnumerable<Finding> Check(CheckedContent content)
     {
         var figures = Figures.Of(GameStart.LoadContent(content.Folder));
+        var bones = new Dictionary<string, (ClipSet Clips, HashSet<string> Bones)>();
+        var faults = new List<Finding>();
         foreach (var name in figures.Names)
         {
-            FigureDrawing? figure = null;
-            var fault = "";
-            var foreign = new List<string>();
             try
             {
-                figure = figures.Find(name)!;
+                var figure = figures.Find(name)!;
                 if (figure.Bones.Count == 0) continue;
-                foreach (var clip in figures.ClipsOf(figure).All)
-                    foreach (var bone in clip.Bones)
-                        if (!figure.Bones.Contains(bone)) foreign.Add($"clip {clip.Name} moves {bone}, which {name} doesn't have.");
+                var clips = figures.ClipsOf(figure);
+                if (clips.Find("Stand") is null) faults.Add(Wrong($"figures/{figure.Clips}.clips", 0, "There is no clip Stand."));
+                bones.TryAdd(figure.Clips, (clips, []));
+                bones[figure.Clips].Bones.UnionWith(figure.Bones);
             }
-            catch (InvalidDataException failure) { fault = failure.Message; }
-            if (fault.Length > 0) yield return Wrong($"figures/{name}.svg", 0, fault);
-            foreach (var line in foreign.Distinct()) yield return Wrong($"figures/{figure!.Clips}.clips", 0, line);
+            catch (InvalidDataException failure) { faults.Add(Wrong($"figures/{name}.svg", 0, failure.Message)); }
         }
+        foreach (var (file, (clips, known)) in bones)
+            foreach (var bone in clips.All.SelectMany(clip => clip.Bones).Distinct())
+                if (!known.Contains(bone)) faults.Add(Wrong($"figures/{file}.clips", 0, $"No figure that uses it has the bone {bone}."));
+        return faults;
     }
 }
 

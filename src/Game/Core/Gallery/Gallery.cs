@@ -50,7 +50,7 @@ static class Gallery
         using var app = new App(content, new AppOptions { Seed = 1, StartedAt = DateTimeOffset.UnixEpoch.AddYears(56) });
         var scene = Layouts.Of(content).Make(app.Scene, "GalleryPage", app.Scene.Root);
         var shown = Layouts.Of(content).Make(app.Scene, name, scene);
-        (shown.Get<UIBase>() as IGalleryScreen)?.FillForGallery();
+        foreach (var part in shown.All<IGalleryScreen>().ToArray()) part.FillForGallery();
         app.Step(0.5);
         Save(name, SceneTree.PageSize, painter => painter.DrawPage(painter.Canvas, app.Scene.Root, Scale));
         foreach (var line in app.Log.Lines)
@@ -126,4 +126,13 @@ static class Gallery
 interface IGalleryScreen
 {
     void FillForGallery();
+}
+
+/// <summary>Shows everything below it as it looks under the player's finger.</summary>
+sealed class GalleryPressed : Component, IGalleryScreen
+{
+    public void FillForGallery()
+    {
+        foreach (var target in Node.All<IPointerTarget>()) target.PointerDown(default);
+    }
 }

@@ -5,8 +5,6 @@ namespace Shanmen.Game;
 /// <summary>A track that fills from the left; a second colour can show what comes.</summary>
 public sealed class Bar : Component
 {
-    const float Rim = 5;
-
     [Node] Image filling, gain;
     [Node] Label caption;
     float value, next;
@@ -33,6 +31,9 @@ public sealed class Bar : Component
         }
     }
 
+    /// <summary>Width of the track's edge, which nothing fills.</summary>
+    public float Rim { get; set; }
+
     public string Text { get => caption.Text; set => caption.Text = value; }
 
     protected override void Wake() => Show();
@@ -50,6 +51,7 @@ public sealed class Bar : Component
         var room = Node.Size - new Vector2(2 * Rim);
         // The round ends need their width.
         part.Active = share > 0;
+        part.Node.Anchored = new Vector2(Rim, 0);
         part.Node.SizeDelta = new Vector2(Math.Max(room.X * share, Math.Min(room.Y, room.X)), -2 * Rim);
     }
 }

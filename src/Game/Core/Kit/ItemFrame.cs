@@ -1,11 +1,14 @@
 namespace Shanmen.Game;
 
-/// <summary>A thing in the frame of its quality (1 to 5), with its amount.</summary>
-public sealed class ItemFrame : Component
+/// <summary>A thing in the frame of its quality (1 to 5), with its amount. It can be tapped where the layout lets it be touched.</summary>
+public class ItemFrame : Button
 {
-    [Node] Image frame, picture;
-    [Node] Label amount;
+    [Node] Image frame;
+    [Node] Node mark, shade;
+    [Node(Optional = true)] Image picture;
+    [Node(Optional = true)] Label amount;
     int quality = 1;
+    bool locked;
 
     public int Quality
     {
@@ -13,7 +16,18 @@ public sealed class ItemFrame : Component
         set
         {
             quality = value;
-            if (frame is not null) frame.Sprite = "Kit/frame-" + Math.Clamp(value, 1, 5);
+            Show(pressed: false);
+        }
+    }
+
+    /// <summary>Darkened, under a lock; it can still be tapped.</summary>
+    public bool Locked
+    {
+        get => locked;
+        set
+        {
+            locked = value;
+            Show(pressed: false);
         }
     }
 
@@ -24,5 +38,12 @@ public sealed class ItemFrame : Component
         Quality = quality;
     }
 
-    protected override void Wake() => Quality = quality;
+    protected override void Show(bool pressed)
+    {
+        if (frame is null) return;
+        frame.Sprite = "Kit/frame-" + Math.Clamp(quality, 1, 5);
+        mark.Active = Selected;
+        shade.Active = locked || !Interactable;
+        shade.Children[0].Active = locked;
+    }
 }

@@ -7,12 +7,13 @@ public sealed class Price : Component
 
     [Node] Image coin;
     [Node] Label amount;
+    Color? usual;
 
     public void Set(string text, bool affordable = true)
     {
         amount.Text = text;
-        amount.Tone = "light";
-        if (!affordable) amount.Color = Short;
+        usual ??= amount.Color;
+        amount.Color = affordable ? usual.Value : Short;
     }
 
     public string Currency { get => coin.Sprite; set => coin.Sprite = value; }

@@ -1,10 +1,17 @@
+using System.Numerics;
+
 namespace Shanmen.Game;
 
 /// <summary>Five stars, some of them lit.</summary>
 public sealed class Stars : Component
 {
+    [Node] Image glow;
     [Node] Image[] stars;
     int count;
+    bool gained;
+
+    /// <summary>Width of a star.</summary>
+    public float Star { get; set; }
 
     public int Count
     {
@@ -12,9 +19,35 @@ public sealed class Stars : Component
         set
         {
             count = value;
-            for (var i = 0; i < stars?.Length; i++) stars[i].Sprite = i < value ? "Icon/star-on" : "Icon/star-off";
+            Show();
         }
     }
 
-    protected override void Wake() => Count = count;
+    /// <summary>The last lit star is the one to be won: it stands out.</summary>
+    public bool Gained
+    {
+        get => gained;
+        set
+        {
+            gained = value;
+            Show();
+        }
+    }
+
+    protected override void Wake() => Show();
+
+    void Show()
+    {
+        if (stars is null) return;
+        glow.Active = gained && count > 0;
+        for (var i = 0; i < stars.Length; i++)
+        {
+            var node = stars[i].Node;
+            var won = gained && i == count - 1;
+            stars[i].Sprite = i < count ? "Icon/star-on" : "Icon/star-off";
+            node.Position = new((i - (stars.Length - 1) / 2f) * Star * 1.02f, 0);
+            node.Size = new(won ? Star * 1.22f : Star);
+            if (won) (glow.Position, glow.Node.Size) = (node.Position, new Vector2(Star * 1.56f));
+        }
+    }
 }

@@ -1,0 +1,104 @@
+namespace Shanmen.Game;
+
+/// <summary>
+/// One place with its layers. On a march all of them move to the left, each at its own speed, until the ground has
+/// moved on by one field.
+/// </summary>
+public sealed class FgItem : Component, INamedTemplate
+{
+    /// <summary>Page pixels of one field.</summary>
+    const float Field = 750;
+
+    /// <summary>
+    /// Where the ground drops and where it rises again, seen from the field's middle as a march begins. Both run with the
+    /// front layer, so that they pass below everybody before it ends.
+    /// </summary>
+    const float Drop = 130, Rise = 520;
+
+    [Node] FgView[] fgViews;
+    [Node] Image bossEffect;
+    [Node] Node pickBg;
+
+    double start;
+    bool isMove;
+    Action? arriveAction;
+
+    /// <summary>The map whose place this is, fg_03.</summary>
+    public string Map { get; private set; } = "";
+
+    /// <summary>Seconds of a march.</summary>
+    public float Time { get; set; } = 2;
+
+    /// <summary>Page pixels that the ground has moved so far.</summary>
+    public double Way { get; private set; }
+
+    /// <summary>The layer that lies before the figures; it stands in another node than the rest.</summary>
+    public Node Front => fgViews[^1].Node;
+
+    public void SetTemplate(string name)
+    {
+        Map = name;
+        foreach (var view in fgViews) view.Item = this;
+    }
+
+    /// <summary>Draws the pictures of all layers in the background, at this many device pixels a page pixel.</summary>
+    public void Prepare(float scale)
+    {
+        if (scale == Scale) return;
+        Scale = scale;
+        foreach (var view in fgViews) view.Prepare(scale);
+    }
+
+    /// <summary>The scale at which the place is being drawn; 0 while nobody looks.</summary>
+    public float Scale { get; private set; }
+
+    /// <summary>Marches on by one field and runs the action there; without one it goes on until it is stopped.</summary>
+    public void StartMove(Action? action) => (start, isMove, arriveAction) = (Way, true, action);
+
+    public void StopMove() => (isMove, arriveAction) = (false, null);
+
+    protected override void Step()
+    {
+        if (!isMove) return;
+        Way += App.Clock.Delta * Field / Time;
+        if (arriveAction is not { } arrived || Way < start + Field) return;
+        Way = start + Field;
+        StopMove();
+        arrived();
+    }
+
+    public bool IsDown(float siteX) => Passed(Drop, siteX);
+
+    public bool IsJunm(float siteX) => Passed(Rise, siteX);
+
+    bool Passed(float marker, float siteX) => Node.ToWorld(new(marker, 0)).X - (Way - start) * fgViews[^1].Speed < siteX;
+
+    /// <summary>The place glows red behind a boss.</summary>
+    public void OpenBossBG()
+    {
+        CloseBossBG();
+        bossEffect.Active = true;
+        bossEffect.Node.Alpha = 0;
+        bossEffect.Node.FadeTo(0.7f, 1).SetEase(Ease.Linear).OnComplete(() =>
+            bossEffect.Node.FadeTo(1, 1).SetEase(Ease.Linear).Endless(Loop.Return));
+    }
+
+    public void CloseBossBG()
+    {
+        bossEffect.Node.KillTweens();
+        bossEffect.Active = false;
+    }
+
+    /// <summary>A turning ring on the ground.</summary>
+    public void ShowPickBg()
+    {
+        pickBg.Active = true;
+        pickBg.TurnBy(180, 2).SetEase(Ease.Linear).Endless(Loop.Add);
+    }
+
+    public void ClosePickBg()
+    {
+        pickBg.KillTweens();
+        pickBg.Active = false;
+    }
+}

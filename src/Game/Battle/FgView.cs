@@ -1,0 +1,47 @@
+using SkiaSharp;
+
+namespace Shanmen.Game;
+
+/// <summary>One layer of a place. It repeats without end, so it may come to rest anywhere.</summary>
+public sealed class FgView : Graphic
+{
+    readonly SKPaint paint = new();
+    LayerPicture? picture;
+    Task<LayerPicture>? coming;
+
+    /// <summary>The end of its file's name: "1-sky".</summary>
+    public string Part { get; set; } = "";
+
+    /// <summary>Its way compared with that of the ground.</summary>
+    public float Speed { get; set; } = 1;
+
+    public FgItem Item { get; set; } = null!;
+
+    /// <summary>Draws the layer's picture in the background.</summary>
+    public void Prepare(float scale)
+    {
+        if (coming is not null || picture?.Scale == scale) return;
+        var file = Places.Of(App.Content).FileOf(Item.Map, Part);
+        coming = System.Threading.Tasks.Task.Run(() => LayerPicture.Draw(file, scale));
+    }
+
+    public override void Draw(Painter painter)
+    {
+        Item.Prepare(painter.Scale);
+        // Only the first picture is worth waiting for; a new one for another size of the window is not.
+        if (coming is not null && (picture is null || coming.IsCompleted))
+        {
+            picture?.Dispose();
+            (picture, coming) = (coming.Result, null);
+        }
+        paint.Color = SKColors.White.WithAlpha((byte)(painter.Alpha * 255 + 0.5f));
+        picture!.Draw(painter.Canvas, painter.DeviceRect(Node.Corner, Node.Size), painter.Scale, Item.Way * Speed, paint);
+    }
+
+    protected override void Destroyed()
+    {
+        picture?.Dispose();
+        coming?.ContinueWith(static late => late.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
+        paint.Dispose();
+    }
+}

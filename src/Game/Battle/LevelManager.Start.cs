@@ -1,0 +1,60 @@
+namespace Shanmen.Game;
+
+// What is due when the main scene begins.
+public sealed partial class LevelManager
+{
+    const float BattleBeginsAfter = 1;
+    const int TicketsOfTheDay = 5, SignInLv = 4, SignInDays = 7;
+
+    protected override void Start()
+    {
+        ADManager.UMOneSengEvent("FirstEnterLoadingsuccess");
+        StaticData.SESkillBuffRefresh();
+        StaticData.LoadSoldierSkillInfo();
+        StaticData.RefreshHeroPuGongAndBeiDongBuff();
+        StaticData.InitSDInpowerBuff();
+        GameData.SaveFirstTime();
+        App.Timers.AddTimeTask(StartGame, BattleBeginsAfter, owner: this);
+        GuideManager.Init();
+        if (GuideManager.IsFinishGuide(GuideType.UnlockForgeGuide)) ForgeAutoTime.StartForgeAutoCreateCom();
+        var isGuided = GuideManager.isRollBack || GuideManager.isDoing;
+        if (!isGuided) OffLineTimeCtrl.offLinePop();
+        SignIn(isGuided);
+        GiveTicketsOfTheDay();
+        Screen.InitLiBao();
+        PendingDraws.GiveAll();
+        if (GameData.PlayerInfo.LostOrderID is not null) ADManager.CheckLostOrder();
+        AudioManager.Init();
+        AudioManager.ChangeBGM("fight");
+        UIShouChongPanel.RegisterEvent();
+    }
+
+    static void SignIn(bool isGuided)
+    {
+        var player = GameData.PlayerInfo;
+        if (player.LastSignInTime == 0)
+        {
+            App.Log.Info("用户首次打开签到，开始计时！！！");
+            GameData.RecordSignInTime();
+        }
+        if (player.signInDay >= SignInDays) Screen.SetSingInBtn(false);
+        else if (GameData.Lv >= SignInLv && !isGuided && GuideManager.IsFinishGuide(GuideType.UnlockTrickGuide) && TimeUtil.IsNewDay(player.LastSignInTime))
+            UISignInPop.Announce();
+    }
+
+    static void GiveTicketsOfTheDay()
+    {
+        if (!GameData.PlayerInfo.GuanYingQuanVIP || !TimeUtil.IsNewDay(GameData.PlayerInfo.GuanYingQuanGetByDay)) return;
+        UICongarGetPop.InitGuanYingQuan(TicketsOfTheDay);
+        GameData.AlreadyGetDayGuanYingQuan();
+        GameData.GuanYingQuanCountChange(true, TicketsOfTheDay);
+    }
+
+    /// <summary>Leaves the main scene for the loading scene.</summary>
+    public void BackLoad()
+    {
+        SceneManager.Instance.LoadScene("Load");
+        App.Timers.CleanAllTimeTask();
+        EventSystem.ClearAllEvent();
+    }
+}

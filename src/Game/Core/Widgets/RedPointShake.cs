@@ -1,0 +1,30 @@
+using System.Numerics;
+
+namespace Shanmen.Game;
+
+/// <summary>Lets a red dot wiggle on its foot every 1.7 seconds while it shows.</summary>
+public sealed class RedPointShake : Component
+{
+    const float Angle = 20, Turn = 0.05f, Still = 0.25f, Rest = 1;
+
+    Sequence? sequence;
+
+    protected override void Start()
+    {
+        // Turns about its foot, without a jump to there.
+        Position += new Vector2(0, Node.Corner.Y);
+        Node.Pivot = new(0.5f, 0);
+        sequence = Node.Sequence();
+        sequence.Wait(Still).Append(Node.TurnTo(-Angle, Turn)).Append(Node.TurnTo(0, Turn))
+            .Append(Node.TurnTo(Angle, Turn)).Append(Node.TurnTo(0, Turn)).Wait(Still + Rest).Endless();
+    }
+
+    protected override void Enabled() => Pause(false);
+
+    protected override void Disabled() => Pause(true);
+
+    void Pause(bool pause)
+    {
+        if (sequence is not null) sequence.Paused = pause;
+    }
+}

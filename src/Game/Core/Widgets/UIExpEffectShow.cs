@@ -1,0 +1,29 @@
+using System.Numerics;
+
+namespace Shanmen.Game;
+
+/// <summary>Rises in the battle whenever experience is gained.</summary>
+public sealed class UIExpEffectShow : Component
+{
+    const float Rise = 115;
+
+    [Node] Label text;
+    Tween? grow, rise;
+
+    public void Show(int exp)
+    {
+        text.Text = "EXP +" + Tools.Format(exp);
+        Active = true;
+        (Position, Node.Scale) = (Vector2.Zero, Vector2.Zero);
+        if (grow is null)
+        {
+            grow = Node.ScaleTo(1, 0.8f).SetEase(Ease.OutElastic);
+            rise = Node.MoveYTo(Rise, 1.5f).OnComplete(Recycle);
+            return;
+        }
+        grow.Restart();
+        rise!.Restart();
+    }
+
+    void Recycle() => ObjectPool.Instance?.Unspawn(Node);
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Shanmen.Game;
+
+/// <summary>A damage number or short text that pops in, rises a little, fades and goes back to its pool.</summary>
+public sealed class UIShootText : Component
+{
+    const float Rise = 0.5f * WorldUnit.Pixels;
+
+    [Node] Label text;
+    Tween[]? tweens;
+
+    /// <summary>An amount; no colour given is white.</summary>
+    public void Show(BigInteger num, int size = 40, Color color = default) => Show(Tools.ToFormat(num), size, color);
+
+    /// <summary>What a fighter in the arena loses.</summary>
+    public void ArenaShow(BigInteger num, int size = 40, Color color = default) => Show("-" + Tools.ToFormat(num), size, color);
+
+    /// <summary>Plain words, in the template's own colour.</summary>
+    public void Show(string str, int size = 25)
+    {
+        (text.Text, text.Font, text.OutlineOn) = (str, size, true);
+        Play(fadeSeconds: 0.25f, outlineFades: false);
+    }
+
+    void Show(string number, int size, Color color)
+    {
+        (text.Text, text.Font) = (number, size);
+        text.Color = color == default ? Color.White : color;
+        text.Outline = Color.From(text.Color.ToVector() * new Vector4(0.36f, 0.14f, 0.14f, 1));
+        Play(fadeSeconds: 0.5f, outlineFades: true);
+    }
+
+    /// <summary>The tweens are made once and started anew: texts come by the dozen.</summary>
+    void Play(float fadeSeconds, bool outlineFades)
+    {
+        (Node.Scale, Node.Alpha) = (Vector2.Zero, 0);
+        if (tweens is not null)
+        {
+            foreach (var tween in tweens) tween.Restart();
+            return;
+        }
+        tweens =
+        [
+            Node.FadeTo(1, 0.2f),
+            Node.ScaleTo(1, 0.8f).SetEase(Ease.OutElastic),
+            Node.MoveBy(new(0, Rise), 0.5f),
+            Node.FadeTo(0, fadeSeconds).Delay(1).OnStart(() => text.OutlineOn = outlineFades).OnComplete(Recycle),
+        ];
+    }
+
+    void Recycle() => ObjectPool.Instance?.Unspawn(Node);
+}

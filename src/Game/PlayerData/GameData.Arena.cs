@@ -1,0 +1,84 @@
+namespace Shanmen.Game;
+
+/// <summary>The player's side of the arena.</summary>
+public sealed partial class GameData
+{
+    public static void AddChallengesNum(int num) =>
+        Change(player => player.ArenaInfo.ChallengesNum = Sum(player.ArenaInfo.ChallengesNum, num), Const.Event_ChallengesNumChange, Const.Event_ColiseumRedPos);
+
+    public static bool IsHaveChallengesNum(int num) => PlayerInfo.ArenaInfo.ChallengesNum >= num;
+
+    public static bool UseChallengesNum(int num) =>
+        Spend(ref PlayerInfo.ArenaInfo.ChallengesNum, num, Const.Event_ChallengesNumChange, Const.Event_ColiseumRedPos);
+
+    /// <summary>Counts challenges that were bought today; <see cref="AddChallengesNum"/> gives them.</summary>
+    public static void BuyChallengesNum(int num) => Change(player => player.ArenaInfo.buyChallengesNum += num, Const.Event_RankBuyChallengeChange);
+
+    public static void ResetBuyChallengesNum() => Change(player => player.ArenaInfo.buyChallengesNum = 0, Const.Event_RankBuyChallengeChange);
+
+    public static void ResetChallengesTime() => Change(player => player.ArenaInfo.ChallengesRefreshTime = Now);
+
+    public static void AddRankPrestige(int num)
+    {
+        Change(player => player.ArenaInfo.rankPrestige = Sum(player.ArenaInfo.rankPrestige, num), Const.Event_RankPrestigeChange);
+        Report("get_items", "声望值", "竞技场战斗", num, PlayerInfo.ArenaInfo.rankPrestige);
+    }
+
+    public static bool IsHaveRankPrestige(int num) => PlayerInfo.ArenaInfo.rankPrestige >= num;
+
+    public static bool UseRankPrestige(int num)
+    {
+        if (!Spend(ref PlayerInfo.ArenaInfo.rankPrestige, num, Const.Event_RankPrestigeChange)) return false;
+        Report("cost_items", "声望值", "竞技场商店", num, PlayerInfo.ArenaInfo.rankPrestige);
+        return true;
+    }
+
+    /// <summary>Grants a buff from the prestige store, or prolongs it while it still holds.</summary>
+    public static void GetNewRankBuff(int id, long second)
+    {
+        var arena = PlayerInfo.ArenaInfo;
+        if (arena.rankBuffList.TryGetValue(id, out var held) && Now - held.getTime < held.residueTime)
+        {
+            held.residueTime += second;
+            Save();
+            return;
+        }
+        arena.rankBuffList[id] = new(id, Now, second);
+        arena.needShow = true;
+        Changed(Const.Event_RankBuffListChange);
+    }
+
+    public static void RankBuffFinish(int id)
+    {
+        App.Current.Log.Info("buff到期");
+        Change(player => player.ArenaInfo.rankBuffList.Remove(id), Const.Event_RankBuffListChange);
+    }
+
+    public static void RankBuffShowOver() => Change(player => player.ArenaInfo.needShow = false);
+
+    public static void ChangeArenaHero(int heroID, int index) => Change(player => Place(player.ArenaInfo.nowHeroID, index, heroID), Const.Event_ChallengesHeroChange);
+
+    public static void SetJumpAnim(bool isAnim) => Change(player => player.ArenaInfo.isJumpAnim = isAnim);
+
+    /// <summary>Takes the rank that the server tells. A new season begins with it; else only a better one counts.</summary>
+    public static void UpdateMaxRank(int dan, int rand, bool isClear)
+    {
+        var arena = PlayerInfo.ArenaInfo;
+        arena.Dan = dan;
+        if (isClear) arena.RandAwardRecord.Clear();
+        if (isClear || arena.MaxRand == 0 || rand < arena.MaxRand) arena.MaxRand = rand;
+        Changed(Const.Event_ColiseumRedPos);
+    }
+
+    /// <summary>Notes a rank reward as taken this season.</summary>
+    public static void ArenaRandAwardRecord(int id)
+    {
+        if (!PlayerInfo.ArenaInfo.RandAwardRecord.Contains(id))
+            Change(player => player.ArenaInfo.RandAwardRecord.Add(id), Const.Event_ColiseumRedPos);
+    }
+
+    /// <summary>The arena opens on the day after the first one, to who has heroes.</summary>
+    public static bool IsUnlockArena() =>
+        PlayerInfo.FirstPlayTime == 0 || GuideManager.IsFinishGuide(GuideType.UnlockArenaGuide)
+        || UIFunctionNotice.IsUnlockModule(FunctionType.Hero) && TimeUtil.IsNewDay(PlayerInfo.FirstPlayTime);
+}

@@ -1,0 +1,56 @@
+namespace Shanmen.Game;
+
+/// <summary>The kinds of soldiers and their grades. Their gear stands beside this.</summary>
+public sealed partial class GameData
+{
+    public const int HighestSoldierGrade = 6000;
+
+    /// <summary>Raises a kind of soldier, or opens it with its first gear.</summary>
+    public static void UpgradePlant(int id, int count = 1)
+    {
+        var player = PlayerInfo;
+        var isNew = !player.SoldierList.TryGetValue(id, out var soldier);
+        if (isNew) player.SoldierList.Add(id, soldier = new() { ID = id, Grade = 1 });
+        else soldier!.Grade = Math.Min(Sum(soldier.Grade, count), HighestSoldierGrade);
+        RefreshSoldierMaxLevel(id);
+        UpgradeSoilderInpower(id);
+        if (isNew) GiveFirstGear(id);
+        Changed(isNew ? Const.Event_SolderChange : Const.Event_SolderGradeChange);
+
+        if (isNew && id > 1)
+        {
+            if (id == 2) ChangePlayerInfoLiBao(1, 0);
+            else ChangePlayerInfoLiBao(3, id);
+        }
+        var name = StaticData.GetInfo<OccupationInfo>(id)?.SoldierName;
+        ADManager.UMParSengEvent("grade_dz", $"{name}{soldier!.Grade}");
+        RecordDayRewardCount(nameof(PlayerInfo.DayReward_UpSoldierLevel));
+        // Such a task asks for one kind, by its name.
+        if (NowMission?.MainTaskTypes == name) NowMissionCountAdd(NowMissionType.SoldierUpLevel, count);
+    }
+
+    /// <summary>Keeps the highest grade that the kind ever had. It stays when a retreat lowers the grade.</summary>
+    public static void RefreshSoldierMaxLevel(int id)
+    {
+        var (best, grade) = (PlayerInfo.MaxSoldierList, PlayerInfo.SoldierList[id].Grade);
+        if (!best.TryGetValue(id, out var kept)) best.Add(id, kept = new() { ID = id });
+        kept.Grade = Math.Max(kept.Grade, grade);
+    }
+
+    /// <summary>Gives the kind's skills the levels that belong to its grade.</summary>
+    public static void UpgradeSoilderInpower(int id)
+    {
+        if (PlayerInfo.SkillListInfo.Count == 0) StaticData.LoadSoldierSkillInfo();
+        if (!PlayerInfo.SkillListInfo.TryGetValue(id, out var skills)) return;
+        if (StaticData.GetSoldierInpowerLvInfo(PlayerInfo.SoldierList[id].Grade) is not [_, var level, var ahead]) return;
+        var changed = false;
+        for (var i = 0; i < skills.Count; i++)
+        {
+            var grade = i < ahead ? level : level - 1;
+            changed |= skills[i].Grade != grade;
+            skills[i].Grade = grade;
+        }
+        if (changed) StaticData.InitSDInpowerBuff();
+        Save();
+    }
+}

@@ -1,0 +1,181 @@
+namespace Shanmen.Game;
+
+/// <summary>The store: its boxes and their waits, the daily hero store, what is free once in a while, and tickets.</summary>
+public sealed partial class GameData
+{
+    const int SupplySpeedUp = 4 * 3600;
+
+    /// <summary>Counts one more in a period, which begins with the first.</summary>
+    static void CountInPeriod(ref int count, ref long start)
+    {
+        if (count <= 0) start = Now;
+        count = Sum(count, 1);
+        Save();
+    }
+
+    static void BeginPeriod(out int count, out long start)
+    {
+        (count, start) = (0, Now);
+        Save();
+    }
+
+    // ---- Boxes
+
+    /// <summary>A free box of premium currency was taken.</summary>
+    public static void RecordDate() => Change(player => player.GetFreeDimondBox = Now);
+
+    /// <summary>A silver or gold box was opened for a video; the wait for the next one begins.</summary>
+    public static void RecordDate(BoxGetType type) => Change(player =>
+    {
+        if (type == BoxGetType.黄金宝箱) player.GetFreeHuangJinBox = Now;
+        if (type == BoxGetType.白银宝箱) player.GetFreeBaiYinBox = Now;
+    });
+
+    public static bool GetFreeBox()
+    {
+        if (!Spend(ref PlayerInfo.DayFreeDimondCount, 1)) return false;
+        RecordDate();
+        return true;
+    }
+
+    /// <summary>A bronze box was opened for a video.</summary>
+    public static void GetQingTongBox() => CountInPeriod(ref PlayerInfo.QingTongBoxCount_Day, ref PlayerInfo.GetQingTongBox);
+
+    public static void ReSetQingtongBoxTime() => BeginPeriod(out PlayerInfo.QingTongBoxCount_Day, out PlayerInfo.GetQingTongBox);
+
+    /// <summary>Counts the boxes since the last one of the highest quality, which is sure to come after enough of them.</summary>
+    public static void RecordGetBoxCount(BoxGetType type, bool bingo = false) => Change(player =>
+    {
+        if (type == BoxGetType.青铜宝箱) player.QTBoxCount = bingo ? 0 : player.QTBoxCount + 1;
+        if (type == BoxGetType.白银宝箱) player.BYBoxCount = bingo ? 0 : player.BYBoxCount + 1;
+        if (type == BoxGetType.黄金宝箱) player.HJBoxCount = bingo ? 0 : player.HJBoxCount + 1;
+    });
+
+    /// <summary>Counts the boxes opened today.</summary>
+    public static void RecordGetBoxCount_Day(BoxGetType type, bool refresh = false) => Change(player =>
+    {
+        if (type == BoxGetType.青铜宝箱) player.QTBoxCount_Day = refresh ? 0 : player.QTBoxCount_Day + 1;
+        if (type == BoxGetType.白银宝箱) player.BYBoxCount_Day = refresh ? 0 : player.BYBoxCount_Day + 1;
+        if (type == BoxGetType.黄金宝箱) player.HJBoxCount_Day = refresh ? 0 : player.HJBoxCount_Day + 1;
+    });
+
+    /// <summary>Takes seconds off the waits for the silver and the gold box.</summary>
+    public static void SpeedUpBoxTime(int second) => Change(player =>
+    {
+        player.BoxSpeedUpTimeSum += second;
+        player.Box_SpeedUpCount++;
+        player.BoxSpeedUpTime = Now;
+        player.GetFreeBaiYinBox -= second;
+        player.GetFreeHuangJinBox -= second;
+    });
+
+    public static void SpeedUpBoxCountClear() => Change(player => player.Box_SpeedUpCount = 0);
+
+    /// <summary>Puts a kind of soldier into one of the three boxes that serve a single kind, which can then be bought again.</summary>
+    public static void UpdateBoxLimitSoldier(int index, int id)
+    {
+        SetBox(PlayerInfo.BoxLimitSoldiers ??= [0, 0, 0], index, id);
+        BoxBuyRecord(index, false);
+    }
+
+    public static void BoxBuyRecord(int index, bool isBuy) => SetBox(PlayerInfo.BoxIsBuyList ??= [false, false, false], index, isBuy);
+
+    /// <summary>Notes for which period the box's kind was drawn.</summary>
+    public static void RecordBoxLimitRoundCount(int index, int count) => SetBox(PlayerInfo.BoxLimitRoundCount ??= [0, 0, 0], index, count);
+
+    static void SetBox<T>(List<T> boxes, int index, T value)
+    {
+        if (index < 0 || index >= boxes.Count)
+        {
+            App.Current.Log.Error($"索引出界{index}");
+            return;
+        }
+        boxes[index] = value;
+        Save();
+    }
+
+    // ---- Strings of coins and the daily hero store
+
+    /// <summary>A free string of coins was taken.</summary>
+    public static void GetFreeTongQian() => CountInPeriod(ref PlayerInfo.TongQianChuanCount_Day, ref PlayerInfo.GetFreeTongQianChuan);
+
+    public static void ReSetTongQianChuan() => BeginPeriod(out PlayerInfo.TongQianChuanCount_Day, out PlayerInfo.GetFreeTongQianChuan);
+
+    /// <summary>The hero store was refreshed by the player.</summary>
+    public static void RefreshXiaKeStore() => CountInPeriod(ref PlayerInfo.XiaKeStore_Day, ref PlayerInfo.RefreshXiaKeStore);
+
+    public static void ReSetXiaKeStore() => BeginPeriod(out PlayerInfo.XiaKeStore_Day, out PlayerInfo.RefreshXiaKeStore);
+
+    public static void RecordXiaKeIsBuy(int index, bool isBuy) => Change(player => player.XiaKeStoreIsBuy[index] = isBuy);
+
+    /// <summary>Keeps the goods on offer. What their slots drew before is forgotten.</summary>
+    public static void XiaKeStoreListRecord(List<ShopList_XiaKeStore> list) => Change(player =>
+    {
+        player.XiaKeStoreListID = [.. list.Select(row => row.ShopListID)];
+        player.NowRandomXiaKeStoreRandomHero1.Clear();
+        player.NowRandomXiaKeStoreRandomEquip2.Clear();
+        player.NowRandomXiaKeStoreRandomType.Clear();
+    });
+
+    public static void XiaKeStoreRandomHero1(int index, int heroID) => Change(player => player.NowRandomXiaKeStoreRandomHero1[index] = heroID);
+
+    public static void XiaKeStoreRandomEquip2(int index, int equipID) => Change(player => player.NowRandomXiaKeStoreRandomEquip2[index] = equipID);
+
+    public static void XiaKeStoreRandomEquipType2(int index, bool isHead) => Change(player => player.NowRandomXiaKeStoreRandomType[index] = isHead ? 1 : 0);
+
+    // ---- Free premium currency and the daily supply
+
+    public static void ReSetFreeDiamond() => CountInPeriod(ref PlayerInfo.GetFreeDiamondCount_Day, ref PlayerInfo.RefreshFreeDiamond);
+
+    public static void RecordFreeDiamond() => Change(player => player.GetFreeDiamondCount_Day = 0);
+
+    /// <summary>Counts premium currency taken for a video today, or begins a new day.</summary>
+    public static void AddDayYuanbaoGetCount(bool isRecord) => Change(player => player.DayYuanbaoGetCount = isRecord ? 0 : player.DayYuanbaoGetCount + 1);
+
+    public static void RecordDayFreeGetYuanBaoTime() => Change(player => player.DayYuanbaoGetTime = Now);
+
+    /// <summary>A supply box was opened: 0 the big one, 1 the middle one, 2 the small one.</summary>
+    public static void RecordDaySupply(int size) => Change(player =>
+    {
+        if (size == 0) player.DaySupply_Big = Now;
+        if (size == 1) player.DaySupply_Mid = Now;
+        if (size == 2) player.DaySupply_Small = Now;
+    });
+
+    /// <summary>Takes four hours off the waits for the supply boxes.</summary>
+    public static void DaySupplyUpSpeed() => Change(player =>
+    {
+        player.DaySupply_Small -= SupplySpeedUp;
+        player.DaySupply_Mid -= SupplySpeedUp;
+        player.DaySupply_Big -= SupplySpeedUp;
+    });
+
+    public static void DaySupplyUpSpeedCount(bool isRecord) => Change(player => player.DaySupply_SpeedUpCount = isRecord ? 0 : player.DaySupply_SpeedUpCount + 1);
+
+    public static void RecordDaySupplyTime() => Change(player => player.DaySupply_SpeedUpTime = Now);
+
+    /// <summary>Counts the big supply boxes in rounds of four.</summary>
+    public static void DaySupplyBigBoxCount() => Change(player => player.DaySupply_BigCount = (player.DaySupply_BigCount + 1) % 4, Const.Event_OpenDaySupplyCountChange);
+
+    // ---- Tickets, orders
+
+    /// <summary>Gives tickets that stand in for videos, or spends some.</summary>
+    public static void GuanYingQuanCountChange(bool isAdd, int count)
+    {
+        PlayerInfo.GuanYingQuanCount = Sum(PlayerInfo.GuanYingQuanCount, isAdd ? count : -count);
+        if (!isAdd) UIStoreTipsPop.Say($"已使用观影券，观影券剩余数量：{PlayerInfo.GuanYingQuanCount}");
+        Changed(Const.Event_GuanYingQuanCountChange);
+    }
+
+    public static void JoinGuanYingQuanVIP() => Change(player => player.GuanYingQuanVIP = true);
+
+    /// <summary>Today's free tickets were given.</summary>
+    public static void AlreadyGetDayGuanYingQuan() => Change(player => player.GuanYingQuanGetByDay = Now);
+
+    public static void SaveOpenShopTime() => Change(player => player.FirstOpenShop = Now);
+
+    /// <summary>Keeps an order that is paid until its goods are given.</summary>
+    public static void RecordLostPayOrderID(string id) => Change(player => player.LostOrderID = id);
+
+    public static void ResetPayOrderID() => Change(player => player.LostOrderID = null);
+}

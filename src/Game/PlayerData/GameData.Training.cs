@@ -1,0 +1,58 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Shanmen.Game;
+
+/// <summary>Training manuals and cultivation.</summary>
+public sealed partial class GameData
+{
+    /// <summary>Cultivations a day; the month card gives one more, and a treasure some.</summary>
+    const int DailyCultivations = 2;
+
+    /// <summary>Gives a manual one more level and keeps the total that it then grants.</summary>
+    /// <param name="noBigInt">The total of a manual whose totals have decimals; 0: it is <paramref name="num"/>.</param>
+    public static void RecordTrain(int trainID, BigInteger num, float noBigInt = 0)
+    {
+        if (StaticData.GetInfo<TrainList>(trainID) is not { } row) return;
+        var (manual, all) = (PlayerInfo.TrainLevelInfo[trainID], PlayerInfo.TrainBuff);
+        manual.nowLevel++;
+        var total = noBigInt != 0 ? StaticData.NumberText(noBigInt) : num.ToString(CultureInfo.InvariantCulture);
+        switch (row.BuffType)
+        {
+            case 4: all.buff_THGD = total; break;
+            case 5: all.buff_SHJD = total; break;
+            // The others are read as whole numbers.
+            case var _ when noBigInt != 0: break;
+            case 0: all.buff_Attack = total; break;
+            case 1: all.buff_HPMax = total; break;
+            case 2: all.buff_Gold = total; break;
+            case 3: all.buff_HYJJ = total; break;
+            case 6: all.buff_FDCX = total; break;
+            case 7: all.buff_XRSD = total; break;
+            case 8: all.buff_YXL = total; break;
+        }
+        ADManager.UMSengEvent("grade_mj", $"{row.Name}{manual.nowLevel}");
+        if (row.BuffType == 4 && noBigInt != 0) EventSystem.Broadcast(Const.Event_ChangeProductionTime);
+        Changed(Const.Event_RefreshDayRewardAndAchi, Const.Event_SolderGradeChange);
+    }
+
+    public static void RecordQXXiuLianTime() => Change(player => player.QXXiuLianTime = Now);
+
+    /// <summary>Takes one of the cultivations left, or gives those of a new day.</summary>
+    public static void ChangeQXxiulianCount(bool isRecord)
+    {
+        if (isRecord)
+        {
+            var treasure = TreasureCtro.TreasureData.TreasureInfo[(int)TreasureType.RuanWeiJia].GetTreasureEffect();
+            Change(player => player.QXXiuLianCount = DailyCultivations + (player.isYuekaVIP ? 1 : 0) + (int)treasure);
+        }
+        else ChangeQXxiulianCount_Treasure(-1);
+    }
+
+    /// <summary>The month card was bought, which counts today already.</summary>
+    public static void ChangeQXxiulianCount_YueKa() => ChangeQXxiulianCount_Treasure(1);
+
+    /// <summary>A treasure gives more cultivations.</summary>
+    public static void ChangeQXxiulianCount_Treasure(int count) =>
+        Change(player => player.QXXiuLianCount = Sum(player.QXXiuLianCount, count), Const.Event_QXXiuLianCountChange);
+}

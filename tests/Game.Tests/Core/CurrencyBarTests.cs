@@ -1,0 +1,47 @@
+namespace Shanmen.Game.Tests;
+
+public class CurrencyBarTests
+{
+    static TestGame Start(bool developer)
+    {
+        var game = new TestGame(developer: developer);
+        UIManager.Instance.Show<UICurrencyPnael>("", UIType.Fixed);
+        game.Run(0.1);
+        return game;
+    }
+
+    [Fact]
+    public void AmountsRunToWhatTheTestPanelGives()
+    {
+        using var game = Start(developer: true);
+        game.Tap("UICurrencyPnael/test");
+        game.Run(0.5);
+        game.Tap("UITestPanel/diamond/input");
+        game.App.Input.SendText("5000");
+        game.Tap("UITestPanel/diamond/button");
+        game.Run(0.1);
+        Assert.InRange(int.Parse(game.Text("UICurrencyPnael/diamond")), 1, 4999);
+
+        // Changes on the way don't leave an older amount behind.
+        GameData.UseDiamond(int.Parse(game.Text("UICurrencyPnael/diamond")));
+        game.Run(0.1);
+        GameData.AddDiamond(int.Parse(game.Text("UICurrencyPnael/diamond")) - GameData.Diamond);
+        game.Run(0.5);
+        Assert.Equal(GameData.Diamond.ToString(), game.Text("UICurrencyPnael/diamond"));
+
+        game.Tap("UITestPanel/gold/input");
+        game.App.Input.SendText("12x");
+        game.Tap("UITestPanel/gold/button");
+        Assert.Equal("1000", GameData.PlayerInfo.Gold);
+    }
+
+    [Fact]
+    public void PlayersFindNoTestPanelAndNoStoreBeforeItOpens()
+    {
+        using var game = Start(developer: false);
+        UIManager.Instance.GetBase<UICurrencyPnael>()!.OpenTestPanel();
+        Assert.False(game.Shows("UICurrencyPnael/test") || game.Shows("UITestPanel"));
+        game.Tap("UICurrencyPnael/addDiamondBtn");
+        Assert.Equal("未解锁商店功能", game.Text("UIStoreTipsPop"));
+    }
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace Shanmen.Game.Tests;
+
+public sealed class PressTests : IDisposable
+{
+    readonly TestGame game = new();
+    readonly Node node;
+
+    public PressTests()
+    {
+        node = SceneManager.Instance.Current.Add("button");
+        node.Size = new(100, 100);
+        node.Add<TouchArea>();
+        node.Add<Button>();
+    }
+
+    void Hold(double seconds, Vector2 to = default)
+    {
+        game.App.Input.Send(PointerPhase.Down, default);
+        game.App.Input.Send(PointerPhase.Move, to);
+        game.Run(seconds);
+        game.App.Input.Send(PointerPhase.Up, to);
+        game.Run(0.1);
+    }
+
+    [Theory]
+    [InlineData(PressedType.once, 0, 0.1, 0)]
+    [InlineData(PressedType.once, 0, 0.5, 1)]
+    [InlineData(PressedType.continuous, 0.1, 0.25, 0)]
+    [InlineData(PressedType.continuous, 0.1, 1.1, 6)]
+    [InlineData(PressedType.continuous, 0.3, 1, 0)]
+    public void AHeldButtonActsAndStillClicks(PressedType type, float every, double seconds, int actions)
+    {
+        var (acted, clicks, ups) = (0, 0, 0);
+        node.Get<Button>()!.Clicked += () => clicks++;
+        var manager = node.Add<PressedManager>();
+        (manager.Type, manager.ContinuousDelay) = (type, every);
+        manager.AddPressedAction(() => acted++);
+        manager.AddUpAction(() => ups++);
+        Hold(seconds);
+        Assert.Equal((actions, 1, 1), (acted, clicks, ups));
+    }
+
+    [Fact]
+    public void ALongPressGoesOnUntilTheRelease()
+    {
+        var log = new List<string>();
+        var extension = node.Add<UIButtonExtension>();
+        extension.OnDown += () => log.Add("down");
+        extension.OnUp += () => log.Add("up");
+        extension.OnLongClick += () => log.Add("long");
+        extension.OnLongClickUpdate += () => log.Add("update");
+        extension.OnDoubleClick += () => log.Add("double");
+        node.Get<Button>()!.Clicked += () => log.Add("click");
+        Hold(4);
+        Hold(0.1);
+        Hold(0.1);
+        Assert.Equal(["down", "long", "update", "update", "up", "click", "down", "up", "click", "down", "double", "up", "click"], log);
+        node.Get<Button>()!.Interactable = false;
+        log.Clear();
+        Hold(2);
+        Assert.Empty(log);
+    }
+
+    public void Dispose() => game.Dispose();
+}

@@ -1,0 +1,165 @@
+using System.Text;
+using System.Text.RegularExpressions;
+
+namespace Shanmen.Game.Tests;
+
+public sealed class SavingTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("shanmen-saving").FullName;
+
+    string File => Path.Combine(folder, "PersistentInfo.json");
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    [Theory]
+    [InlineData("cut")]
+    [InlineData("empty")]
+    [InlineData("zeros")]
+    [InlineData("something else")]
+    public void TheLastGoodCopyStandsInForADamagedFile(string damage)
+    {
+        using var game = new TestGame(folder);
+        GameData.AddGold(500);
+        game.Run(1);
+        GameData.AddGold(1);
+        game.Run(7);
+        var whole = System.IO.File.ReadAllBytes(File);
+        var bad = damage switch
+        {
+            "cut" => whole[..(whole.Length / 2)],
+            "empty" => [],
+            "zeros" => new byte[whole.Length],
+            _ => Encoding.UTF8.GetBytes("null"),
+        };
+        System.IO.File.WriteAllBytes(File, bad);
+
+        game.KillAndRestart();
+        Assert.Equal("1500", GameData.PlayerInfo.Gold);
+        game.Run(0.2);
+        Assert.Contains("已恢复上一份完好的存档", game.Text("UIStoreTipsPop"));
+        Assert.Equal(bad, System.IO.File.ReadAllBytes(Directory.GetFiles(folder, "*damaged*").Single()));
+
+        GameData.AddGold(2);
+        game.Run(1);
+        game.KillAndRestart();
+        Assert.Equal("1502", GameData.PlayerInfo.Gold);
+        game.Run(0.2);
+        Assert.False(game.Shows("UIStoreTipsPop"));
+    }
+
+    [Fact]
+    public void WithNothingLeftToLoadAPlayerBeginsAnewAndIsTold()
+    {
+        System.IO.File.WriteAllText(File, "{\"Gold\":");
+        System.IO.File.WriteAllText(Path.Combine(folder, "PersistentInfo.old.json"), "");
+        using var game = new TestGame(folder);
+        Assert.Equal("1000", GameData.PlayerInfo.Gold);
+        game.Run(0.2);
+        Assert.Contains("只能重新开始", game.Text("UIStoreTipsPop"));
+        Assert.Equal(2, Directory.GetFiles(folder, "*damaged*").Length);
+    }
+
+    /// <summary>The folder is taken by a file; the disk is full while the new file is being written.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatCannotBeSavedIsSaidOnceAndSavedLater(bool fullDisk)
+    {
+        Assert.SkipWhen(fullDisk && !OperatingSystem.IsLinux(), "Only Linux has a device that is always full.");
+        var saves = Path.Combine(folder, "saves");
+        using var game = new TestGame(saves);
+        if (fullDisk)
+        {
+            Directory.CreateDirectory(saves);
+            System.IO.File.CreateSymbolicLink(Path.Combine(saves, "PersistentInfo.json.new"), "/dev/full");
+        }
+        else System.IO.File.WriteAllText(saves, "");
+        GameData.AddGold(1);
+        game.RunUntil(() => game.Shows("UIStoreTipsPop"), 1);
+        Assert.Contains("无法保存进度", game.Text("UIStoreTipsPop"));
+        game.Run(2);
+        for (var i = 0; i < 200; i++)
+        {
+            GameData.AddGold(1);
+            game.Run(0.1);
+            Assert.False(game.Shows("UIStoreTipsPop"));
+        }
+        if (!fullDisk) System.IO.File.Delete(saves);
+        game.Run(6);
+        game.KillAndRestart();
+        Assert.Equal("1201", GameData.PlayerInfo.Gold);
+    }
+
+    [Fact]
+    public void LeavingSavesAtOnce()
+    {
+        using var game = new TestGame(folder);
+        GameData.AddGold(1);
+        game.Run(1);
+        GameData.AddGold(1);
+        var now = TimeUtil.GetTimeStamp();
+        game.App.LoseFocus();
+        game.KillAndRestart();
+        Assert.Equal(("1002", now), (GameData.PlayerInfo.Gold, GameData.PlayerInfo.OffLineTime));
+    }
+
+    [Fact]
+    public void WhoEditsTheFileLosesWhatIsProtected()
+    {
+        using var game = new TestGame(folder);
+        GameData.AddDiamond(500);
+        GameData.AddMedal(70, "");
+        game.App.LoseFocus();
+        var text = System.IO.File.ReadAllText(File);
+        System.IO.File.WriteAllText(File, Regex.Replace(text, "\"Diamond\":-?\\d+", "\"Diamond\":9999"));
+        game.KillAndRestart();
+        Assert.Equal((0, 70, 1), (GameData.Diamond, GameData.Medal, GameData.Lv));
+        GameData.AddDiamond(5);
+        Assert.Equal(5, GameData.Diamond);
+    }
+
+    [Fact]
+    public void EveryAccountHasARecordOfItsOwn()
+    {
+        string[] names = ["../../anna", "Anna", "anna", "洪七公/帮主", new('x', 300)];
+        using var game = new TestGame(Path.Combine(folder, "saves"));
+        GameData.AddGold(7);
+        for (var i = 0; i < names.Length; i++)
+        {
+            GameData.Register(names[i], "dagoubang" + i);
+            GameData.Login(names[i]);
+            Assert.Equal("1000", GameData.PlayerInfo.Gold);
+            GameData.AddGold(i);
+        }
+        for (var i = names.Length - 1; i >= 0; i--)
+        {
+            GameData.Login(names[i]);
+            // The account that played last is still there after a restart.
+            game.KillAndRestart();
+            Assert.Equal($"{1000 + i}", GameData.PlayerInfo.Gold);
+        }
+        var account = GameData.AccountInfo.accountInfoItem!;
+        Assert.True(account.IsPass("dagoubang0") && !account.IsPass("dagoubang1"));
+        GameData.Certification("11010519491231002X");
+        Assert.Equal(new DateOnly(1949, 12, 31), account.Birthday);
+        var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories);
+        Assert.All(files, file => Assert.StartsWith(Path.Combine(folder, "saves") + "/", file.Replace('\\', '/')));
+        Assert.DoesNotContain(files, file => System.IO.File.ReadAllText(file) is var text && (text.Contains("19491231002") || text.Contains("dagoubang")));
+    }
+
+    [Fact]
+    public void ANewYearIsANewMonthOfPayments()
+    {
+        using var game = new TestGame();
+        GameData.Register("guojing", "xianglong");
+        GameData.Login("guojing");
+        long Day(int year, int month, int day) => new DateTimeOffset(year, month, day, 12, 0, 0, TimeSpan.Zero).ToUnixTimeSeconds();
+        var account = GameData.AccountInfo.accountInfoItem!;
+        GameData.UpdateLoginInfo(Day(2026, 3, 1), 30, true);
+        (account.PlayTime, account.Money) = (60, 6);
+        GameData.UpdateLoginInfo(Day(2026, 3, 2), 30, true);
+        Assert.Equal((0, 6), (account.PlayTime, account.Money));
+        GameData.UpdateLoginInfo(Day(2027, 3, 2), 31, true);
+        Assert.Equal(0, account.Money);
+    }
+}
