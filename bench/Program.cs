@@ -4,4 +4,6 @@ using Shanmen.Bench;
 Measure.Print("start.window-to-picture", StartBench.Run);
 Measure.Print("frame.crowd", CrowdBench.Run);
 Measure.Print("engine.tweens", TweenBench.Run);
+Measure.Print("pool", PoolBench.Run);
+Measure.Print("kit", KitBench.Run);
 Measure.Print("save", SaveBench.Run);
