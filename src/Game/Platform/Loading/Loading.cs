@@ -59,7 +59,10 @@ public sealed partial class Loading : MonoSingleton<Loading>
         var (scale, now) = (app.PictureScale, app.Clock.UtcNow);
         app.InBackground(() => DrawnAhead.Draw(app.Content, scale, now, Rehearse), () =>
         {
-            if (Alive) Run(FadeIn());
+            if (!Alive) return;
+            MakeArt();
+            // On real time: the page comes while the clock is lost, too.
+            page.FadeTo(1, 0.3f).OnRealTime();
         });
     }
 
@@ -76,13 +79,6 @@ public sealed partial class Loading : MonoSingleton<Loading>
     }
 
     void MakeArt() => Layouts.Of(App.Content).Make(App.Scene, "TitleArt", art);
-
-    /// <summary>On real time: the page comes while the clock is lost, too.</summary>
-    System.Collections.IEnumerator FadeIn()
-    {
-        MakeArt();
-        for (; page.Alpha < 1; page.Alpha = Math.Min(1, page.Alpha + App.Clock.RealDelta / 0.3f)) yield return null;
-    }
 
     /// <summary>Begins to load the main scene.</summary>
     public void Load() => Run(LoadScene());
