@@ -16,8 +16,8 @@ public sealed class TimeManager : CSingleton<TimeManager>
     readonly Clock clock = App.Current.Clock;
     long answered;
     double answeredAt;
-    int asking = Never;
-    Action? returned;
+    int asking = Never, asked, latest;
+    Action? waiting;
 
     /// <summary>The server has answered since the start or since the last failure.</summary>
     public bool IsNet { get; private set; }
@@ -31,11 +31,12 @@ public sealed class TimeManager : CSingleton<TimeManager>
         Lose();
         App.Current.Timers.DeleteTimeTask(asking);
         asking = App.Current.Timers.AddTimeTask(GetTime, Interval, 0, isRealtime: true);
-        App.Current.BeforeFocusRegained = AskFirst;
+        // After time away the others hear of the return when the time is right again.
+        App.Current.BeforeFocusRegained = Ask;
         GetTime();
     }
 
-    public void GetTime() => NetManager.Instance.GetTime(UpdateTime, TimeFill);
+    public void GetTime() => Ask(null);
 
     /// <summary>The server has answered, with milliseconds as digits.</summary>
     public void UpdateTime(string time)
@@ -45,12 +46,11 @@ public sealed class TimeManager : CSingleton<TimeManager>
         {
             IsNet = true;
             clock.SetSpeed("server", 1);
-            // What goes wrong in a listener is no failure of the clock.
-            App.Current.Log.Guard(static () => EventSystem.Broadcast(Const.Event_NetSucceed));
+            Tell(static () => EventSystem.Broadcast(Const.Event_NetSucceed));
         }
-        var waiting = returned;
-        returned = null;
-        waiting?.Invoke();
+        var told = waiting;
+        waiting = null;
+        Tell(told);
     }
 
     /// <summary>The server hasn't answered.</summary>
@@ -70,14 +70,26 @@ public sealed class TimeManager : CSingleton<TimeManager>
 
     void Lose() => (answered, IsNet) = (Milliseconds, false);
 
-    /// <summary>After time away the others hear of the return when the time is right again.</summary>
-    void AskFirst(Action tell) => NetManager.Instance.GetTime(time =>
+    /// <param name="then">Runs when the time is right, with this answer or a later one.</param>
+    void Ask(Action? then)
     {
-        UpdateTime(time);
-        tell();
-    }, () =>
+        var question = ++asked;
+        NetManager.Instance.GetTime(time =>
+        {
+            UpdateTime(time);
+            latest = Math.Max(latest, question);
+            Tell(then);
+        }, () =>
+        {
+            waiting += then;
+            // That an old question stays unanswered says nothing once a later one has been answered.
+            if (question > latest) TimeFill();
+        });
+    }
+
+    /// <summary>What goes wrong in a listener is no failure of the clock.</summary>
+    static void Tell(Action? listener)
     {
-        returned += tell;
-        TimeFill();
-    });
+        if (listener is not null) App.Current.Log.Guard(listener);
+    }
 }

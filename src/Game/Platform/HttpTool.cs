@@ -1,4 +1,5 @@
 using System.Text;
+using Shanmen.Server;
 using SkiaSharp;
 
 namespace Shanmen.Game;
@@ -76,7 +77,11 @@ public sealed class HttpTool : MonoSingleton<HttpTool>
         {
             var client = await link.Client;
             using var request = new HttpRequestMessage(method, name);
-            if (body is not null) request.Content = new ByteArrayContent(Encoding.UTF8.GetBytes(body));
+            if (body is not null)
+            {
+                request.Content = new ByteArrayContent(Encoding.UTF8.GetBytes(body));
+                request.Headers.Add(GameServer.KeyHeader, link.Key);
+            }
             foreach (var (header, value) in headers) request.Headers.TryAddWithoutValidation(header, value);
             using var answer = await client.SendAsync(request, asked.Cancel.Token);
             var text = await answer.Content.ReadAsStringAsync(asked.Cancel.Token);

@@ -33,7 +33,7 @@ public interface IHost
 }
 
 /// <summary>A desktop: nobody has to log in, watch or pay, so everything is granted at once; statistics end in the log.</summary>
-public sealed class DesktopHost : IHost
+public class DesktopHost : IHost
 {
     public void Login(Action<string> success, Action fail) => success("259918");
     public void U8Login(string userID, Action<string> success, Action fail) => success(userID);

@@ -15,6 +15,7 @@ public sealed class ServerLink : IDisposable
     readonly Lock gate = new();
     Task<HttpClient>? client;
     GameServer? inside;
+    string? key;
 
     /// <summary>A start that failed is tried again with the next request.</summary>
     public Task<HttpClient> Client
@@ -37,25 +38,30 @@ public sealed class ServerLink : IDisposable
         if (options.Server is { } other) (handler, address) = (new SocketsHttpHandler(), new Uri(other));
         else
         {
-            inside ??= GameServer.ForGame(app.Clock, options.SaveFolder is { } folder ? Path.Combine(folder, "server.db") : null);
-            if (options.Seed is null) (handler, address) = (new SocketsHttpHandler { UseProxy = false }, await inside.Listen());
-            else (handler, address) = (inside.WithoutNetwork(), new Uri("http://server"));
+            var made = GameServer.ForGame(app.Clock, options.SaveFolder is { } folder ? Path.Combine(folder, "server.db") : null);
+            if (options.Seed is null) (handler, address) = (new SocketsHttpHandler { UseProxy = false }, await made.Listen());
+            else (handler, address) = (made.WithoutNetwork(), new Uri("http://server"));
+            inside = made;
         }
-        var made = new HttpClient(Between?.Invoke(handler) ?? handler)
+        return new HttpClient(Between?.Invoke(handler) ?? handler)
         {
             BaseAddress = new Uri(address, address.AbsolutePath.TrimEnd('/') + GameServer.BasePath),
             // The game counts the seconds itself.
             Timeout = Timeout.InfiniteTimeSpan,
             MaxResponseContentBufferSize = LargestAnswer,
         };
-        made.DefaultRequestHeaders.Add(GameServer.KeyHeader, KeyOf(app));
-        return made;
     }
 
-    /// <summary>
-    /// A secret of the save folder. It shows the server that the player's things are asked for by his own game.
-    /// </summary>
-    static string KeyOf(App app)
+    /// <summary>A secret of the save folder. It shows the server that a player's things are asked for by his own game.</summary>
+    public string Key
+    {
+        get
+        {
+            lock (gate) return key ??= ReadKey(App.Current);
+        }
+    }
+
+    static string ReadKey(App app)
     {
         var made = RandomNumberGenerator.GetHexString(KeyBytes * 2, lowercase: true);
         if (app.Options.SaveFolder is not { } folder) return made;

@@ -7,7 +7,7 @@ public class FloatingTextTests
     [InlineData("UIShootTextItem_Text", 1.25, false)]
     public void ATextPopsInRisesFadesAndIsTakenBack(string template, double life, bool outlineFades)
     {
-        using var game = new TestGame();
+        using var game = TestGame.Quiet();
         // The second time the same object plays it all again.
         for (var round = 0; round < 2; round++)
         {
@@ -40,7 +40,7 @@ public class FloatingTextTests
     [InlineData("", "7", "7", "7")]
     public void AnAmountRunsToTheNewOne(string from, string to, string halfway, string end)
     {
-        using var game = new TestGame();
+        using var game = TestGame.Quiet();
         var label = SceneManager.Instance.Current.Add("amount").Add<Label>();
         label.Text = from;
         TweenTools.AddNumChangeAnim(label, to);

@@ -5,7 +5,7 @@ public class PoolTests
     [Fact]
     public void AReturnedObjectIsGoneForWhoeverKeptIt()
     {
-        using var game = new TestGame();
+        using var game = TestGame.Quiet();
         var pool = ObjectPool.Instance!;
         var parent = SceneManager.Instance.Current.Add("units");
         var first = pool.Spawn("Stars", parent: parent)!;

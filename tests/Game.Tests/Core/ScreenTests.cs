@@ -25,7 +25,7 @@ public class ScreenTests
     [Fact]
     public void QueuedPopUpsWaitForTheOpenOne()
     {
-        using var game = new TestGame();
+        using var game = TestGame.Quiet();
         var (first, second) = (Place<First>(game, UIType.PopUp), Place<Second>(game, UIType.PopUp));
         UIStoreTipsPop.Say("购买成功");
         UIManager.Instance.Show<First>("", UIType.PopUp, isQueue: true);
@@ -48,7 +48,7 @@ public class ScreenTests
     [Fact]
     public void OnlyOneFullScreenShows()
     {
-        using var game = new TestGame();
+        using var game = TestGame.Quiet();
         var (a, b) = (Place<PageA>(game, UIType.Normal), Place<PageB>(game, UIType.Normal));
         UIManager.Instance.Show<PageA>("", UIType.Normal);
         UIManager.Instance.Show<PageB>("", UIType.Normal);
@@ -61,7 +61,7 @@ public class ScreenTests
     [Fact]
     public void ASecondMessageTakesThePlaceOfTheFirst()
     {
-        using var game = new TestGame();
+        using var game = TestGame.Quiet();
         UIStoreTipsPop.Say("已满级");
         game.Run(0.5);
         UIStoreTipsPop.Say("元宝不足");

@@ -12,9 +12,14 @@ public sealed class TestGame : IDisposable
     /// <summary>A frame of the simulated play.</summary>
     const double Frame = 1 / 30.0;
 
-    static readonly Lazy<Content> Shared = new(() => GameStart.LoadContent());
+    static readonly Lazy<Content> Shared = new(() =>
+        new Content(Content.FindFolder(), typeof(GameStart).Assembly, typeof(TestGame).Assembly));
 
+    readonly string scene;
     AppOptions options;
+
+    /// <summary>A game in a scene without a battle, for what has nothing to do with it.</summary>
+    public static TestGame Quiet(string? saveFolder = null) => new(saveFolder, scene: "QuietScene");
 
     public TestGame(string? saveFolder = null, int seed = 1, string scene = "Main6", bool developer = false, TestNetwork? network = null)
     {
@@ -26,7 +31,7 @@ public sealed class TestGame : IDisposable
             Developer = developer,
             StartedAt = new DateTimeOffset(2026, 3, 1, 9, 0, 0, TimeSpan.Zero),
         };
-        App = Start(scene);
+        Begin(this.scene = scene);
     }
 
     /// <summary>What all games of the process share.</summary>
@@ -126,17 +131,16 @@ public sealed class TestGame : IDisposable
     }
 
     /// <summary>The process is gone without a word; the next game begins on the same folder.</summary>
-    public void KillAndRestart(string scene = "Main6")
+    public void KillAndRestart(string? scene = null)
     {
         options = options with { StartedAt = App.Clock.UtcNow };
-        App = Start(scene);
+        Begin(scene ?? this.scene);
     }
 
-    App Start(string scene)
+    void Begin(string scene)
     {
-        var app = GameStart.Start(Shared.Value, options, scene, new ServerLink { Between = Network.To });
-        for (var i = 0; i < 3; i++) app.Step(Frame);
-        return app;
+        App = GameStart.Start(Shared.Value, options, scene, new ServerLink { Between = Network.To });
+        Run(0.1);
     }
 
     Node Visible(string path) => Find(path) ?? throw new InvalidOperationException($"{path} isn't shown.");

@@ -18,7 +18,7 @@ public sealed class SavingTests : IDisposable
     [InlineData("something else")]
     public void TheLastGoodCopyStandsInForADamagedFile(string damage)
     {
-        using var game = new TestGame(folder);
+        using var game = TestGame.Quiet(folder);
         GameData.AddGold(500);
         game.Run(1);
         GameData.AddGold(1);
@@ -52,7 +52,7 @@ public sealed class SavingTests : IDisposable
     {
         System.IO.File.WriteAllText(File, "{\"Gold\":");
         System.IO.File.WriteAllText(Path.Combine(folder, "PersistentInfo.old.json"), "");
-        using var game = new TestGame(folder);
+        using var game = TestGame.Quiet(folder);
         Assert.Equal("1000", GameData.PlayerInfo.Gold);
         game.Run(0.2);
         Assert.Contains("只能重新开始", game.Text("UIStoreTipsPop"));
@@ -67,7 +67,7 @@ public sealed class SavingTests : IDisposable
     {
         Assert.SkipWhen(fullDisk && !OperatingSystem.IsLinux(), "Only Linux has a device that is always full.");
         var saves = Path.Combine(folder, "saves");
-        using var game = new TestGame(saves);
+        using var game = TestGame.Quiet(saves);
         if (fullDisk)
         {
             Directory.CreateDirectory(saves);
@@ -93,7 +93,7 @@ public sealed class SavingTests : IDisposable
     [Fact]
     public void LeavingSavesAtOnce()
     {
-        using var game = new TestGame(folder);
+        using var game = TestGame.Quiet(folder);
         GameData.AddGold(1);
         game.Run(1);
         GameData.AddGold(1);
@@ -106,7 +106,7 @@ public sealed class SavingTests : IDisposable
     [Fact]
     public void WhoEditsTheFileLosesWhatIsProtected()
     {
-        using var game = new TestGame(folder);
+        using var game = TestGame.Quiet(folder);
         GameData.AddDiamond(500);
         GameData.AddMedal(70, "");
         game.App.LoseFocus();
@@ -122,7 +122,7 @@ public sealed class SavingTests : IDisposable
     public void EveryAccountHasARecordOfItsOwn()
     {
         string[] names = ["../../anna", "Anna", "anna", "洪七公/帮主", new('x', 300)];
-        using var game = new TestGame(Path.Combine(folder, "saves"));
+        using var game = TestGame.Quiet(Path.Combine(folder, "saves"));
         GameData.AddGold(7);
         for (var i = 0; i < names.Length; i++)
         {
@@ -150,7 +150,7 @@ public sealed class SavingTests : IDisposable
     [Fact]
     public void ANewYearIsANewMonthOfPayments()
     {
-        using var game = new TestGame();
+        using var game = TestGame.Quiet();
         GameData.Register("guojing", "xianglong");
         GameData.Login("guojing");
         long Day(int year, int month, int day) => new DateTimeOffset(year, month, day, 12, 0, 0, TimeSpan.Zero).ToUnixTimeSeconds();

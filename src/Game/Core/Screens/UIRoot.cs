@@ -25,7 +25,10 @@ public sealed class UIRoot : Component
         foreach (var screen in Node.All<UIBase>().ToArray()) manager.Register(screen);
     }
 
-    protected override void Start() => UIManager.Instance.Show<UIGamePanel>("", UIType.Fixed);
+    protected override void Start()
+    {
+        if (UIManager.Instance.TryGetBase<UIGamePanel>(out _)) UIManager.Instance.Show<UIGamePanel>("", UIType.Fixed);
+    }
 
     protected override void Destroyed()
     {

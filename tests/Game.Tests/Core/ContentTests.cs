@@ -1,0 +1,11 @@
+namespace Shanmen.Game.Tests;
+
+public class ContentTests
+{
+    [Fact]
+    public void TheContentHasNoFaults()
+    {
+        var findings = ContentCheck.Run(TestGame.Content.Folder);
+        Assert.True(findings.Count == 0, string.Join('\n', findings.Take(40)));
+    }
+}
