@@ -129,9 +129,4 @@ public sealed partial class LevelManager
         var (figures, names) = (Figures.Of(App.Content), StaticData.GetInfoList<OccupationInfo>().ConvertAll(kind => kind.PrefabName));
         System.Threading.Tasks.Task.Run(() => names.ForEach(name => figures.Find(name)));
     }
-
-    /// <summary>Deploys the line-up.</summary>
-    public void SwitchHero(object? msg) { }
-
-    public void UseHeroStuntAttack(int id) { }
 }
