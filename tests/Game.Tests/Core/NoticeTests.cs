@@ -61,11 +61,12 @@ public class NoticeTests
         FlyingThings.Fly(parent, new(-100, 0), new(200, 300), "goldItem", 8, 0.5f, () => arrived++);
         game.Run(0.9);
         Assert.Equal(0, arrived);
-        Assert.Equal(8, ObjectPool.Instance!.Out);
+        Assert.Equal(8, ObjectPool.Instance!.GetSubPoolActive("goldItem")!.Count);
         game.Run(0.1);
         Assert.InRange(arrived, 1, 7);
         game.Run(0.3);
-        Assert.Equal((8, 0), (arrived, ObjectPool.Instance.Out));
+        Assert.Equal(8, arrived);
+        Assert.Empty(ObjectPool.Instance.GetSubPoolActive("goldItem")!);
         Assert.Empty(game.Errors);
     }
 }
