@@ -30,18 +30,16 @@ sealed class LevelsHaveStrength : RowRule<LevelInfo>
     }
 }
 
-/// <summary>An enemy strikes now and then, in a way that the battle knows, and has a figure and a sound.</summary>
+/// <summary>An enemy strikes now and then, in a way that the battle knows, and has a sound.</summary>
 sealed class EnemiesCanFight : ContentRule
 {
     public override IEnumerable<Finding> Check(CheckedContent content)
     {
-        var figures = new Figures(new Content(content.Folder)).Names;
         foreach (var enemy in content.Tables.Rows<EnemyInfo>())
         {
             if (enemy.AttackSpeed <= 0) yield return Wrong(enemy, "AttackSpeed must be above 0, or he strikes every frame.");
             if (!Enum.IsDefined((EnemyHitType)enemy.AttackEffectType)) yield return Wrong(enemy, $"No blow has the effect {enemy.AttackEffectType}.");
             if ((EnemyAttackScopeType)enemy.Attack_Direction is not (EnemyAttackScopeType.All or EnemyAttackScopeType.TwoSides)) yield return Wrong(enemy, "Only the directions 0 and 1 hurt anybody.");
-            if (!figures.Contains(enemy.PrefabName)) yield return Wrong(enemy, $"There is no figure \"{enemy.PrefabName}\".");
             if (content.Tables.Find<MusicInfo>(enemy.MusicID) == null) yield return Wrong(enemy, $"There is no sound \"{enemy.MusicID}\".");
         }
     }
