@@ -9,7 +9,7 @@ public sealed class PlantedFaultTests : IDisposable
     public PlantedFaultTests()
     {
         var content = TestGame.Content.Folder;
-        foreach (var part in (string[])["tables", "figures"])
+        foreach (var part in (string[])["tables", "figures", "effects", "scenery"])
             foreach (var file in Directory.EnumerateFiles(Path.Combine(content, part), "*", SearchOption.AllDirectories))
             {
                 var copy = Path.Combine(folder, Path.GetRelativePath(content, file));
@@ -35,7 +35,7 @@ public sealed class PlantedFaultTests : IDisposable
         Plant("训练数值表/TrainList", 7, "Lv_max", "0");
 
         AssertFound(
-            ("EnemyInfo", 4, "EnemiesCanFight"), ("EnemyInfo", 6, "EnemiesCanFight"),
+            ("EnemyInfo", 4, "EnemiesCanFight"), ("EnemyInfo", 6, "EnemiesAreDrawn"), ("EnemyInfo", 6, "EnemiesCanFight"),
             ("FunctionNoticeInfo", 14, "FeaturesOpenInOrder"),
             ("LevelInfo", 8, "LevelsAreFilled"), ("LevelInfo", 9, "LevelsHaveStrength"),
             ("OccupationInfo", 5, "SoldiersKeepTheirNames"), ("SoldierGradeInfoAll", 7, "SoldiersCanBeMade"), ("SoldierSkillInfo", 13, "SoldierSkillsWork"),
