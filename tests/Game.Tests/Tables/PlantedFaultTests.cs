@@ -9,13 +9,14 @@ public sealed class PlantedFaultTests : IDisposable
     public PlantedFaultTests()
     {
         var content = TestGame.Content.Folder;
-        foreach (var part in (string[])["tables", "figures", "effects", "scenery"])
-            foreach (var file in Directory.EnumerateFiles(Path.Combine(content, part), "*", SearchOption.AllDirectories))
-            {
-                var copy = Path.Combine(folder, Path.GetRelativePath(content, file));
-                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-                File.Copy(file, copy);
-            }
+        foreach (var part in Directory.EnumerateDirectories(content))
+            if (Path.GetFileName(part) != "tables") Directory.CreateSymbolicLink(Path.Combine(folder, Path.GetFileName(part)), part);
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(content, "tables"), "*.csv", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(folder, Path.GetRelativePath(content, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
     }
 
     public void Dispose() => Directory.Delete(folder, true);
