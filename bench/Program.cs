@@ -3,6 +3,7 @@ using Shanmen.Bench;
 // A line a figure: name, value, unit, goal. It informs; nothing fails here.
 Measure.Print("start.window-to-picture", StartBench.Run);
 Measure.Print("frame.crowd", CrowdBench.Run);
+Measure.Print("battle", BattleBench.Run);
 Measure.Print("engine.tweens", TweenBench.Run);
 Measure.Print("pool", PoolBench.Run);
 Measure.Print("kit", KitBench.Run);

@@ -126,6 +126,8 @@ public sealed class Effect : Graphic
             var turn = part.Turn.At(share);
             if (part.Aimed) turn -= MathF.Atan2(Target.Y, Target.X) * 180 / MathF.PI;
             var width = part.Stretch ? Target.Length() : piece.Width;
+            // Drawings that follow each other keep their sizes to one another.
+            if (part.Count == 1 && shape != part.Shapes[0]) width *= store.SizeOf(shape, part.Color).X / store.SizeOf(part.Shapes[0], part.Color).X;
             painter.DrawShape(store, shape, part.Color, at * Zoom, width * Zoom, scale, turn, part.Aimed, alpha * Color.A / 255f, Mirrored);
         }
     }

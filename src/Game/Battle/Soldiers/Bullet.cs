@@ -2,11 +2,125 @@ using System.Numerics;
 
 namespace Shanmen.Game;
 
-/// <summary>A projectile on its way to a target.</summary>
+/// <summary>
+/// A projectile on its way to a target. Each kind has a layout of its own, or is simply the effect of its name. It needs
+/// the same time for any distance.
+/// </summary>
 public sealed class Bullet : Component, INamedTemplate
 {
-    public void SetTemplate(string name) { }
+    /// <summary>Units from the target at which it strikes, and at which it is lost.</summary>
+    const float Near = 0.8f, Lost = 15;
+    /// <summary>How far its picture runs ahead in the end, and sinks to the enemy's chest, so that it is seen to hit.</summary>
+    const float Lead = 58, Sink = 34;
+    const float SlowPassage = 0.6f, PassageSeconds = 0.3f;
+    static readonly Color SkillHit = new(255, 131, 131);
+
+    [Node] Effect image;
+
+    Node? targetPos;
+    BigInteger attack;
+    Vector2 tarDir, offset;
+    float pace;
+    bool isDamage, isExplode, isSkill, hasTargetRole;
+    Handle<Role> targetRole;
+
+    /// <summary>Flies on through its target.</summary>
+    public bool Penetrates { get; set; }
+
+    /// <summary>Ways from start to target in a second.</summary>
+    public float Speed { get; set; } = 2;
+
+    /// <summary>How high it is thrown above the straight line, in page pixels.</summary>
+    public float Arc { get; set; }
+
+    /// <summary>False keeps it level.</summary>
+    public bool IsLookTarget { get; set; } = true;
+
+    /// <summary>The effect where it strikes, and how often that shows while it passes through.</summary>
+    public string Explode { get; set; } = "";
+    public float TimeInterval { get; set; } = 0.1f;
+
+    /// <summary>Seconds that one lives which passes through.</summary>
+    public float ContinueTime { get; set; } = 1.5f;
+
+    public void SetTemplate(string name) => image.Play = name;
 
     /// <summary>Starts the flight from where the projectile has been placed; the offset is added to the target's place.</summary>
-    public void Init(Node target, BigInteger attack, Vector2 offset, bool isSkill, Role? targetRole) { }
+    public void Init(Node target, BigInteger attack, Vector2 offset, bool isSkill, Role? targetRole)
+    {
+        (targetPos, this.attack, this.offset, this.isSkill) = (target, attack, offset, isSkill);
+        (this.targetRole, hasTargetRole) = (targetRole, targetRole is not null);
+        tarDir = target.WorldPosition + offset - Node.WorldPosition;
+        if (!IsLookTarget) tarDir.Y = 0;
+        pace = Speed;
+        isDamage = isExplode = false;
+        image.Node.Position = Vector2.Zero;
+        Aim(tarDir);
+        if (Penetrates) App.Timers.AddTimeTask(Recycle, ContinueTime, owner: this);
+    }
+
+    /// <summary>A few directions are enough for the eye, and each is drawn only once.</summary>
+    void Aim(Vector2 way)
+    {
+        const float step = MathF.PI / 24;
+        var (sin, cos) = MathF.SinCos(MathF.Round(MathF.Atan2(way.Y, way.X) / step) * step);
+        image.Target = new Vector2(cos, sin);
+    }
+
+    protected override void Step()
+    {
+        if (targetPos is not { Alive: true })
+        {
+            Recycle();
+            return;
+        }
+        Node.Position += tarDir * pace * App.Clock.Delta;
+        var left = WorldUnit.Between(targetPos.WorldPosition + offset, Node.WorldPosition);
+        if (left < Near) Arrive();
+        else if (left > Lost) Recycle();
+        else if (!Penetrates) ShowWay(left);
+    }
+
+    void ShowWay(float left)
+    {
+        var whole = tarDir.Length() / WorldUnit.Pixels - Near;
+        var share = whole > 0 ? Math.Clamp((left - Near) / whole, 0, 1) : 0;
+        image.Node.Position = (Vector2.Normalize(tarDir) * Lead - new Vector2(0, hasTargetRole ? 0 : Sink)) * (1 - share)
+            + new Vector2(0, 4 * Arc * share * (1 - share));
+        if (Arc > 0) Aim(tarDir with { Y = tarDir.Y + 4 * Arc * (2 * share - 1) });
+    }
+
+    void Arrive()
+    {
+        if (!isDamage)
+        {
+            Damage();
+            if (Penetrates) PassThrough();
+        }
+        if (Explode != "" && !isExplode)
+        {
+            // Before everybody, also where the enemy stands before the shooter's row.
+            PooledEffect.Show(Explode, LevelManager.Instance.enemyEffectParent ?? Node.Parent, image.Node.WorldPosition);
+            isExplode = true;
+            App.Timers.AddTimeTask(() => isExplode = false, TimeInterval, owner: this);
+        }
+        if (!Penetrates) Recycle();
+    }
+
+    void PassThrough()
+    {
+        pace = SlowPassage;
+        image.Node.Shake(new Vector2(0, 10), 0.5f);
+        App.Timers.AddTimeTask(() => pace = Speed, PassageSeconds, owner: this);
+    }
+
+    void Damage()
+    {
+        isDamage = true;
+        if (hasTargetRole) targetRole.Value?.Hit(attack);
+        else if (isSkill) LevelManager.Instance.enemy?.Hit(attack, 90, SkillHit);
+        else LevelManager.Instance.enemy?.Hit(attack, 40, Color.White);
+    }
+
+    void Recycle() => ObjectPool.Instance?.Unspawn(Node);
 }

@@ -1,24 +1,134 @@
+using System.Collections.Immutable;
+using System.Numerics;
+
 namespace Shanmen.Game;
 
+// Soldiers come onto the field, and heroes turn them into others and back.
 public sealed partial class LevelManager
 {
+    /// <summary>A row is a few pixels deep, so that soldiers don't stand in one line.</summary>
+    const float RowDepth = 9;
+
     /// <summary>The battle's aid and the row song that are in force; new soldiers get them too.</summary>
     public JHJJData? nowJHJJBuff;
     public EasyLineSongData? songBuff;
 
+    /// <summary>Grades count as they are now, in a dungeon as high as they ever were.</summary>
+    OrderedDictionary<int, PlantInfo> Soldiers =>
+        mode == LevelMode.Turbulent ? GameData.PlayerInfo.MaxSoldierList : GameData.PlayerInfo.SoldierList;
+
     /// <summary>A workshop has finished a soldier of this kind.</summary>
-    public void Production(int id) { }
+    public void Production(int id)
+    {
+        if (mode == LevelMode.Level && isCuting) return;
+        if (Soldiers.TryGetValue(id, out var soldier)) CreateSoldier(id, soldier.Grade);
+    }
 
-    public void CreateSoldier(int id, int level) { }
+    public void CreateSoldier(int id, int level)
+    {
+        if (StaticData.GetInfo<OccupationInfo>(id) is not { } kind) return;
+        var row = GetRandPosIndex(kind.Position);
+        Enlist(kind, id, level, row, GetPos(row));
+    }
 
-    /// <summary>Puts a soldier of another kind in a soldier's place, and back.</summary>
-    public Soldier ToNewSolider(Soldier soldier, int newSoldierId, float buffValue) => soldier;
-    public void BackOldSolider(Soldier soldier) { }
+    static int GetRandPosIndex(ImmutableArray<int> layer) => layer[App.Random.Next(layer.Length)];
 
-    public void RecordBuff(JHJJData type) => nowJHJJBuff = type;
+    Vector2 GetPos(int layer) => (layer switch { 1 => left1, 2 => left2, _ => left3 }).WorldPosition;
+
+    /// <summary>Puts a soldier on the field that looks like one kind and fights with the values of another.</summary>
+    Soldier Enlist(OccupationInfo kind, int valuesOf, int grade, int row, Vector2 place)
+    {
+        var soldier = InstantiateSoldier(kind.PrefabName, row);
+        soldier.Node.WorldPosition = place;
+        var values = StaticData.GetSoldierGradeInfo(valuesOf, grade);
+        var blessings = mode == LevelMode.Turbulent ? EctypeSkillManager.Instance : null;
+        blessings?.AddSoldierBuffData(ref values, soldier);
+        soldier.Init(kind, enemySite, values, row);
+        blessings?.AddSoldierSkill(ref soldier);
+        if (nowJHJJBuff is not null) CreateSoliderAddJHJJBuff(soldier, nowJHJJBuff);
+        if (songBuff?.layer == row) soldier.AddSkillBuff(songBuff.attackEffectValue, songBuff.moveEffectValue);
+        return soldier;
+    }
+
+    Soldier InstantiateSoldier(string name, int row)
+    {
+        var soldier = ObjectPool.Instance!.Spawn<Soldier>(name, "Soldier/", Row(row))!;
+        soldier.Depth = (App.Random.NextSingle() * 2 - 1) * RowDepth;
+        // Whoever stands further back is drawn first.
+        var others = Row(row).Children;
+        var before = 0;
+        while (others[before].Get<Soldier>() is not { } other || other.Depth > soldier.Depth) before++;
+        soldier.Node.Index = before;
+        SoldierManager.Instance.AddSoldier(soldier);
+        return soldier;
+    }
+
+    static void CreateSoliderAddJHJJBuff(Soldier s, JHJJData aid)
+    {
+        switch ((JHJJType)aid.buffType)
+        {
+            case JHJJType.speed: s.AddJHJJSpeedBuff((int)aid.num); break;
+            case JHJJType.hp: s.AddJHJJHpBuff((int)aid.num); break;
+            case JHJJType.attack: s.AddJHJJAttackBuff((int)aid.num); break;
+        }
+    }
+
+    public void RecordBuff(JHJJData type)
+    {
+        App.Log.Info("给到BUFF" + (JHJJType)type.buffType);
+        nowJHJJBuff = type;
+    }
+
+    public void RecordBuff(EasyLineSongData data) => songBuff = data;
+
     public void StopBuff() => nowJHJJBuff = null;
     public void StopSkillBuff() => songBuff = null;
-    public void StopAllBuff() => (nowJHJJBuff, songBuff) = (null, null);
+
+    public void StopAllBuff()
+    {
+        UIManager.Instance.GetBase<UIHelpPop>()?.StopAllBuff();
+        (nowJHJJBuff, songBuff) = (null, null);
+    }
+
+    /// <summary>Puts a soldier of another kind in a soldier's place. It fights as the kind that the first one came as.</summary>
+    Soldier CreateNewSoldier(Soldier soldier, int newSoldierId)
+    {
+        if (newSoldierId == soldier.soldierID || StaticData.GetInfo<OccupationInfo>(newSoldierId) is not { } kind) return soldier;
+        var former = soldier.oriSoldierID;
+        var grade = Soldiers.TryGetValue(former, out var record) ? record.Grade : 1;
+        var made = Enlist(kind, former, grade, soldier.tier, soldier.Node.WorldPosition);
+        soldier.Recycle();
+        return made;
+    }
+
+    /// <summary>Turns a soldier into a swordsman of another kind, who remembers what he was.</summary>
+    public Soldier ToNewSolider(Soldier soldier, int newSoldierId, float buffValue)
+    {
+        if (newSoldierId == soldier.soldierID) return soldier;
+        var former = soldier.soldierID;
+        var made = CreateNewSoldier(soldier, newSoldierId);
+        made.oriSoldierID = former;
+        made.AttackSpeedBuffAndSizeBuff(buffValue);
+        return made;
+    }
+
+    public void BackOldSolider(Soldier soldier)
+    {
+        if (soldier.oriSoldierID == soldier.soldierID)
+        {
+            soldier.EndAttackSpeedBuffAndSizeBuff();
+            return;
+        }
+        var former = CreateNewSoldier(soldier, soldier.oriSoldierID);
+        if (former.isFlee) former.NoFlee();
+    }
+
+    /// <summary>Reads the figures of all soldiers in the background, before the first of them is needed.</summary>
+    public void LoadDBSoldierData()
+    {
+        var (figures, names) = (Figures.Of(App.Content), StaticData.GetInfoList<OccupationInfo>().ConvertAll(kind => kind.PrefabName));
+        System.Threading.Tasks.Task.Run(() => names.ForEach(name => figures.Find(name)));
+    }
 
     /// <summary>Deploys the line-up.</summary>
     public void SwitchHero(object? msg) { }

@@ -1,35 +1,260 @@
+using System.Collections;
 using System.Numerics;
 
 namespace Shanmen.Game;
 
+// What others do for a soldier: the battle's aid, songs and swords of heroes, blessings of a dungeon.
 public partial class Soldier
 {
+    static readonly Vector2 SwordRests = new(-64, 64), SwordRises = new(-64, 135), CharmLands = new(0, 25);
+    static readonly Color SkillHit = new(255, 131, 131);
+
     /// <summary>Percent of damage with the battle's aid; 100 without.</summary>
     public int JHJJBuff_Attack = 100;
     public float JHJJBuff_Speed = 1;
+    /// <summary>Turned into a swordsman, who can't be hurt.</summary>
+    public bool HasDGJPBuff;
+    /// <summary>A sword hovers beside it, or is on its way to the enemy.</summary>
+    public bool hasCMJZBuff;
+    /// <summary>A charm is on its way to the soldier.</summary>
+    public bool hasNXJQDebuff;
+    /// <summary>Percent less hunger.</summary>
+    public int ESHungerReduce;
 
-    public void AddJHJJAttackBuff(int buffNum) { }
-    public void AddJHJJHpBuff(int buffNum) { }
-    public void StopJHJJHpBuff() { }
-    public void AddJHJJSpeedBuff(int buffNum) { }
+    int moveSpeedCorrection = 100, skillAttackCorrection = 100;
+    float DGJPBuff_Speed = 1, ESAttackSpeed = 1;
+    float cmjzAttackValue;
+    bool isGetDieGold;
+    bool LianJiBuff, MengShiBuff, LingRuoBuff, JingJiBuff;
+    float lianJiPro, mengShiHPPro, mengShiCritical, lingRuoHPPro, lingRuoCritical, jingJiPro;
+    Routine? healing;
+    Handle<PooledEffect> skillBuffEffect, dGJPBuffEffect, cmjzBuffEffect, nxjqBullet, dieGoldEffect;
 
-    public void AddSkillBuff(int moveBuff, int attactBuff) { }
-    public void EndSkillBuff() { }
-    public void AttackSpeedBuffAndSizeBuff(float speedUp) { }
-    public void EndAttackSpeedBuffAndSizeBuff() { }
-    public void AddGetDieGoldBuff(int goldEffectValue) { }
-    public void AddCMJZBuff(float attackValue) { }
-    public bool CanTouchOffCMJZBuff => false;
-    public void TouchOffCMJZBuff() { }
-    public void EndCMJZBuff() { }
-    public void AddNXJQDebuff(Vector2 oriPos, Vector2 flyPos) { }
-    public void EndNXJQDebuff() { }
+    void ResetBuffs()
+    {
+        JHJJBuff_Attack = moveSpeedCorrection = skillAttackCorrection = 100;
+        JHJJBuff_Speed = DGJPBuff_Speed = ESAttackSpeed = 1;
+        ESHungerReduce = 0;
+        HasDGJPBuff = hasCMJZBuff = hasNXJQDebuff = isGetDieGold = false;
+        LianJiBuff = MengShiBuff = LingRuoBuff = JingJiBuff = false;
+    }
 
-    public void AddEctypeLianJi(float pro) { }
-    public void AddEctypeMengShi(float pro, float cri) { }
-    public void AddEctypeLingRuo(float pro, float cri) { }
-    public void AddEctypeJingJI(float pro) { }
-    public void AddEctypeAttackSpeed(int value) { }
-    public void AddEctypeHungerReduceBuff(int value) { }
-    public void AddEctypeMoveSpeedBuff(int value) { }
+    void EndEffects()
+    {
+        StopJHJJHpBuff();
+        EndSkillBuff();
+        if (HasDGJPBuff) EndAttackSpeedBuffAndSizeBuff();
+        EndCMJZBuff();
+        EndNXJQDebuff();
+        shieldEffect.Value?.Recycle();
+        dieGoldEffect.Value?.Recycle();
+    }
+
+    // ---- the battle's aid
+
+    public void AddJHJJAttackBuff(int buffNum) => JHJJBuff_Attack = buffNum;
+
+    public void AddJHJJSpeedBuff(int buffNum) => JHJJBuff_Speed = JHJJBuff_Speed * buffNum / 100;
+
+    /// <summary>Heals so many percent now and each second.</summary>
+    public void AddJHJJHpBuff(int buffNum)
+    {
+        StopJHJJHpBuff();
+        healing = Run(HealEachSecond(buffNum));
+    }
+
+    IEnumerator HealEachSecond(int percent)
+    {
+        while (!isDie)
+        {
+            Heal(percent);
+            yield return 1f;
+        }
+    }
+
+    public void StopJHJJHpBuff()
+    {
+        healing?.Stop();
+        healing = null;
+    }
+
+    // ---- a hero's song: percent faster, percent stronger
+
+    public void AddSkillBuff(int moveBuff, int attactBuff)
+    {
+        EndSkillBuff();
+        skillBuffEffect = PooledEffect.Show("effect_xiaoyaozi_jiasu", Node, Node.WorldPosition);
+        (moveSpeedCorrection, skillAttackCorrection) = (moveBuff + 100, attactBuff + 100);
+        KeepStep();
+    }
+
+    public void EndSkillBuff()
+    {
+        skillBuffEffect.Value?.Recycle();
+        moveSpeedCorrection = skillAttackCorrection = 100;
+        KeepStep();
+    }
+
+    // ---- a larger swordsman for a while
+
+    public void AttackSpeedBuffAndSizeBuff(float speedUp)
+    {
+        anim.Node.Scale = new Vector2(1.2f);
+        DGJPBuff_Speed = speedUp / 100;
+        dGJPBuffEffect = PooledEffect.Show("effect_dugujiujianskill01-2", Node, Node.ToWorld(new Vector2(0, 10)));
+        HasDGJPBuff = true;
+        anim.ChangeSkin("Wudang04");
+        if (isFlee) NoFlee();
+    }
+
+    public void EndAttackSpeedBuffAndSizeBuff()
+    {
+        anim.Node.Scale = Vector2.One;
+        DGJPBuff_Speed = 1;
+        HasDGJPBuff = false;
+        dGJPBuffEffect.Value?.Recycle();
+        oriSoldierID = soldierID;
+        InitSkin(soldierID);
+    }
+
+    // ---- gold for a death
+
+    /// <summary>When the soldier falls it pays this percentage of an enemy's gold, once.</summary>
+    public void AddGetDieGoldBuff(int goldEffectValue)
+    {
+        if (isGetDieGold || isDie) return;
+        isGetDieGold = true;
+        dieGoldEffect = PooledEffect.Show("effect_xiaobaoskill01-1", Node, Node.WorldPosition + WorldUnit.At(0, 0.4f));
+        AddDieAction(() =>
+        {
+            var gold = Runner.AddGold(Node.WorldPosition, null, 4, 0.25f, goldEffectValue);
+            UIGamePanel.Instance.AddShootText(Node.WorldPosition + WorldUnit.At(0, 0.3f), "+" + Tools.ToFormat(gold), 40, 0, 0);
+            dieGoldEffect.Value?.Recycle();
+        });
+    }
+
+    // ---- a sword that strikes with the next attack
+
+    public void AddCMJZBuff(float attackValue)
+    {
+        EndCMJZBuff();
+        cmjzAttackValue = attackValue;
+        hasCMJZBuff = true;
+        if (PooledEffect.Show("effect_fengqingyangattack01-1", Node, Node.ToWorld(SwordRests)) is not { } sword) return;
+        sword.AimAt(sword.Node.WorldPosition + Vector2.UnitY);
+        cmjzBuffEffect = sword;
+    }
+
+    /// <summary>The sword hovers and waits.</summary>
+    public bool CanTouchOffCMJZBuff => cmjzBuffEffect.Value is not null;
+
+    /// <summary>The sword rises, turns and flies. From here on it strikes whatever becomes of the soldier.</summary>
+    public void TouchOffCMJZBuff()
+    {
+        if (!cmjzBuffEffect.TryGet(out var sword)) return;
+        cmjzBuffEffect = default;
+        var (owner, percent, target) = (new Handle<Soldier>(this), (int)cmjzAttackValue, targetPos.WorldPosition + WorldUnit.At(0, 1));
+        var top = Node.ToWorld(SwordRises);
+        sword.Node.SetParent(Runner.skillEffectParent, keepWorld: true);
+        var way = target - top;
+        var flight = sword.Node.Sequence();
+        flight.Append(sword.Node.MoveWorldTo(top, 0.2f));
+        flight.Join(sword.Node.Change(90, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI, 0.2f, degrees => Aim(sword, degrees)));
+        flight.Insert(0.3f, sword.Node.MoveWorldTo(target, 0.5f).SetEase(Ease.InQuart));
+        flight.OnComplete(() =>
+        {
+            CMJZHarm(target, percent);
+            sword.Recycle();
+            if (owner.TryGet(out var soldier) && !soldier.CanTouchOffCMJZBuff) soldier.hasCMJZBuff = false;
+        });
+    }
+
+    static void Aim(PooledEffect effect, float degrees)
+    {
+        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        effect.AimAt(effect.Node.WorldPosition + new Vector2(cos, sin));
+    }
+
+    static void CMJZHarm(Vector2 target, int percent)
+    {
+        if (Runner.enemy is not { } enemy) return;
+        if (Runner.isShowSkillEffect) AudioManager.Play("xk11_attack1_1");
+        PooledEffect.Show("effect_shouji1", Runner.skillEffectParent, target);
+        enemy.Hit(StaticData.GetAllSoldierHarm() * percent / 100, 90, SkillHit);
+    }
+
+    /// <summary>Takes the sword away, unless it flies already.</summary>
+    public void EndCMJZBuff()
+    {
+        if (!cmjzBuffEffect.TryGet(out var sword)) return;
+        sword.Recycle();
+        hasCMJZBuff = false;
+    }
+
+    // ---- a charm that makes brave
+
+    /// <summary>A charm flies from a hero over a point above him to the soldier. Both are points of the page.</summary>
+    public void AddNXJQDebuff(Vector2 oriPos, Vector2 flyPos)
+    {
+        EndNXJQDebuff();
+        hasNXJQDebuff = true;
+        if (PooledEffect.Show("effect_zhangsanfengattack01-1", Runner.skillEffectParent, oriPos) is not { } charm) return;
+        nxjqBullet = charm;
+        Aim(charm, 90);
+        var flight = charm.Node.Sequence();
+        flight.Append(charm.Node.MoveWorldTo(flyPos, 0.3f));
+        flight.Insert(0.3f, charm.Node.Change(0, 1, 0.2f, share =>
+        {
+            var way = Node.ToWorld(CharmLands) - flyPos;
+            Aim(charm, 90 + (MathF.Atan2(way.Y, way.X) * 180 / MathF.PI - 90) * share);
+        }));
+        // The soldier walks on meanwhile.
+        flight.Insert(0.5f, charm.Node.Change(0, 1, 0.5f, share =>
+        {
+            var target = Node.ToWorld(CharmLands);
+            charm.Node.WorldPosition = Vector2.Lerp(flyPos, target, share);
+            if (share < 1) charm.AimAt(target);
+        }).SetEase(Ease.InQuart));
+        flight.OnComplete(() =>
+        {
+            PooledEffect.Show("effect_zhangsanfengattack01-2", Runner.skillEffectParent, Node.WorldPosition + WorldUnit.At(0, 0.5f));
+            if (isFlee) FleeToValour();
+            else Valour();
+            EndNXJQDebuff();
+        });
+    }
+
+    public void EndNXJQDebuff()
+    {
+        hasNXJQDebuff = false;
+        nxjqBullet.Value?.Recycle();
+    }
+
+    // ---- blessings of a dungeon
+
+    /// <summary>Chance in percent that the next attack follows at once.</summary>
+    public void AddEctypeLianJi(float pro) => (LianJiBuff, lianJiPro) = (true, pro);
+
+    /// <summary>More critical hits while the enemy has more than this share of its hit points left, or less.</summary>
+    public void AddEctypeMengShi(float pro, float cri) => (MengShiBuff, mengShiHPPro, mengShiCritical) = (true, pro, cri);
+    public void AddEctypeLingRuo(float pro, float cri) => (LingRuoBuff, lingRuoHPPro, lingRuoCritical) = (true, pro, cri);
+
+    float BlessedCritical()
+    {
+        if (!(MengShiBuff || LingRuoBuff) || Runner.enemy is not { } enemy) return 0;
+        var left = enemy.GetResidueHPPro();
+        return (MengShiBuff && left > mengShiHPPro ? mengShiCritical : 0) + (LingRuoBuff && left < lingRuoHPPro ? lingRuoCritical : 0);
+    }
+
+    /// <summary>Percent of what it feels that strikes back.</summary>
+    public void AddEctypeJingJI(float pro) => (JingJiBuff, jingJiPro) = (true, pro);
+
+    public void AddEctypeAttackSpeed(int value) => ESAttackSpeed = (ESAttackSpeed * value + 100) / 100;
+    public void AddEctypeHungerReduceBuff(int value) => ESHungerReduce = value;
+
+    public void AddEctypeMoveSpeedBuff(int value)
+    {
+        moveSpeed *= (value + 100) / 100f;
+        KeepStep();
+    }
 }

@@ -5,41 +5,137 @@ namespace Shanmen.Game;
 /// <summary>A soldier on the field: it walks to the enemy, strikes on its own and lives until it starves or falls.</summary>
 public partial class Soldier : Role, INamedTemplate
 {
+    [Node] public SoldierAnim anim;
+    [Node] Node body;
+
     public int soldierID;
     /// <summary>The kind that it was before a hero exchanged it.</summary>
     public int oriSoldierID;
     /// <summary>Its row, 1 to 3.</summary>
     public int tier;
-    public bool isCutMove, isFlee, isValor;
+    public SoldierAnimType state;
 
-    public void SetTemplate(string name) { }
+    FightingStyle style = null!;
+    SoldierGradeInfo gradeInfo = null!;
+    OccupationInfo occupationInfo = null!;
+    Node targetPos = null!;
+    Vector2 birthPos;
+    /// <summary>Height of its row.</summary>
+    float axis_y;
+    Action<SoldierAnimType, SoldierAnimType>? stateAction;
 
-    /// <summary>Puts the soldier on the field.</summary>
-    public void Init(OccupationInfo o, Node target, SoldierGradeInfo data, int tier)
+    static LevelManager Runner => LevelManager.Instance;
+
+    public void SetTemplate(string name)
     {
-        (soldierID, oriSoldierID, this.tier) = (o.SoldierID, o.SoldierID, tier);
-        Init();
+        anim.Figure.Drawing = name;
+        style = FightingStyle.Of(name);
+        anim.attack = style.Clip;
     }
 
-    /// <summary>The march to the next level begins, and ends.</summary>
-    public void CutMove() { }
-    public void CancelCutMove() { }
+    /// <summary>Puts the soldier on the field where it stands, with the values of its grade.</summary>
+    public void Init(OccupationInfo o, Node target, SoldierGradeInfo data, int tier)
+    {
+        (occupationInfo, targetPos, gradeInfo, this.tier) = (o, target, data, tier);
+        soldierID = oriSoldierID = o.SoldierID;
+        birthPos = Position;
+        ResetBuffs();
+        SetFightingValues(o, data);
+        UIGamePanel.Instance.AddHpItem(this);
+        SetHp(BigInteger.Max(1, data.hp * 100));
+        SetWalkingValues(o, data);
 
-    public void SetTarget(Node target) { }
+        Init();
+        anim.Cover("unarmed", false);
+        ResetColor();
+        SetCourage(data.courage);
+        InitSkill(data.EqskillData);
+        SwitchState(SoldierAnimType.Move);
+        InitSkin(soldierID);
+    }
 
-    /// <summary>An enemy's blow.</summary>
-    public bool Hit(BigInteger valhit, EnemyHitType enemyHitType) => Hit(valhit);
+    /// <summary>How far back it stands within its row, in page pixels.</summary>
+    public float Depth
+    {
+        get => body.Y;
+        set => body.Y = value;
+    }
 
-    public void SetShield(int count) { }
-    public void Heal(float scale) { }
-    public void Valour() { }
-    public void FleeToValour() { }
-    public void NoFlee() { }
+    public override void Init()
+    {
+        base.Init();
+        Node.Rotation = 0;
+        state = SoldierAnimType.Standby;
+        isCutMove = isFall = isJump = false;
+        axis_y = Position.Y;
+    }
 
+    /// <summary>Dresses it in what the player has chosen for a kind.</summary>
+    public void InitSkin(int id)
+    {
+        if (StaticData.GetSoldierBodyEquipInfo(id) is { } skin) SoldierManager.Instance.ChangeSkin(skin.id, anim);
+    }
+
+    public void SetTarget(Node target) => targetPos = target;
+
+    public void SetHp(BigInteger hp)
+    {
+        maxHp = hp;
+        HP = hp;
+    }
+
+    public void ChangeColor(Color color) => anim.ChangeColor(color);
+    public void ResetColor() => anim.ChangeColor(Color.White);
+
+    public void AddStateAction(Action<SoldierAnimType, SoldierAnimType> action) => stateAction += action;
+
+    public void SwitchState(SoldierAnimType animType)
+    {
+        if (animType == state) return;
+        // Each clip at its own pace; an attack sets another right after this.
+        anim.SetTime(1);
+        switch (animType)
+        {
+            case SoldierAnimType.Standby: anim.Standby(); break;
+            case SoldierAnimType.Attack: anim.Attack(); break;
+            case SoldierAnimType.Move:
+                if (state == SoldierAnimType.Attack) BreakAttack();
+                anim.SetDir(isFlee ? isFleeLeft : Node.WorldPosition.X > targetPos.WorldPosition.X);
+                anim.Move();
+                break;
+            case SoldierAnimType.Hit: anim.Hit(); break;
+            case SoldierAnimType.Die:
+                anim.Cover("unarmed", true);
+                anim.Die();
+                break;
+        }
+        var old = state;
+        state = animType;
+        KeepStep();
+        stateAction?.Invoke(old, animType);
+    }
+
+    protected override void Step()
+    {
+        if (isDie) return;
+        UpdateAI(App.Clock.Delta);
+        if (!isCutMove) UpdateHunger(App.Clock.Delta);
+    }
+
+    /// <summary>Takes it off the field at once.</summary>
     public override void Recycle()
     {
         base.Recycle();
+        (stateAction, harmAction) = (null, null);
+        shieldCount = 0;
+        attackSkills.Clear();
+        passiveSkills.Clear();
+        // What hangs on it goes back first: the pool doesn't look after it.
+        EndEffects();
+        Runner.buffSoldierList.Remove(this);
         SoldierManager.Instance.RemoveSoldier(this);
         ObjectPool.Instance?.Unspawn(Node);
     }
 }
+
+public enum SoldierAnimType { Standby, Attack, Move, Hit, Die }

@@ -1,32 +1,92 @@
 namespace Shanmen.Game;
 
-/// <summary>Plays the clips of soldiers and heroes, on the field and in the workshops.</summary>
+/// <summary>
+/// Plays the clips of soldiers, heroes and workshop figures by what they are for, and dresses them. It stands on the node
+/// of the figure.
+/// </summary>
 public sealed class SoldierAnim : Component
 {
-    /// <summary>The clip has come to its end.</summary>
-    public bool IsCompleted => true;
-    public bool IsLeft => false;
+    /// <summary>Which clip serves for what; a figure may have others than these.</summary>
+    public string standby = "Stand", attack = "Attack", walk = "Run", hit = "Hurt", dead = "dead", jump = "Jump";
+    /// <summary>Clips that follow each other, a call each.</summary>
+    public string[] skill = ["Skill"], stuntAttack = ["At01", "At02", "At03"];
 
-    public void Standby() { }
-    public void Attack() { }
-    public void Move() { }
-    public void Hit() { }
-    public void Die() { }
-    public void Jump() { }
-    public void Idle1() { }
-    public void Idle2() { }
-    public void Pose1() { }
-    public void Pose2() { }
-    public void Leisure1() { }
-    public void Leisure2() { }
-    public void Skill(bool isLoop) { }
-    public void StuntAttack(bool isLoop) { }
+    /// <summary>The clip that comes next; 0 begins the row anew.</summary>
+    public int skillIndex, attackIndex;
+    /// <summary>The last clip of the row has been started.</summary>
+    public bool isSkillCompleteed, isStuntAttackCompleteed;
+
+    readonly List<string> covers = [];
+    Figure? figure;
+    string skin = "", helmet = "", weapon = "", luggage = "";
+    Color color = Color.White;
+    bool isMissing;
+
+    public Figure Figure => figure ??= Get<Figure>()!;
+
+    /// <summary>The clip has come to its end; one that the figure lacks ends at once.</summary>
+    public bool IsCompleted => isMissing || Figure.Completed;
+
+    public bool IsLeft => Figure.Mirrored;
+
+    public void Standby() => Play(standby, true);
+    public void Attack() => Play(attack, false);
+    public void Move() => Play(walk);
+    public void Hit() => Play(hit, false);
+    public void Die() => Play(dead);
+    public void Jump() => Play(jump);
+    public void Idle1() => Play("Idle01", false);
+    public void Idle2() => Play("Idle02", false);
+    public void Pose1() => Play("Pose_Idle01");
+    public void Pose2() => Play("Pose_Idle02");
+    public void Leisure1() => Play("Leisure01", false);
+    public void Leisure2() => Play("Leisure02", false);
+    public void Skill(bool isLoop) => PlayNext(skill, isLoop, ref skillIndex, ref isSkillCompleteed);
+    public void StuntAttack(bool isLoop) => PlayNext(stuntAttack, isLoop, ref attackIndex, ref isStuntAttackCompleteed);
+
+    void PlayNext(string[] clips, bool isLoop, ref int index, ref bool isOver)
+    {
+        Play(clips[index], isLoop ? null : false);
+        index = (index + 1) % clips.Length;
+        isOver = index == 0;
+    }
+
+    /// <summary>Without a word on loops the clip's own holds.</summary>
+    void Play(string clip, bool? loop = null) => isMissing = !Figure.Play(clip, loop);
 
     /// <summary>Speed of the clips.</summary>
-    public void SetTime(float time) { }
-    public void SetDir(bool isLeft) { }
-    public void ChangeColor(Color color) { }
-    public void ChangeWeapon(string dataName) { }
-    public void ChangeLuggage(string dataName) { }
-    public void ChangeSkin(string dataName) { }
+    public void SetTime(float time) => Figure.Speed = time;
+
+    public void SetDir(bool isLeft) => Figure.Mirrored = isLeft;
+
+    public void ChangeColor(Color color)
+    {
+        if (color == this.color) return;
+        this.color = color;
+        Figure.Look = new PoseLook(color, false);
+    }
+
+    public void ChangeSkin(string dataName) => Change(ref skin, dataName);
+    public void ChangeHelmet(string dataName) => Change(ref helmet, dataName);
+    public void ChangeWeapon(string dataName) => Change(ref weapon, dataName);
+    public void ChangeLuggage(string dataName) => Change(ref luggage, dataName);
+
+    /// <summary>Puts a drawing over whatever is worn, or takes it off again: "unarmed" hides the weapon.</summary>
+    public void Cover(string dataName, bool isOn)
+    {
+        if (covers.Contains(dataName) == isOn) return;
+        if (isOn) covers.Add(dataName);
+        else covers.Remove(dataName);
+        Dress();
+    }
+
+    void Change(ref string worn, string dataName)
+    {
+        if (worn == dataName) return;
+        worn = dataName;
+        Dress();
+    }
+
+    /// <summary>What isn't drawn yet leaves the figure as it is.</summary>
+    void Dress() => Figure.Parts = [skin, helmet, weapon, luggage, .. covers];
 }

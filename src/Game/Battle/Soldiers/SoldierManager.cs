@@ -26,6 +26,19 @@ public sealed class SoldierManager : CSingleton<SoldierManager>
 
     public List<Soldier> GetSoldierForId(int id) => soldierList.FindAll(soldier => soldier.soldierID == id);
 
-    /// <summary>Dresses a figure in a skin and its weapon.</summary>
-    public void ChangeSkin(int skinID, SoldierAnim anim) { }
+    /// <summary>Dresses a figure in a skin, with the weapon and head gear that its kind wears.</summary>
+    public void ChangeSkin(int skinID, SoldierAnim anim)
+    {
+        if (StaticData.GetInfo<SoldierSkin>(skinID) is not { } skin)
+        {
+            App.Current.Log.Error($"There is no soldier skin {skinID}.");
+            return;
+        }
+        anim.ChangeSkin(skin.DBName);
+        // Pieces that were made together have the same key; they are worn until the player chooses others.
+        var weapon = StaticData.GetSoldierWeaponEquipInfo(skin.SoldierID)?.id ?? skinID;
+        var helmet = StaticData.GetSoldierHeadEquipInfo(skin.SoldierID)?.id ?? skinID;
+        anim.ChangeWeapon(StaticData.GetInfo<SoldierArms>(weapon)?.DBName ?? "");
+        anim.ChangeHelmet(StaticData.GetInfo<SoldierHelmet>(helmet)?.DBName ?? "");
+    }
 }

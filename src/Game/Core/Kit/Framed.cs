@@ -3,6 +3,9 @@ namespace Shanmen.Game;
 /// <summary>What stands in the frame of its quality (1 to 5). It can be tapped where the layout lets it be touched.</summary>
 public abstract class Framed : Button
 {
+    /// <summary>Radius of the frame's corners, in widths of the frame.</summary>
+    const float Corner = 17 / 96f;
+
     [Node] Image frame;
     [Node] Node mark, shade;
     int quality = 1;
@@ -36,6 +39,7 @@ public abstract class Framed : Button
         frame.Sprite = "Kit/frame-" + Math.Clamp(quality, 1, 5);
         mark.Active = Selected;
         shade.Active = locked || !Interactable;
+        (shade.Clips, shade.Rounding) = (true, Corner * Node.Size.X);
         shade.Children[0].Active = locked;
     }
 }

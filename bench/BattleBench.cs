@@ -1,0 +1,45 @@
+using Shanmen.Engine;
+using Shanmen.Game;
+using SkiaSharp;
+
+namespace Shanmen.Bench;
+
+/// <summary>Sixty soldiers of all kinds fight an enemy that doesn't fall, on the battle screen as it is.</summary>
+static class BattleBench
+{
+    const int Soldiers = 60;
+
+    public static IEnumerable<Figure> Run()
+    {
+        using var app = GameStart.Start(GameStart.LoadContent(), new AppOptions { Seed = 1 }, "Main6");
+        for (var kind = 1; kind <= 8; kind++) GameData.UpgradePlant(kind);
+        for (var i = 0; i < 90; i++) app.Step(1 / 60.0);
+
+        var info = new SKImageInfo(750, 1334, SKColorType.Bgra8888, SKAlphaType.Opaque);
+        using var surface = SKSurface.Create(info);
+        using var painter = new Painter();
+        void Step()
+        {
+            // Whoever starves is followed by another.
+            var there = SoldierManager.Instance.soldierList.Count;
+            if (there < Soldiers) LevelManager.Instance.CreateSoldier(there % 8 + 1, 1);
+            if (LevelManager.Instance.enemy is { } enemy) enemy.HP = enemy.MaxHp;
+            app.Step(1 / 60.0);
+        }
+        void Frame()
+        {
+            Step();
+            painter.DrawPage(surface.Canvas, app.Scene.Root, 1);
+        }
+        for (var i = 0; i < 1200; i++) Frame();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        var steps = Measure.Times(600, Step);
+        var allocated = (GC.GetAllocatedBytesForCurrentThread() - before) / 600 / 1024.0;
+        var frames = Measure.Times(600, Frame);
+        yield return new("battle.step", steps.At(0.5), "ms", "≤ 0.3");
+        yield return new("battle.step.99", steps.At(0.99), "ms", "");
+        yield return new("battle.step.allocated", allocated, "KB", "≤ 8");
+        yield return new("battle.frame", frames.At(0.5), "ms", "≤ 5");
+        yield return new("battle.frame.99", frames.At(0.99), "ms", "≤ 10");
+    }
+}

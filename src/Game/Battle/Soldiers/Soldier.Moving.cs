@@ -1,0 +1,164 @@
+namespace Shanmen.Game;
+
+// Walking, standing, fleeing, the march to the next level, and hunger.
+public partial class Soldier
+{
+    /// <summary>Height of the lower ground on a march, and how much higher a row has to be for a jump.</summary>
+    const float LowerGround = 363, WorthAJump = 10;
+    /// <summary>Units a second at which the legs keep step with the ground, and how fast it passes on a march.</summary>
+    const float Stride = 0.75f, MarchSpeed = 2.4f;
+    const float FleeingOnMarch = 2.5f;
+
+    public bool isCutMove, isFlee;
+
+    float moveSpeed, distance, offset, survivalTime, survivalCd, attackCd;
+    bool isFall, isJump, isFleeLeft;
+
+    void SetWalkingValues(OccupationInfo o, SoldierGradeInfo data)
+    {
+        moveSpeed = Between(o.MoveSpeed_min, o.MoveSpeed_max) * (data.moveSpeed + 100) / 100;
+        distance = Between(o.AttackRange_min, o.AttackRange_max);
+        survivalTime = o.Hunger;
+        attackCd = 0;
+        // From the rows behind, a close fighter has to reach around those before him.
+        offset = attackType != 1 && Math.Abs(Node.WorldPosition.Y - Runner.left1.WorldPosition.Y) > 1 ? 0.5f : 0;
+    }
+
+    static float Between(float min, float max) => min + (max - min) * App.Random.NextSingle();
+
+    public float GetMoveSpeed() => moveSpeed * moveSpeedCorrection / 100;
+
+    public void ResetCd() => attackCd = 0;
+
+    bool IsInReach => Math.Abs(Node.WorldPosition.X - targetPos.WorldPosition.X) < (distance + offset) * WorldUnit.Pixels;
+
+    void Walk()
+    {
+        anim.Move();
+        KeepStep();
+    }
+
+    void KeepStep()
+    {
+        if (state == SoldierAnimType.Move) anim.SetTime((isCutMove ? MarchSpeed : GetMoveSpeed()) / Stride);
+    }
+
+    void UpdateAI(float delta)
+    {
+        if (attackCd > 0)
+        {
+            var speed = JHJJBuff_Speed * DGJPBuff_Speed * ESAttackSpeed * (1 + Training);
+            attackCd -= delta * (isReviveState ? speed * reviveAttackSpeedCorrection / 100 : speed);
+        }
+        if (isFlee) Flee(delta);
+        else if (isCutMove) March();
+        else Fight(delta);
+    }
+
+    void Fight(float delta)
+    {
+        if (!IsInReach)
+        {
+            if (state == SoldierAnimType.Move) Advance(delta, GetMoveSpeed());
+            else if (state == SoldierAnimType.Standby)
+            {
+                SwitchState(SoldierAnimType.Move);
+                continuousAttackCount = 0;
+            }
+        }
+        else if (attackCd <= 0 && state is not (SoldierAnimType.Attack or SoldierAnimType.Hit))
+        {
+            RandUseAttackSkill();
+            attackCd = GoesOnAtOnce() ? 0 : attackSpeed;
+            Attack();
+        }
+        else if (anim.IsCompleted || state == SoldierAnimType.Move) SwitchState(SoldierAnimType.Standby);
+    }
+
+    /// <summary>Whether the next attack follows without a pause.</summary>
+    bool GoesOnAtOnce()
+    {
+        if (continuousAttackCount < 1 || attackType != 0) return LianJiBuff && lianJiPro >= App.Random.Next(100);
+        continuousAttackCount--;
+        return true;
+    }
+
+    void Advance(float delta, float speed) => Node.X += (anim.IsLeft ? -1 : 1) * speed * WorldUnit.Pixels * delta;
+
+    /// <summary>To and fro between where it came from and where the others fight.</summary>
+    void Flee(float delta)
+    {
+        if (isCutMove) anim.SetDir(isFleeLeft = true);
+        if (state == SoldierAnimType.Standby) SwitchState(SoldierAnimType.Move);
+        if (state != SoldierAnimType.Move) return;
+        Advance(delta, isCutMove ? FleeingOnMarch * GetMoveSpeed() : GetMoveSpeed());
+        if (isCutMove) return;
+        if (anim.IsLeft ? Node.X < birthPos.X + 0.5f : IsInReach)
+        {
+            isFleeLeft = !anim.IsLeft;
+            anim.SetDir(isFleeLeft);
+        }
+    }
+
+    /// <summary>The march to the next level begins: the ground passes below the soldier.</summary>
+    public void CutMove()
+    {
+        if (isDie) return;
+        isCutMove = true;
+        SwitchState(SoldierAnimType.Move);
+        Walk();
+    }
+
+    public void CancelCutMove()
+    {
+        // The ground has stopped before the rise reached everybody.
+        if (isFall && !isJump) Rise();
+        isCutMove = isFall = isJump = false;
+        KeepStep();
+    }
+
+    void March()
+    {
+        var x = Node.WorldPosition.X;
+        if (!isFall && FgManager.Instance!.IsDown(x)) Drop();
+        else if (isFall && !isJump && FgManager.Instance!.IsJunm(x)) Rise();
+    }
+
+    void Drop()
+    {
+        isFall = true;
+        var fall = Node.MoveYTo(LowerGround, 0.5f).SetEase(Ease.Linear);
+        if (axis_y - LowerGround <= WorthAJump) return;
+        fall.OnComplete(WalkOn);
+        Jump();
+    }
+
+    void Rise()
+    {
+        isJump = true;
+        if (axis_y - LowerGround <= WorthAJump) return;
+        Node.MoveYTo(axis_y + 50, 0.3f).OnComplete(() => Node.MoveYTo(axis_y, 0.2f).SetEase(Ease.InQuad).OnComplete(WalkOn));
+        Jump();
+    }
+
+    void Jump()
+    {
+        anim.SetTime(1);
+        anim.Jump();
+    }
+
+    void WalkOn()
+    {
+        if (state == SoldierAnimType.Move) Walk();
+    }
+
+    /// <summary>A share of its hit points each second, so that it lives about as long as its kind can.</summary>
+    void UpdateHunger(float delta)
+    {
+        survivalCd -= delta;
+        if (survivalCd > 0) return;
+        survivalCd = 1;
+        var loss = maxHp / (int)survivalTime * (100 - ESHungerReduce) / 100;
+        base.Hit(loss > 0 ? loss : 1);
+    }
+}
