@@ -160,7 +160,7 @@ public partial class Soldier
     public void SetShield(int count)
     {
         shieldEffect.Value?.Recycle();
-        shieldEffect = PooledEffect.Show("effect_baohuzhao01", Node, Node.ToWorld(new Vector2(0, 40)));
+        shieldEffect = PooledEffect.Show("effect_baohuzhao01", body, body.ToWorld(new Vector2(0, 40)));
         shieldCount = count;
     }
 
