@@ -5,4 +5,6 @@ Measure.Print("start.window-to-picture", StartBench.Run);
 Measure.Print("frame.crowd", CrowdBench.Run);
 Measure.Print("battle", BattleBench.Run);
 Measure.Print("engine.tweens", TweenBench.Run);
+Measure.Print("pool", PoolBench.Run);
+Measure.Print("kit", KitBench.Run);
 Measure.Print("save", SaveBench.Run);

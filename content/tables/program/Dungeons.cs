@@ -10,13 +10,19 @@ static class Dungeons
     /// <summary>Points of each difficulty, and the battle levels that its first and last one are like.</summary>
     static readonly (int Points, int First, int Last)[] difficulties = [(5, 18, 38), (6, 45, 70), (7, 75, 110), (8, 115, 160), (9, 165, 220), (10, 225, 300)];
 
-    static readonly Curve tokens = Curve.Growing((1, 8), (6, 50)), finds = Curve.Growing((1, 5), (6, 24)), fragments = Curve.Growing((1, 3), (6, 10));
+    static readonly Curve
+        tokens = Curve.Growing((1, 8), (6, 50)),
+        finds = Curve.Growing((1, 5), (6, 24)),
+        fragments = Curve.Growing((1, 3), (6, 10));
 
     const int Tokens = (int)EctypeGoodsType.XiaKeLing, Scrolls = (int)EctypeGoodsType.JuanZhou, Jade = (int)EctypeGoodsType.YuPei, Sceptres = (int)EctypeGoodsType.RuYi;
 
     public static IEnumerable<EctypeMap> Map() => DungeonNames.Points.Select((point, i) => new EctypeMap
     {
-        ID = i + 1, PointName = point.Name, PointIcon = point.Building, mapID = i / PointsInPlace + 1,
+        ID = i + 1,
+        PointName = point.Name,
+        PointIcon = point.Building,
+        mapID = i / PointsInPlace + 1,
     });
 
     /// <summary>The points of a difficulty, 1 to 6; they follow one another on the map.</summary>

@@ -27,12 +27,18 @@ static class Forge
 
     public static IEnumerable<Mineral_Merge> Merging() => Enumerable.Range(1, MachineLevels).Select(level => new Mineral_Merge
     {
-        MineralMergeID = level, Lv = level, Time = Seconds(level), UpUsr = Price(level),
+        MineralMergeID = level,
+        Lv = level,
+        Time = Seconds(level),
+        UpUsr = Price(level),
     });
 
     public static IEnumerable<Mineral_Produce> Supply() => Enumerable.Range(1, MachineLevels).Select(level => new Mineral_Produce
     {
-        MineralProduceID = level, Lv = $"{level}", Time = Seconds(level), UpUsr = Price(level),
+        MineralProduceID = level,
+        Lv = $"{level}",
+        Time = Seconds(level),
+        UpUsr = Price(level),
     });
 
     static float Seconds(int level) => (float)Math.Round(seconds[level], 1);

@@ -137,6 +137,8 @@ static class Gear
 
     public static IEnumerable<SoldierEquipLvInfo> Levels() => Enumerable.Range(1, MaxLevel).Select(level => new SoldierEquipLvInfo
     {
-        ID = level, Lv = level, LvExp = PlayerLevels.Round(experience[level]),
+        ID = level,
+        Lv = level,
+        LvExp = PlayerLevels.Round(experience[level]),
     });
 }

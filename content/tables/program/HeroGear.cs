@@ -43,12 +43,30 @@ static class HeroGear
             EquipType = kind,
             Star = starsOfMake[make],
             Quality = [make + 1],
-            Attack = Base(0), Critical = Base(1), Criticalhurt = Base(2), Storage = Base(3), Gold = Base(4), Prestige = Base(5),
+            Attack = Base(0),
+            Critical = Base(1),
+            Criticalhurt = Base(2),
+            Storage = Base(3),
+            Gold = Base(4),
+            Prestige = Base(5),
             lv = 10 * (make + 1),
-            Attack_up = Growth(0), Critical_up = Growth(1), Criticalhurt_up = Growth(2), Storage_up = Growth(3), Gold_up = Growth(4), Prestige_up = Growth(5),
+            Attack_up = Growth(0),
+            Critical_up = Growth(1),
+            Criticalhurt_up = Growth(2),
+            Storage_up = Growth(3),
+            Gold_up = Growth(4),
+            Prestige_up = Growth(5),
             Icon = $"hero-gear-{kind + 1}-{make + 1}",
-            Skill1 = Skill(kind, 1), Skill2 = Skill(kind, 2), Skill3 = Skill(kind, 3), Skill4 = Skill(kind, 4), Skill5 = Skill(kind, 5),
-            Patch_use1 = fragments[0], Patch_use2 = fragments[1], Patch_use3 = fragments[2], Patch_use4 = fragments[3], Patch_use5 = fragments[4],
+            Skill1 = Skill(kind, 1),
+            Skill2 = Skill(kind, 2),
+            Skill3 = Skill(kind, 3),
+            Skill4 = Skill(kind, 4),
+            Skill5 = Skill(kind, 5),
+            Patch_use1 = fragments[0],
+            Patch_use2 = fragments[1],
+            Patch_use3 = fragments[2],
+            Patch_use4 = fragments[3],
+            Patch_use5 = fragments[4],
         };
     }
 
@@ -73,6 +91,8 @@ static class HeroGear
 
     public static IEnumerable<HeroEquipLvInfo> Levels() => Enumerable.Range(1, MaxLevel).Select(level => new HeroEquipLvInfo
     {
-        ID = level, Lv = level, LvExp = PlayerLevels.Round(experience[level]),
+        ID = level,
+        Lv = level,
+        LvExp = PlayerLevels.Round(experience[level]),
     });
 }

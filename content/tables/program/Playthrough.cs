@@ -126,8 +126,14 @@ class Playthrough
 
     static int GradeOf(LevelInfo level, int wave) => wave switch
     {
-        0 => level.Monster_Lv1, 1 => level.Monster_Lv2, 2 => level.Monster_Lv3, 3 => level.Monster_Lv4,
-        4 => level.Monster_Lv5, 5 => level.Monster_Lv6, 6 => level.Monster_Lv7, _ => level.Monster_Lv8,
+        0 => level.Monster_Lv1,
+        1 => level.Monster_Lv2,
+        2 => level.Monster_Lv3,
+        3 => level.Monster_Lv4,
+        4 => level.Monster_Lv5,
+        5 => level.Monster_Lv6,
+        6 => level.Monster_Lv7,
+        _ => level.Monster_Lv8,
     };
 
     (double Seconds, double Left) Fight(LevelInfo level, int enemy, int grade, bool boss)

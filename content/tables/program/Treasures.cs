@@ -27,7 +27,7 @@ static class Treasures
     public static IEnumerable<UpTreasureInfo> Levels() =>
         from treasure in Enumerable.Range(1, Count)
         from level in Enumerable.Range(1, MaxLevel)
-        // The later ones cost more.
+            // The later ones cost more.
         let dearer = 1 + 0.2 * (treasure - 1)
         select new UpTreasureInfo
         {

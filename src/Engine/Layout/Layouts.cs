@@ -69,7 +69,9 @@ public sealed partial class Layouts
 
         var values = new Dictionary<string, string>();
         foreach (var attribute in root.Attributes()) values[attribute.Name.LocalName] = attribute.Value;
-        foreach (var attribute in use.Attributes()) values[attribute.Name.LocalName] = attribute.Value;
+        foreach (var (key, value) in use.Attributes().Select(a => (a.Name.LocalName, a.Value)))
+            // Further components come to those that the part itself needs.
+            values[key] = key == "with" && values.TryGetValue(key, out var own) ? own + " " + value : value;
 
         var file = new Reader(this, name, values, inner);
         var node = new LayoutNode(name, components.GetValueOrDefault(name));

@@ -110,8 +110,8 @@ public sealed class Label : Graphic, IPreferSize
 
     /// <summary>0 at the left or upper side, 1 at the right or lower one.</summary>
     Vector2 Side => new(
-        align.HasFlag(Align.Left) ? 0 : align.HasFlag(Align.Right) ? 1 : 0.5f,
-        align.HasFlag(Align.Top) ? 0 : align.HasFlag(Align.Bottom) ? 1 : 0.5f);
+        (align & Align.Left) != 0 ? 0 : (align & Align.Right) != 0 ? 1 : 0.5f,
+        (align & Align.Top) != 0 ? 0 : (align & Align.Bottom) != 0 ? 1 : 0.5f);
 
     void Change<T>(ref T field, T value)
     {

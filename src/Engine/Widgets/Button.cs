@@ -96,8 +96,8 @@ public class Button : Component, IPointerTarget
         foreach (var child in sunk) child.Anchored -= new Vector2(0, Sink);
 
         if (Get<Image>() is not { } image) return;
-        var disabled = interactable ? null : DisabledPicture();
-        if (skin.Length > 0) image.Sprite = disabled ?? Picture(pressed);
+        var disabled = interactable ? null : DisabledSkin();
+        if (skin.Length > 0) image.Sprite = disabled ?? SkinFor(pressed);
         if (Node.Child("caption")?.Get<Label>() is { } caption)
         {
             if (disabled is not null) (outline, caption.Outline) = (outline ?? caption.Outline, Tone.Of("on-disabled").Outline);
@@ -108,9 +108,9 @@ public class Button : Component, IPointerTarget
     }
 
     /// <summary>The sprite while it can be clicked.</summary>
-    protected virtual string Picture(bool pressed) => pressed ? skin + "-pressed" : selected ? skin + "-selected" : skin;
+    protected virtual string SkinFor(bool pressed) => pressed ? skin + "-pressed" : selected ? skin + "-selected" : skin;
 
-    string? DisabledPicture()
+    string? DisabledSkin()
     {
         var own = skin + "-disabled";
         if (Sprites.Of(Node.Tree.App.Content).Find(own) is not null) return own;

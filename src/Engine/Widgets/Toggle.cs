@@ -66,7 +66,7 @@ public sealed class Toggle : Button
         base.Show(pressed);
     }
 
-    protected override string Picture(bool pressed) => Skin + (isOn ? "-on" : "-off");
+    protected override string SkinFor(bool pressed) => Skin + (isOn ? "-on" : "-off");
 }
 
 /// <summary>Of the toggles below this node only one is on.</summary>

@@ -37,6 +37,9 @@ public sealed class Enemy : Role, INamedTemplate
     /// <summary>Seconds from the beginning of a blow until it lands. Those who swing longer hit later.</summary>
     float AttackHurtTime => figure.LengthOf("Attack") > SlowestSwing ? 0.3f : 0.2f;
 
+    /// <summary>What is heard of an attack is also seen.</summary>
+    public static string AttackEffectOf(EnemyInfo enemy) => $"effect_{enemy.MusicID}";
+
     public void SetTemplate(string name)
     {
         figure.Drawing = name;
@@ -50,8 +53,7 @@ public sealed class Enemy : Role, INamedTemplate
         attackEffectType = (EnemyHitType)enemyInfo.AttackEffectType;
         attackScopeType = (EnemyAttackScopeType)enemyInfo.Attack_Direction;
         attackSpeed = enemyInfo.AttackSpeed;
-        // What is heard is also seen.
-        attackEffect = $"effect_{enemyInfo.MusicID}";
+        attackEffect = AttackEffectOf(enemyInfo);
         attack = StaticData.GetComputeValue(enemyInfo.Attack_j, enemyInfo.Attack_z, grade, attackRevise);
         // An enemy without hit points would be dead before it stands there.
         maxHp = BigInteger.Max(1, StaticData.GetComputeValue(enemyInfo.Hp_j, enemyInfo.Hp_z, grade, hpRevise));

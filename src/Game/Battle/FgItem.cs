@@ -6,6 +6,9 @@ namespace Shanmen.Game;
 /// </summary>
 public sealed class FgItem : Component, INamedTemplate
 {
+    /// <summary>Ends of the files of a place, back to front.</summary>
+    public static readonly string[] Layers = ["1-sky", "2-hills", "3-near", "4-ground", "5-front"];
+
     /// <summary>Page pixels of one field.</summary>
     const float Field = 750;
 
@@ -38,7 +41,7 @@ public sealed class FgItem : Component, INamedTemplate
     public void SetTemplate(string name)
     {
         Map = name;
-        foreach (var view in fgViews) view.Item = this;
+        for (var i = 0; i < fgViews.Length; i++) (fgViews[i].Item, fgViews[i].Part) = (this, Layers[i]);
     }
 
     /// <summary>Draws the pictures of all layers in the background, at this many device pixels a page pixel.</summary>

@@ -126,12 +126,12 @@ public sealed partial class LevelManager
         if (!isCuting && !isBossEscape) NextEnemy();
     }
 
-    /// <summary>Sends away who stands on the field, or is on his way, so that the enemy of the wave that was set comes.</summary>
+    /// <summary>Sends away who stands on the field, or is on his way, so that the boss that was called comes.</summary>
     public void CutEnemy()
     {
         Screen.HideBossSpeak();
-        // After a boss that gets away, and after a march, the next one comes anyway.
-        if (isBossEscape || isCuting) return;
+        // A boss isn't called twice; after one that gets away, and after a march, the next enemy comes anyway.
+        if (isBoss || isBossEscape || isCuting) return;
         if (enemy is { } here) here.Recycle();
         else NextEnemy();
     }

@@ -5,12 +5,18 @@ namespace Shanmen.Game;
 /// <summary>The battle screen: the field on top, the workshops below it on one page that scrolls.</summary>
 public sealed partial class UIGamePanel : UIBase
 {
-    [Node] public Node content, panel, battlePanel;
+    /// <summary>How far the page is scrolled when the field stops moving with it, so that its lower part stays in view.</summary>
+    const float PinnedFrom = 268;
+
+    [Node] public ScrollView scrollRect;
+    [Node] public Node ui, content, panel, battlePanel;
     [Node] public Node dieParent, hpParent, shootParent, goldParent, heroEnergyParent, heroHintParent, addExpEffectParent;
     [Node] public UIGameSkillPanel gameSkillPanel;
     [Node] public UIAttackBoss attackBoss;
     [Node] public UIBossHint uiBossHint;
     [Node] public HelpFlyObject helpFlyObject;
+
+    bool isFixedBattle;
 
     /// <summary>After the last wave the boss comes without being called.</summary>
     public bool isBoss = true;
@@ -22,6 +28,19 @@ public sealed partial class UIGamePanel : UIBase
     {
         base.Show();
         UIManager.Instance.Show<UIMainPanel>("", UIType.Fixed);
+        UIManager.Instance.Show<UICurrencyPnael>("", UIType.Fixed);
+    }
+
+    protected override void Wake() => scrollRect.Changed += _ => PinField();
+
+    void PinField()
+    {
+        var isPinned = content.Anchored.Y > PinnedFrom;
+        if (isPinned == isFixedBattle) return;
+        isFixedBattle = isPinned;
+        var place = battlePanel.Anchored;
+        battlePanel.SetParent(isPinned ? panel : content);
+        battlePanel.Anchored = place with { Y = place.Y + (isPinned ? PinnedFrom : -PinnedFrom) };
     }
 
     public void UpdateUI() { }

@@ -17,7 +17,7 @@ static class CommandLine
             switch (args[i])
             {
                 case "--save" when i + 1 < args.Length: options = options with { SaveFolder = args[++i] }; break;
-                case "--server" when i + 1 < args.Length && Uri.IsWellFormedUriString(args[i + 1], UriKind.Absolute):
+                case "--server" when i + 1 < args.Length && Uri.TryCreate(args[i + 1], UriKind.Absolute, out var url) && url.Scheme is "http" or "https":
                     options = options with { Server = args[++i] };
                     break;
                 // For the one who measures: leave as soon as something shows.
@@ -31,7 +31,7 @@ static class CommandLine
         System.Threading.Tasks.Task.Run(RecordJson.WarmUp);
         try
         {
-            using var window = new Window("山门");
+            using var window = new Window(Product.Name);
             using var app = GameStart.Start(GameStart.LoadContent(), options);
             if (firstPicture) app.Timers.AddFrameTask(app.Quit, 1);
             window.Run(app);

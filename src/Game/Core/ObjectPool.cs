@@ -62,7 +62,7 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
     {
         node.SetParent(parent ?? Node);
         node.Active = true;
-        foreach (var component in node.Components) (component as IReusable)?.OnSpawn();
+        for (var i = 0; i < node.Components.Count; i++) (node.Components[i] as IReusable)?.OnSpawn();
         return node;
     }
 
@@ -76,7 +76,7 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
             return;
         }
         if (pool.Free.Contains(go)) return;
-        foreach (var component in go.Components) (component as IReusable)?.OnUnspawn();
+        for (var i = 0; i < go.Components.Count; i++) (go.Components[i] as IReusable)?.OnUnspawn();
         go.Active = false;
         go.EndLoan();
         go.SetParent(null);

@@ -108,5 +108,27 @@ public sealed class ScrollViewTests : IDisposable
         Assert.Equal((0, 120), (strip.Offset.X, view.Offset.Y));
     }
 
+    [Fact]
+    public void APartPinnedBesideTheContentStillScrollsIt()
+    {
+        var field = view.Content.Add("field");
+        (field.AnchorMin, field.AnchorMax, field.Size, field.Anchored) = (new(0.5f, 1), new(0.5f, 1), new(300, 200), new(0, -100));
+        field.Add<TouchArea>();
+        var panel = view.Node.Add("panel");
+        // As soon as it would leave the view it stays at its edge.
+        view.Changed += _ => field.SetParent(view.Offset.Y > 100 ? panel : view.Content, keepWorld: true);
+        Drag(new(0, 50), new(0, 90), 9, release: false);
+        Assert.Same(view.Content, field.Parent);
+        app.Input.Send(PointerPhase.Move, new(0, 170));
+        app.Step(1 / 60.0);
+        var pinned = field.WorldPosition;
+        Assert.Same(panel, field.Parent);
+        app.Input.Send(PointerPhase.Up, new(0, 170));
+        view.MoveTo(view.Offset);
+        Drag(new(0, 150), new(0, 100), 10);
+        Assert.Equal(pinned, field.WorldPosition);
+        Assert.InRange(view.Offset.Y, 219, 260);
+    }
+
     public void Dispose() => app.Dispose();
 }

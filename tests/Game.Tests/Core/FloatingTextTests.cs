@@ -23,9 +23,9 @@ public class FloatingTextTests
             Assert.InRange(shown.Node.Alpha, 0.1f, 0.99f);
             Assert.Equal(outlineFades, shown.Node.Find<Label>()!.OutlineOn);
             game.Run(life - 1.15);
-            Assert.Equal(1, ObjectPool.Instance.Out);
+            Assert.Single(ObjectPool.Instance.GetSubPoolActive(template)!);
             game.Run(0.15);
-            Assert.Equal(0, ObjectPool.Instance.Out);
+            Assert.Empty(ObjectPool.Instance.GetSubPoolActive(template)!);
         }
         Assert.Empty(game.Errors);
     }

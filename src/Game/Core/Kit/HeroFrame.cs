@@ -3,53 +3,41 @@ using System.Numerics;
 namespace Shanmen.Game;
 
 /// <summary>
-/// A hero's or disciple's head in the frame of its quality (1 to 5): out of a picture, or out of the figure itself.
-/// Badge, level and stars show where they are given.
+/// A hero's or disciple's head: out of a picture, or out of the figure itself. Badge, level and stars show where they are given.
 /// </summary>
-public sealed class HeroFrame : ItemFrame
+public sealed class HeroFrame : Framed
 {
     [Node] Node window, levelPlate;
     [Node] Figure person;
-    [Node] Image rarity;
+    [Node] Image ground, picture, rarity;
     [Node] Label level;
     [Node] Stars starRow;
     string figure = "", badge = "", levelText = "";
+    int starCount;
 
     /// <summary>Name of the figure whose head shows.</summary>
-    public string Figure
-    {
-        get => figure;
-        set
-        {
-            figure = value;
-            Show(pressed: false);
-        }
-    }
+    public string Figure { get => figure; set => Change(ref figure, value); }
+
+    /// <summary>A picture in place of the figure.</summary>
+    public string Picture { get => picture.Sprite; set => picture.Sprite = value; }
+
+    /// <summary>Colour behind the head: "blue", "rose", "leaf", "dusk" or "gold".</summary>
+    public string Back { set => ground.Sprite = "Kit/back-" + value; }
 
     /// <summary>"n", "r", "sr" or "ssr"; empty shows none.</summary>
-    public string Badge
-    {
-        get => badge;
-        set
-        {
-            badge = value;
-            Show(pressed: false);
-        }
-    }
+    public string Badge { get => badge; set => Change(ref badge, value); }
 
     /// <summary>Text of the plate at the lower edge; empty shows none.</summary>
-    public string Level
-    {
-        get => levelText;
-        set
-        {
-            levelText = value;
-            Show(pressed: false);
-        }
-    }
+    public string Level { get => levelText; set => Change(ref levelText, value); }
 
-    /// <summary>The stars below the frame; hidden at 0.</summary>
-    public Stars StarRow => starRow;
+    /// <summary>Lit ones of the five stars below; 0 shows no stars.</summary>
+    public int StarCount { get => starCount; set => Change(ref starCount, value); }
+
+    void Change<T>(ref T field, T value)
+    {
+        field = value;
+        Show(pressed: false);
+    }
 
     protected override void Show(bool pressed)
     {
@@ -68,6 +56,7 @@ public sealed class HeroFrame : ItemFrame
         rarity.Node.Size = new Vector2(108, 43) * Math.Clamp(grown, 0.7f, 1);
         levelPlate.Active = levelText.Length > 0;
         level.Text = levelText;
-        starRow.Active = starRow.Count > 0;
+        starRow.Active = starCount > 0;
+        starRow.Count = starCount;
     }
 }

@@ -11,7 +11,8 @@ public sealed class PopIn : Component
         Node.Scale = new(0.6f);
         // Growing letters are slow to draw: for that moment the panel is one picture.
         Node.AsPicture = true;
-        Node.ScaleTo(1, Seconds).SetEase(Ease.OutBack).OnComplete(Settle);
+        // On real time: some panels tell that the game stands still.
+        Node.ScaleTo(1, Seconds).SetEase(Ease.OutBack).OnRealTime().OnComplete(Settle);
     }
 
     protected override void Disabled() => Settle();

@@ -1,0 +1,40 @@
+using Shanmen.Engine;
+using Shanmen.Game;
+using SkiaSharp;
+
+namespace Shanmen.Bench;
+
+/// <summary>A full screen and a pop-up made of the kit's parts, at rest and while the pop-up grows.</summary>
+static class KitBench
+{
+    public static IEnumerable<Figure> Run()
+    {
+        using var app = new App(GameStart.LoadContent(), new AppOptions { Seed = 1 });
+        using var surface = SKSurface.Create(new SKImageInfo(750, 1334, SKColorType.Bgra8888, SKAlphaType.Opaque));
+        using var painter = new Painter();
+        void Frame()
+        {
+            app.Step(1 / 60.0);
+            painter.DrawPage(surface.Canvas, app.Scene.Root, 1);
+        }
+        var scene = app.Scene.Root.Add("scene");
+        scene.Size = SceneTree.PageSize;
+        foreach (var page in new[] { "GalleryScreen", "GalleryPop" })
+        {
+            var node = Layouts.Of(app.Content).Make(app.Scene, page, scene);
+            Measure.Times(120, Frame);
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            var times = Measure.Times(200, Frame);
+            yield return new("kit." + page, times.At(0.5), "ms", "≤ 5");
+            yield return new($"kit.{page}.allocated", (GC.GetAllocatedBytesForCurrentThread() - before) / 200 / 1024.0, "KB", "≤ 8");
+            if (page == "GalleryPop")
+            {
+                node.Active = false;
+                Frame();
+                node.Active = true;
+                yield return new("kit.pop-in.worst", Measure.Times(14, Frame)[^1], "ms", "≤ 20");
+            }
+            node.Destroy();
+        }
+    }
+}

@@ -1,0 +1,40 @@
+namespace Shanmen.Game;
+
+/// <summary>Every map that a level or a dungeon point names has its place, drawn in all layers.</summary>
+sealed class MapsHavePlaces : ContentRule
+{
+    public override IEnumerable<Finding> Check(CheckedContent content)
+    {
+        var places = new Places(new Content(content.Folder));
+        foreach (var map in places.Maps)
+            foreach (var layer in FgItem.Layers)
+                if (!File.Exists(places.FileOf(map, layer))) yield return Wrong("scenery/maps.txt", 0, $"The place of {map} lacks its layer {layer}.");
+
+        var used = content.Tables.Rows<LevelInfo>().Select(row => ((Row)row, row.mapID))
+            .Concat(content.Tables.Rows<EctypeMap>().Select(row => ((Row)row, row.mapID)));
+        foreach (var (row, map) in used)
+            if (!places.Maps.Contains(Places.Map(map))) yield return Wrong(row, $"There is no place for map {map}.");
+    }
+}
+
+/// <summary>Every enemy has a figure with the clips of a fight, and an effect that shows what its attack's sound lets hear.</summary>
+sealed class EnemiesAreDrawn : ContentRule
+{
+    static readonly string[] Clips = ["Stand", "Attack", "Hurt", "dead"];
+
+    public override IEnumerable<Finding> Check(CheckedContent content)
+    {
+        var shared = new Content(content.Folder);
+        var (figures, effects) = (Figures.Of(shared), EffectStore.Of(shared));
+        foreach (var row in content.Tables.Rows<EnemyInfo>())
+        {
+            if (figures.Find(row.PrefabName) is { } figure)
+            {
+                foreach (var clip in Clips)
+                    if (figures.ClipsOf(figure).Find(clip) is null) yield return Wrong(row, $"{row.PrefabName} has no clip {clip}.");
+            }
+            else yield return Wrong(row, $"There is no figure {row.PrefabName}.");
+            if (!effects.Has(Enemy.AttackEffectOf(row))) yield return Wrong(row, $"There is no effect {Enemy.AttackEffectOf(row)}.");
+        }
+    }
+}

@@ -1,0 +1,42 @@
+namespace Shanmen.Game.Tests;
+
+/// <summary>A game in its first second of battle, with a record that a test chooses.</summary>
+static class FightGame
+{
+    /// <param name="level">The level that is fought.</param>
+    /// <param name="best">The highest level that was ever reached; the same one where it isn't said.</param>
+    public static TestGame Start(int level = 1, int best = 0, int seed = 1)
+    {
+        var game = new TestGame(seed: seed);
+        var player = GameData.PlayerInfo;
+        // Bosses wait in the first tutorial.
+        player.GuideTypes.Add(GuideType.StartGameGuide);
+        (player.Level, player.MaxLevel) = (level, Math.Max(level, best));
+        player.MonstersList = [];
+        FgManager.Instance!.Init();
+        game.RunUntil(() => Runner.enemy is not null, 2, "The first enemy");
+        return game;
+    }
+
+    public static LevelManager Runner => LevelManager.Instance;
+
+    /// <summary>Who stands on the field, the dying too.</summary>
+    public static int Enemies => Runner.enemySite.Children.Count(node => node.Get<Enemy>() is not null);
+
+    public static void Kill() => Runner.enemy!.Hit(Runner.enemy.HP);
+
+    /// <summary>What the button of the boss does.</summary>
+    public static void CallBoss()
+    {
+        GameData.BossWave();
+        Runner.CutEnemy();
+    }
+
+    /// <summary>What the button "give up" does.</summary>
+    public static void GiveUp()
+    {
+        GameData.ResetWave();
+        Runner.GiveUpBoss();
+        UIGamePanel.Instance.SwitchAutoBoss(false);
+    }
+}
