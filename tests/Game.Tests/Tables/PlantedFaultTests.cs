@@ -9,13 +9,14 @@ public sealed class PlantedFaultTests : IDisposable
     public PlantedFaultTests()
     {
         var content = TestGame.Content.Folder;
-        foreach (var part in (string[])["tables", "figures"])
-            foreach (var file in Directory.EnumerateFiles(Path.Combine(content, part), "*", SearchOption.AllDirectories))
-            {
-                var copy = Path.Combine(folder, Path.GetRelativePath(content, file));
-                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-                File.Copy(file, copy);
-            }
+        foreach (var part in Directory.EnumerateDirectories(content))
+            if (Path.GetFileName(part) != "tables") Directory.CreateSymbolicLink(Path.Combine(folder, Path.GetFileName(part)), part);
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(content, "tables"), "*.csv", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(folder, Path.GetRelativePath(content, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
     }
 
     public void Dispose() => Directory.Delete(folder, true);
@@ -36,7 +37,7 @@ public sealed class PlantedFaultTests : IDisposable
 
         Assert.Equal(
             [
-                ("EnemyInfo", 4, "EnemiesCanFight"), ("EnemyInfo", 6, "EnemiesCanFight"),
+                ("EnemyInfo", 4, "EnemiesCanFight"), ("EnemyInfo", 6, "EnemiesAreDrawn"), ("EnemyInfo", 6, "EnemiesCanFight"),
                 ("FunctionNoticeInfo", 14, "FeaturesOpenInOrder"),
                 ("LevelInfo", 8, "LevelsAreFilled"), ("LevelInfo", 9, "LevelsHaveStrength"),
                 ("OccupationInfo", 5, "SoldiersKeepTheirNames"), ("SoldierGradeInfoAll", 7, "SoldiersCanBeMade"), ("SoldierSkillInfo", 13, "SoldierSkillsWork"),
@@ -45,7 +46,7 @@ public sealed class PlantedFaultTests : IDisposable
             from finding in ContentCheck.Run(folder)
             where edited.Contains(finding.File)
             let sheet = Path.GetFileNameWithoutExtension(finding.File)
-            orderby sheet, finding.Row
+            orderby sheet, finding.Row, finding.Rule
             select (sheet, finding.Row, finding.Rule));
     }
 
