@@ -7,6 +7,8 @@ public sealed partial class Hero
 {
     /// <summary>His name shows before he begins.</summary>
     const float AnnounceSeconds = 0.5f, FlightSeconds = 0.5f;
+    /// <summary>Of an enemy, in page pixels.</summary>
+    const float UsualHeight = 150;
 
     /// <summary>Percent of the soldiers' damage.</summary>
     public BigInteger attack = 10;
@@ -22,7 +24,6 @@ public sealed partial class Hero
 
     float attackCd = 2;
     int attackAnimId, attackEffectId, holdId, skillTimeID;
-    Handle<PooledEffect> attackEffect;
     int ESAttackBuff = 100;
     float ESAttackSpeedBuff = 1;
 
@@ -141,8 +142,7 @@ public sealed partial class Hero
     void InstanceBullet()
     {
         if (PooledEffect.Show(style.Attack, Runner.skillEffectParent, Node.ToWorld(style.AttackPos)) is not { } thrown) return;
-        attackEffect = thrown;
-        var target = targetPos!.WorldPosition + style.Aim;
+        var target = targetPos!.WorldPosition + new Vector2(0, (Runner.enemy?.Height ?? UsualHeight) / 2);
         thrown.AimAt(target);
         thrown.Node.MoveWorldTo(target, FlightSeconds).SetEase(Ease.Linear).OnComplete(() =>
         {
@@ -153,21 +153,19 @@ public sealed partial class Hero
 
     public BigInteger GetAttackDamage() => StaticData.GetAllSoldierHarm() * attack * ESAttackBuff / 100 / 100;
 
-    void BreakAttack()
-    {
-        App.Timers.DeleteTimeTask(attackAnimId);
-        attackEffect.Value?.Recycle();
-    }
+    /// <summary>What he hasn't thrown yet he doesn't throw.</summary>
+    void BreakAttack() => App.Timers.DeleteTimeTask(attackAnimId);
 
     // ---- his energy skill and his stunt
 
     public void UseSkill()
     {
+        if (heroSkill is not { } skill) return;
         UIGamePanel.Instance.ShowSkillHint(Node.WorldPosition + WorldUnit.At(0, 1), "SkillText_0" + heroInfo.ID);
         isUseSkill = true;
         skillTimeID = App.Timers.AddTimeTask(() =>
         {
-            if (heroSkill is { } skill) attackEffectId = App.Timers.AddTimeTask(skill.UseSkill, style.SkillDelay, owner: this);
+            attackEffectId = App.Timers.AddTimeTask(skill.UseSkill, style.SkillDelay, owner: this);
             SwitchState(HeroAnimType.Skill);
         }, AnnounceSeconds, owner: this);
     }
@@ -175,16 +173,15 @@ public sealed partial class Hero
     /// <summary>The player's wish. Cost and pause are the skill bar's matter.</summary>
     public void StuntAttack()
     {
-        if (StaticData.GetInfo<SkillInfo>(heroInfo.JueJiID) is { } stunt)
-        {
-            App.Log.Info(stunt.NameIcon);
-            UIGamePanel.Instance.ShowHeroStuntAttack(stunt.NameIcon, heroInfo.PrefabName + "_Show");
-        }
+        if (heroStuntAttack is not { } stunt) return;
+        var name = StaticData.GetInfo<SkillInfo>(heroInfo.JueJiID)?.NameIcon ?? "";
+        App.Log.Info(name);
+        UIGamePanel.Instance.ShowHeroStuntAttack(name, heroInfo.PrefabName + "_Show");
         (isReadyStuntSkill, isUseSkill) = (true, false);
         App.Timers.AddTimeTask(() =>
         {
             if (state == HeroAnimType.Skill) BreakSkill();
-            if (heroStuntAttack is { } stunt) attackEffectId = App.Timers.AddTimeTask(stunt.UseSkill, style.StuntDelay, owner: this);
+            attackEffectId = App.Timers.AddTimeTask(stunt.UseSkill, style.SkillDelay, owner: this);
             SwitchState(HeroAnimType.StuntAttack);
         }, AnnounceSeconds, owner: this);
     }

@@ -57,6 +57,16 @@ public sealed partial class Hero : Component, INamedTemplate
         foreach (var notice in Notices) EventSystem.Register(notice, UpdateData);
         Appear();
         UIGamePanel.Instance.AddHeroEnergyItem(this);
+        Rehearse();
+    }
+
+    /// <summary>Draws ahead what he will need, in the background.</summary>
+    void Rehearse()
+    {
+        var scale = FgManager.Instance?.Scale ?? 0;
+        Rehearsal.Instance.Figure(heroInfo.PrefabName, scale);
+        var effects = EffectStore.Of(App.Content).Names.Where(name => style.Art != "" && name.Contains(style.Art));
+        Rehearsal.Instance.Effects(scale, [style.Attack, .. effects]);
     }
 
     static ReadOnlySpan<int> Notices => [Const.Event_HeroDataChange, Const.Event_TrainLevelUp, Const.Event_JibanJiNengXuliChange];
