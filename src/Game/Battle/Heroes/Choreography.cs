@@ -9,8 +9,6 @@ namespace Shanmen.Game;
 /// </summary>
 public abstract class Choreography : Component
 {
-    /// <summary>Height of a large boss in page pixels, and the share of it below which nobody counts as smaller.</summary>
-    const float Tall = 300, Smallest = 0.55f;
     static readonly Color HitColor = new(255, 131, 131);
 
     /// <summary>Owns the steps that are still to come.</summary>
@@ -24,7 +22,6 @@ public abstract class Choreography : Component
     Steps? steps;
     Tween? move;
     bool isRunning, isCut;
-    float share = 1;
 
     protected static LevelManager Runner => LevelManager.Instance;
 
@@ -117,12 +114,8 @@ public abstract class Choreography : Component
 
     protected Vector2 AtHero(float x, float y) => hero.Node.WorldPosition + WorldUnit.At(x, y);
 
-    /// <summary>Offsets are those of a large boss; on a smaller enemy the same place lies nearer to its feet.</summary>
-    protected Vector2 AtEnemy(float x, float y)
-    {
-        if (Runner.enemy is { } enemy) share = Math.Clamp(enemy.Height / Tall, Smallest, 1);
-        return Runner.enemySite.WorldPosition + WorldUnit.At(x, y) * share;
-    }
+    /// <inheritdoc cref="LevelManager.AtEnemy"/>
+    protected static Vector2 AtEnemy(float x, float y) => Runner.AtEnemy(x, y);
 
     // ---- what
 

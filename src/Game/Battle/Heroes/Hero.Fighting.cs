@@ -22,7 +22,7 @@ public sealed partial class Hero
     public HeroSkill? heroSkill;
     public HeroStuntAttack? heroStuntAttack;
 
-    float attackCd = 2;
+    float attackCd = 2, critical, critDamage;
     int attackAnimId, attackEffectId, holdId, skillTimeID;
     int ESAttackBuff = 100;
     float ESAttackSpeedBuff = 1;
@@ -96,6 +96,15 @@ public sealed partial class Hero
         if (App.Timers.DeleteTimeTask(holdId)) anim.StuntAttack(false);
     }
 
+    public void SetSkillTime(float time) => skillTime = time;
+    public void SetStuntAttackTime(float time) => stuntAttackTime = time;
+
+    public void SetSkillLoop(bool isLoop)
+    {
+        isLoopSkill = isLoop;
+        if (!isLoop) SwitchState(HeroAnimType.Standby);
+    }
+
     public void SetStuntSkillLoop(bool isLoop)
     {
         isLoopStuntSkill = isLoop;
@@ -152,6 +161,22 @@ public sealed partial class Hero
     }
 
     public BigInteger GetAttackDamage() => StaticData.GetAllSoldierHarm() * attack * ESAttackBuff / 100 / 100;
+
+    /// <summary>A blow by his own strength alone, which may be critical.</summary>
+    public void Damage()
+    {
+        AudioManager.Play(heroInfo.ID == 1 ? "xk_attack1" : $"xk{heroInfo.ID}_attack1");
+        var damage = critical > App.Random.Next(100) ? attack * (int)critDamage / 100 : attack;
+        if (heroInfo.AttackType == (int)HeroAttackType.Melee)
+        {
+            Runner.enemy?.Hit(damage);
+            return;
+        }
+        var bullet = ObjectPool.Instance?.Spawn<Bullet>("bullet_01", "Bullet/", Node.Parent);
+        if (bullet is null) return;
+        bullet.Node.WorldPosition = Node.ToWorld(style.AttackPos);
+        bullet.Init(targetPos!, damage, WorldUnit.At(0, 1), false, null);
+    }
 
     /// <summary>What he hasn't thrown yet he doesn't throw.</summary>
     void BreakAttack() => App.Timers.DeleteTimeTask(attackAnimId);

@@ -77,7 +77,7 @@ public sealed partial class Hero : Component, INamedTemplate
         if (GameData.PlayerInfo.HeroListInfo.TryGet(heroInfo.ID) is not { } owned) return;
         var values = StaticData.GetHeroInfoSetStar(owned.heroID, owned.Grade, owned.starLevel);
         attackSpeed = heroInfo.AttackSpeed / (values.attackSpeed / 100);
-        attack = values.attack;
+        (attack, critical, critDamage) = (values.attack, values.crit, values.critDamage);
         energySpeed = heroInfo.Skill_e * values.skillSpeed * 0.01f;
         isEnergySkill = owned.starLevel >= heroInfo.SkillLevel;
         if (StaticData.JibanBuffAdd(JibanBuffType.jinengxuneng, out var bond))

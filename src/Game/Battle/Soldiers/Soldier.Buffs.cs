@@ -153,7 +153,7 @@ public partial class Soldier
     {
         if (!cmjzBuffEffect.TryGet(out var sword)) return;
         cmjzBuffEffect = default;
-        var (owner, percent, target) = (new Handle<Soldier>(this), (int)cmjzAttackValue, targetPos.WorldPosition + WorldUnit.At(0, 1));
+        var (owner, percent, target) = (new Handle<Soldier>(this), (int)cmjzAttackValue, Runner.AtEnemy(0, 1));
         var top = Node.ToWorld(SwordRises);
         sword.Node.SetParent(Runner.skillEffectParent, keepWorld: true);
         var way = target - top;
