@@ -187,7 +187,7 @@ public sealed unsafe class Window : IDisposable
         var (scale, corner) = Place(new Vector2(size.Width, size.Height));
         app.PictureScale = Math.Min(scale, WidestPage / SceneTree.PageSize.X);
         var canvas = surface.Canvas;
-        if (corner != Vector2.Zero) canvas.Clear(SKColors.Black);
+        canvas.Clear(SKColors.Black);
         var page = SceneTree.PageSize * scale;
         canvas.Save();
         canvas.ClipRect(SKRect.Create(corner.X, corner.Y, page.X, page.Y));

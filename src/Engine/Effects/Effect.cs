@@ -138,7 +138,7 @@ public sealed class Effect : Graphic
     /// <summary>Draws the parts that lie under the figures, in another place of the tree.</summary>
     sealed class Lower(Effect effect) : Graphic
     {
-        // While drawing it would be too late for the first picture.
+        // Before anything is drawn: a node that moves while it is drawn shows at its old place.
         protected override void LateStep() => Node.WorldPosition = effect.Node.WorldPosition;
 
         public override void Draw(Painter painter)

@@ -89,7 +89,8 @@ public sealed partial class Loading
             ShowWeChatPop();
             return;
         }
-        Take(new PlayerInfo(TimeUtil.GetTimeStamp()) { PlayerId = wechatPlayerID });
+        // An account without a record goes on with the one played here: nothing is lost.
+        Take(GameData.PlayerInfo);
         StartJump();
     }
 
@@ -115,9 +116,8 @@ public sealed partial class Loading
 
     void Take(PlayerInfo record)
     {
-        (record.Name, record.Head) = (wechatNickname, wechatHeadImgUrl);
         GameData.SaveNewPlayerInfo(record);
-        GameData.Save();
+        GameData.SavePlayerId(wechatPlayerID, wechatHeadImgUrl, wechatNickname);
     }
 
     void U8Login() => ADManager.U8Login(GameData.PlayerInfo.PlayerId, U8LoginSucceed, U8LoginFill);
