@@ -34,6 +34,8 @@ static class CommandLine
             using var window = new Window("山门");
             using var app = GameStart.Start(GameStart.LoadContent(), options);
             if (firstPicture) app.Timers.AddFrameTask(app.Quit, 1);
+            // Sound waits until something shows.
+            app.Timers.AddFrameTask(app.Service<SoundPlayer>().Open, 2);
             window.Run(app);
             return 0;
         }
