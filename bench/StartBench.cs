@@ -1,17 +1,27 @@
 using System.Diagnostics;
+using Shanmen.Game;
 
 namespace Shanmen.Bench;
 
-/// <summary>From the start of the built program to its first picture, on a window that nobody sees.</summary>
+/// <summary>From the start of the built program to its first picture and to the battle, on a window that nobody sees.</summary>
 static class StartBench
 {
+    const int Runs = 5;
+
     public static IEnumerable<Figure> Run()
     {
+        yield return new("start.first-picture", SecondsUntil(GameStart.Loading), "s", "≤ 0.5");
+        yield return new("start.battle", SecondsUntil(GameStart.Main), "s", "≤ 3");
+    }
+
+    static double SecondsUntil(string scene)
+    {
         var program = Path.Combine(AppContext.BaseDirectory, "Shanmen.Game" + (OperatingSystem.IsWindows() ? ".exe" : ""));
+        var folder = Directory.CreateTempSubdirectory("shanmen-start").FullName;
         var times = new List<double>();
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < Runs; i++)
         {
-            var start = new ProcessStartInfo(program, "--first-picture") { RedirectStandardError = true };
+            var start = new ProcessStartInfo(program, ["--save", folder, "--until", scene]) { RedirectStandardError = true };
             start.Environment["SDL_VIDEO_DRIVER"] = "dummy";
             var before = Stopwatch.GetTimestamp();
             using var process = Process.Start(start)!;
@@ -20,7 +30,8 @@ static class StartBench
             if (process.ExitCode != 0) throw new InvalidOperationException("the game doesn't start");
             times.Add(Stopwatch.GetElapsedTime(before).TotalSeconds);
         }
+        Directory.Delete(folder, true);
         times.Sort();
-        yield return new("start.first-picture", times[2], "s", "≤ 0.5");
+        return times[Runs / 2];
     }
 }

@@ -45,6 +45,9 @@ public sealed class App : IDisposable
     public SceneTree Scene { get; }
     public Input Input { get; }
 
+    /// <summary>Device pixels a page pixel in the window; 0 where nothing is drawn.</summary>
+    public float PictureScale { get; set; }
+
     /// <summary>True once the player has asked to leave.</summary>
     public bool Quitting { get; private set; }
 
@@ -53,6 +56,9 @@ public sealed class App : IDisposable
 
     /// <summary>The window shows again; the seconds say how long it was away.</summary>
     public event Action<double>? FocusRegained;
+
+    /// <summary>Is told of a return first, and runs the given action when the others may hear of it too.</summary>
+    public Action<Action>? BeforeFocusRegained { get; set; }
 
     /// <summary>The one object of this type that lives as long as the app; made when first asked for.</summary>
     public T Service<T>() where T : class, new()
@@ -71,6 +77,29 @@ public sealed class App : IDisposable
 
     /// <summary>Runs the action on the game's own thread, at the beginning of the next step.</summary>
     public void Post(Action action) => posted.Enqueue(action);
+
+    /// <summary>
+    /// Works on another thread, then goes on with the game's own. A failure becomes a log line. A run with a seed works
+    /// inside this call, so that it repeats exactly.
+    /// </summary>
+    public void InBackground(Func<Task> work, Action then)
+    {
+        if (Options.Seed is null) Task.Run(Do); else _ = Do();
+
+        async Task Do()
+        {
+            try { await work(); }
+            catch (Exception failure) { Post(() => Log.Error(failure.ToString())); }
+            Post(then);
+        }
+    }
+
+    /// <inheritdoc cref="InBackground(Func{Task}, Action)"/>
+    public void InBackground(Action work, Action then) => InBackground(() =>
+    {
+        work();
+        return Task.CompletedTask;
+    }, then);
 
     /// <summary>Makes this app the one that static doors lead to, in this flow of calls.</summary>
     public void MakeCurrent()
@@ -113,7 +142,9 @@ public sealed class App : IDisposable
     {
         MakeCurrent();
         Clock.Skip(secondsAway);
-        FocusRegained?.Invoke(secondsAway);
+        if (BeforeFocusRegained is { } first) first(Tell); else Tell();
+
+        void Tell() => FocusRegained?.Invoke(secondsAway);
     }
 
     /// <summary>Asks to end the game; the window closes after this step.</summary>

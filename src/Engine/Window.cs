@@ -50,6 +50,7 @@ public sealed unsafe class Window : IDisposable
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
         var last = Now();
+        var lastDate = DateTime.UtcNow;
         var away = 0.0;
         while (!closing && !app.Quitting)
         {
@@ -58,6 +59,11 @@ public sealed unsafe class Window : IDisposable
             var now = Now();
             var gap = now - last;
             last = now;
+            // The ticks stand still while the machine sleeps, its date doesn't.
+            var date = DateTime.UtcNow;
+            var asleep = (date - lastDate).TotalSeconds - gap;
+            lastDate = date;
+            if (asleep > LongestGap) away += asleep;
             if (hidden)
             {
                 away += gap;
@@ -179,8 +185,9 @@ public sealed unsafe class Window : IDisposable
             if (surface is null) return;
         }
         var (scale, corner) = Place(new Vector2(size.Width, size.Height));
+        app.PictureScale = Math.Min(scale, WidestPage / SceneTree.PageSize.X);
         var canvas = surface.Canvas;
-        if (corner != Vector2.Zero) canvas.Clear(SKColors.Black);
+        canvas.Clear(SKColors.Black);
         var page = SceneTree.PageSize * scale;
         canvas.Save();
         canvas.ClipRect(SKRect.Create(corner.X, corner.Y, page.X, page.Y));

@@ -11,7 +11,7 @@ static class Levels
     /// <summary>Hit points of a plain enemy.</summary>
     static readonly Curve health = Curve.Growing(
         (1, 75), (2, 160), (5, 1100), (10, 4.7e3), (20, 20e3),
-        (21, 28e3), (30, 80e3),
+        (21, 26e3), (30, 80e3),
         (31, 180e3), (40, 600e3),
         (41, 1.1e6), (50, 3.1e6),
         (51, 5.8e6), (70, 17e6),

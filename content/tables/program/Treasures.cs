@@ -24,10 +24,10 @@ static class Treasures
         Curve.Even((1, 10), (MaxLevel, 300)), // percent of gold
     ];
 
+    // The later treasures cost more.
     public static IEnumerable<UpTreasureInfo> Levels() =>
         from treasure in Enumerable.Range(1, Count)
         from level in Enumerable.Range(1, MaxLevel)
-            // The later ones cost more.
         let dearer = 1 + 0.2 * (treasure - 1)
         select new UpTreasureInfo
         {

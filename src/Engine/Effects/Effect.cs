@@ -135,9 +135,11 @@ public sealed class Effect : Graphic
     /// <summary>Draws the parts that lie under the figures, in another place of the tree.</summary>
     sealed class Lower(Effect effect) : Graphic
     {
+        // Before anything is drawn: a node that moves while it is drawn shows at its old place.
+        protected override void LateStep() => Node.WorldPosition = effect.Node.WorldPosition;
+
         public override void Draw(Painter painter)
         {
-            Node.WorldPosition = effect.Node.WorldPosition;
             effect.DrawLayer(painter, EffectLayer.Ground);
             effect.DrawLayer(painter, EffectLayer.Behind);
         }

@@ -4,7 +4,7 @@ namespace Shanmen.Engine;
 /// Real time is the seconds stepped; game time is the same times the game's speed.
 /// Both start at 0 with the app.
 /// </summary>
-public sealed class Clock(DateTimeOffset startedAt)
+public sealed class Clock(DateTimeOffset startedAt) : TimeProvider
 {
     readonly Dictionary<string, double> factors = [];
     double away;
@@ -26,6 +26,8 @@ public sealed class Clock(DateTimeOffset startedAt)
 
     /// <summary>The machine's time as this app knows it: it moves with the steps and with time away.</summary>
     public DateTimeOffset UtcNow => startedAt.AddSeconds(RealTime + away);
+
+    public override DateTimeOffset GetUtcNow() => UtcNow;
 
     /// <summary>Each reason to slow, stop or speed up the game owns one factor; 1 takes it away.</summary>
     public void SetSpeed(string reason, double factor)

@@ -18,7 +18,7 @@ sealed class MapsHavePlaces : ContentRule
 }
 
 /// <summary>Every enemy has a figure with the clips of a fight, and an effect that shows what its attack's sound lets hear.</summary>
-sealed class EnemiesCanFight : ContentRule
+sealed class EnemiesAreDrawn : ContentRule
 {
     static readonly string[] Clips = ["Stand", "Attack", "Hurt", "dead"];
 

@@ -15,7 +15,7 @@ public sealed partial class LevelManager
     /// <summary>A boss is getting away: it takes no hits, and nobody follows it yet.</summary>
     public bool isBossEscape;
 
-    Handle<PooledEffect> bossBackground;
+    Handle<PooledEffect> bossEntrance, bossBackground;
     int escapeTask;
 
     void StartBossTime(float seconds)
@@ -28,7 +28,7 @@ public sealed partial class LevelManager
     void EnterBoss()
     {
         var boss = enemy!;
-        PooledEffect.Show("effect_bosschuchang01", enemyEffectParent, enemySite.WorldPosition);
+        bossEntrance = PooledEffect.Show("effect_bosschuchang01", enemyEffectParent, enemySite.WorldPosition);
         boss.Node.Alpha = 0;
         boss.Node.FadeTo(1, 0.05f).Delay(LandsAfter);
         Scenery.OpenBossBG();
@@ -40,6 +40,7 @@ public sealed partial class LevelManager
 
     void EndBossBackground()
     {
+        bossEntrance.Value?.Recycle();
         bossBackground.Value?.Recycle();
         Scenery.CloseBossBG();
     }

@@ -1,17 +1,168 @@
+using System.Numerics;
+
 namespace Shanmen.Game;
 
-/// <summary>The column of buttons at the right edge, and the offers.</summary>
+// The column of buttons at the right edge. A button shows when its feature is open and what it leads to is there.
 public sealed partial class UIGamePanel
 {
-    public void SetTaskBtn(bool isShow) { }
-    public void SetArenaBtn(bool isShow) { }
-    public void SetMapBtn(bool isShow) { }
-    public void SetSingInBtn(bool isShow) { }
-    public void SetGiftBtn(bool isShow) { }
-    public void SetRankBuffBtn(bool isShow) { }
-    public void ShouChongBtnShow() { }
-    public void UnfoldRightPop() { }
-    public void FunctionNoticeUpdate() { }
-    public void InitLiBao() { }
-    public void JudgeLiBao() { }
+    const float FoldedHeight = 110, ButtonHeight = 90, Edges = 20, FoldSeconds = 0.25f;
+
+    /// <summary>The column's place below the notice.</summary>
+    static readonly Vector2 BelowNotice = new(314, -234);
+
+    /// <summary>Where the gift pack and the prestige buffs stand in the column.</summary>
+    const int GiftPlace = 3, RankBuffPlace = 5;
+
+    const int SignInDays = 7;
+
+    [Node] public Node access;
+    /// <summary>Announces the next feature, above the column.</summary>
+    [Node] public Node functionNotice;
+    /// <summary>The holders of the column's buttons, from above.</summary>
+    [Node] public Node[] btnItems;
+    [Node] public Button taskBtn, arenaBtn, mapBtn, signInBtn, shouChongBtn, giftBtn, rankBuffBtn;
+    [Node] public Button switchBtn, setBtn, yueKaJumpBtn;
+    [Node] Node accessPlate, arrow, groupRedPoint;
+
+    /// <summary>The column is folded to its first button.</summary>
+    bool isUnfold;
+
+    (int Id, Action<object?> Handler)[] SideEvents =>
+    [
+        (Const.Event_LevelChange, UpdateMapRedHint),
+        (Const.Event_LevelChange, OpenSideButtons),
+        (Const.Event_MapRedPointChange, UpdateMapRedHint),
+        (Const.Event_SignInRedPointChange, UpdateSignInRedHint),
+        (Const.Event_RefreshDayRewardAndAchi, UpdateTaskRedPoint),
+        (Const.Event_OpenShouChong, UpdateShouChongBtn),
+        (Const.Event_ShouChongRedPos, UpdateShouChongRedPoint),
+        (Const.Event_RefreshGroupRedPoint, UpdateGroupRed),
+        (Const.Event_LiBaoChange, LibaoPopUp),
+        (Const.Event_ChallengesNumChange, RefreshArenaRedPoint),
+        (Const.Event_ColiseumRedPos, RefreshArenaRedPoint),
+        (Const.Event_GradeUpChange, UpdateLv),
+    ];
+
+    void WakeSideButtons()
+    {
+        Opens(taskBtn, "UIRewardPop", "KOV/");
+        Opens(mapBtn, "UIWorldMapPanel", "KOV/");
+        Opens(signInBtn, "UISignInPop", "KOV/", "签到");
+        Opens(shouChongBtn, "UIShouChongPanel", "KOV/");
+        Opens(giftBtn, "UILiBaoShowPanel", "KOV/");
+        Opens(rankBuffBtn, "UIRankAllBuffPop", "KOV/UIRankStorePanel/");
+        Opens(yueKaJumpBtn, "UIYueKaPop", "KOV/");
+        Opens(setBtn, "UISetPanel", "");
+        arenaBtn.Clicked += () => UIManager.Instance.GetBase<UIMainPanel>()?.OpenArena();
+        switchBtn.Clicked += SwitchClick;
+        EventSystem.Register(Const.Event_RankBuffListChange, ChangeRankBuffOnOff);
+        OpenSideButtons(null);
+    }
+
+    static void Opens(Button button, string pop, string folder, string reported = "") => button.Clicked += () =>
+    {
+        UIManager.Instance.ShowPopUp(pop, folder);
+        if (reported.Length > 0) ADManager.SendEvent("game_button", new() { ["button_click"] = reported });
+    };
+
+    void ShowSideButtons()
+    {
+        UpdateShouChongBtn(null);
+        UpdateTaskRedPoint(null);
+        UpdateSignInRedHint(null);
+        UpdateMapRedHint(null);
+        RefreshArenaRedPoint(null);
+    }
+
+    void OpenSideButtons(object? msg)
+    {
+        SetTaskBtn(UIFunctionNotice.IsUnlockFunction(FunctionType.Task));
+        SetArenaBtn(UIFunctionNotice.IsUnlockFunction(FunctionType.Arena));
+        SetMapBtn(UIFunctionNotice.IsUnlockFunction(FunctionType.Map));
+        SetSingInBtn(UIFunctionNotice.IsUnlockFunction(FunctionType.SignIn) && GameData.PlayerInfo.signInDay < SignInDays);
+        SetRankBuffBtn(GameData.PlayerInfo.ArenaInfo.rankBuffList.Count > 0);
+        setBtn.Active = UIManager.Knows("UISetPanel");
+        YueKaJumpShow();
+        FunctionNoticeUpdate();
+    }
+
+    public void YueKaJumpShow() => yueKaJumpBtn.Active = UIManager.Knows("UIYueKaPop") && GuideManager.IsFinishGuide(GuideType.UnlockStoreGuide);
+
+    public void SetTaskBtn(bool isShow) => SetButton(taskBtn, isShow, "UIRewardPop");
+    public void SetArenaBtn(bool isShow) => SetButton(arenaBtn, isShow, "UIColiseumPanel");
+    public void SetMapBtn(bool isShow) => SetButton(mapBtn, isShow, "UIWorldMapPanel");
+    public void SetSingInBtn(bool isShow) => SetButton(signInBtn, isShow, "UISignInPop");
+    public void SetShouChongBtn(bool isShow) => SetButton(shouChongBtn, isShow, "UIShouChongPanel");
+
+    /// <summary>Shows or hides a button of the column; one that would lead nowhere stays hidden.</summary>
+    void SetButton(Button button, bool isShow, string leadsTo)
+    {
+        button.Node.Parent!.Active = isShow && UIManager.Knows(leadsTo);
+        UpdateAccessSize(false);
+    }
+
+    // ---- The column itself
+
+    public int GetAccessBtnItemCount() => btnItems.Count(static holder => holder.Active);
+
+    public void UpdateAccessSize(bool isAnim)
+    {
+        var count = GetAccessBtnItemCount();
+        accessPlate.Active = switchBtn.Active = count > 1;
+        var height = count > 1 && isUnfold ? FoldedHeight : ButtonHeight * count + Edges;
+        arrow.Rotation = isUnfold ? 180 : 0;
+        UpdateGroupRed(null);
+        if (access.Size.Y == height) return;
+        access.KillTweens();
+        var size = access.Size with { Y = height };
+        if (isAnim) access.ResizeTo(size, FoldSeconds);
+        else access.Size = size;
+    }
+
+    /// <summary>Folds or unfolds the column. New prestige buffs always unfold it and are marked there.</summary>
+    public void SwitchClick()
+    {
+        if (GameData.PlayerInfo.ArenaInfo.needShow)
+        {
+            isUnfold = true;
+            GameData.RankBuffShowOver();
+            RedPoint(rankBuffBtn).Active = true;
+        }
+        isUnfold = !isUnfold;
+        UpdateAccessSize(true);
+    }
+
+    public void UnfoldRightPop()
+    {
+        isUnfold = false;
+        UpdateAccessSize(true);
+    }
+
+    /// <summary>While no feature is announced above it, the column takes that place.</summary>
+    public void FunctionNoticeUpdate() => access.Anchored = functionNotice.Active ? BelowNotice : functionNotice.Anchored;
+
+    // ---- Red points
+
+    static Node RedPoint(Button button) => button.Node.Child("RedPoint")!;
+
+    void Mark(Button button, bool isOn)
+    {
+        RedPoint(button).Active = isOn;
+        UpdateGroupRed(null);
+    }
+
+    /// <summary>Folded, the column tells with one point that something waits in it.</summary>
+    public void UpdateGroupRed(object? msg) =>
+        groupRedPoint.Active = isUnfold && btnItems.Any(static holder => holder.Active && holder.Children[0].Child("RedPoint") is { Active: true });
+
+    void UpdateTaskRedPoint(object? msg) => Mark(taskBtn, StaticData.DayRewardShowRedPoint1() || StaticData.DayRewardShowRedPoint2());
+    void UpdateSignInRedHint(object? msg) => Mark(signInBtn, UISignInPop.RefreshRedPoint());
+    void UpdateMapRedHint(object? msg) => Mark(mapBtn, UIWorldMapPanel.MapRedPoint());
+    void UpdateShouChongRedPoint(object? msg) => Mark(shouChongBtn, UIShouChongPanel.IsRedPoint());
+
+    void RefreshArenaRedPoint(object? msg)
+    {
+        var arena = GameData.PlayerInfo.ArenaInfo;
+        Mark(arenaBtn, arena.ChallengesNum > 0 || UIArenaRankAwardPanel.IsRedPoint(arena.Dan, arena.MaxRand));
+    }
 }

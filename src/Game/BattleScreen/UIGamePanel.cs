@@ -1,95 +1,130 @@
-using System.Numerics;
-
 namespace Shanmen.Game;
 
-/// <summary>The battle screen: the field on top, the workshops below it on one page that scrolls.</summary>
+/// <summary>
+/// The battle screen: the field on top, the workshops below it on one page that scrolls. It stays up as long as its scene;
+/// other modules only conceal it, and the battle goes on behind them.
+/// </summary>
 public sealed partial class UIGamePanel : UIBase
 {
     /// <summary>How far the page is scrolled when the field stops moving with it, so that its lower part stays in view.</summary>
     const float PinnedFrom = 268;
 
+    /// <summary>Heights of the page: with the module bar's room below the last workshop, and without it.</summary>
+    const float LevelPage = 4270.75f, DungeonPage = 4164;
+
     [Node] public ScrollView scrollRect;
-    [Node] public Node ui, content, panel, battlePanel;
-    [Node] public Node dieParent, hpParent, shootParent, goldParent, heroEnergyParent, heroHintParent, addExpEffectParent;
+    [Node] public Node ui, content, panel, battlePanel, shadow;
+    [Node] public UiGameLevelPanel uiGameLevelPanel;
     [Node] public UIGameSkillPanel gameSkillPanel;
     [Node] public UIAttackBoss attackBoss;
     [Node] public UIBossHint uiBossHint;
     [Node] public HelpFlyObject helpFlyObject;
+    [Node] public UIMissionFloatWindow mission;
+    [Node] PlantManage plants;
+
+    /// <summary>Holds what a dungeon has no use for.</summary>
+    [Node] public Node[] ectypeHideUI;
 
     bool isFixedBattle;
-
-    /// <summary>After the last wave the boss comes without being called.</summary>
-    public bool isBoss = true;
 
     /// <summary>The main scene's.</summary>
     public static UIGamePanel Instance => UIManager.Instance.GetBase<UIGamePanel>()!;
 
+    static LevelManager Runner => LevelManager.Instance;
+
+    protected override void Wake()
+    {
+        scrollRect.Changed += OnScrollRectChange;
+        clickHarmBtn.Clicked += ClickHarm;
+        autoBoss.Clicked += AutoStartBoss;
+        giveUp.Clicked += GiveUp;
+        WakeSideButtons();
+    }
+
+    protected override void Start()
+    {
+        plants.UpdateShowPlant(0);
+        helpFlyObject.GetOutLinePos();
+    }
+
     public override void Show()
     {
         base.Show();
+        UpdateUI();
+        gameSkillPanel.Show();
+        foreach (var (id, handler) in Events) EventSystem.Register(id, handler);
+        uiGameLevelPanel.Init();
+        SwitchAutoBoss(isBoss);
         UIManager.Instance.Show<UIMainPanel>("", UIType.Fixed);
         UIManager.Instance.Show<UICurrencyPnael>("", UIType.Fixed);
+        ShowSideButtons();
     }
 
-    protected override void Wake() => scrollRect.Changed += _ => PinField();
-
-    void PinField()
+    public override void Hide()
     {
-        var isPinned = content.Anchored.Y > PinnedFrom;
-        if (isPinned == isFixedBattle) return;
-        isFixedBattle = isPinned;
-        var place = battlePanel.Anchored;
-        battlePanel.SetParent(isPinned ? panel : content);
-        battlePanel.Anchored = place with { Y = place.Y + (isPinned ? PinnedFrom : -PinnedFrom) };
+        base.Hide();
+        gameSkillPanel.Hide();
+        foreach (var (id, handler) in Events) EventSystem.Cancel(id, handler);
     }
 
-    public void UpdateUI() { }
+    (int Id, Action<object?> Handler)[] Events =>
+    [
+        (Const.Event_GoldChange, UpdateGold),
+        (Const.Event_WaveChange, UpdateWave),
+        .. SideEvents,
+    ];
+
+    public void UpdateUI()
+    {
+        UpdateGold(null);
+        gameSkillPanel.UpdateUI();
+        UpdateWave(null);
+    }
 
     /// <summary>Shows the screen again, or hides it while the battle goes on.</summary>
     public void Reveal() => Node.Concealed = false;
     public void Conceal() => Node.Concealed = true;
 
-    // ---- The enemy
+    protected override void Step()
+    {
+        if (clickIntervalTime > 0) clickIntervalTime -= App.Clock.Delta;
+    }
 
-    public void ChangeName(string name) { }
-    public void AddHpItem(Role role) { }
+    public void OnScrollRectChange(System.Numerics.Vector2 pos)
+    {
+        PinField();
+        // One workshop more is scrolled past at each of these places.
+        ReadOnlySpan<float> places = [0.8369291f, 0.6915568f, 0.5464734f, 0.4015957f, 0.2562333f, 0.1110681f];
+        var passed = 0;
+        while (passed < places.Length && pos.Y <= places[passed]) passed++;
+        plants.UpdateShowPlant(passed);
+    }
 
-    // ---- The boss and its time
-
-    /// <summary>Time left, 0 to 1.</summary>
-    public void UpdateBossProgress(float progress) { }
-    public void SetBossProgressShow(bool isShow) { }
-    /// <summary>A second of the countdown begins.</summary>
-    public void ShowBosssDialogueEscape(int countDown, bool first) { }
-    public void HideBossEscapy() { }
-    public void ShowBossEscapeYet() { }
-    public void ShowBossSpeak(string text) { }
-    public void HideBossSpeak() { }
-    public void ShowBossHint(bool isBoss, string name) { }
-    public void ShowBeatBoss() { }
-    public void ShowEctypeStartAnim() { }
-    public void SwitchAutoBoss(bool status) => isBoss = status;
-
-    // ---- What flies, rises and fades. Places are points of the page.
-
-    /// <summary>Coins fly to the purse; the action runs when they have arrived, after a second.</summary>
-    public void AddGold(Vector2 birthPos, Action? animEnd, int count, float delay, Node? goldParent) =>
-        App.Timers.AddTimeTask(animEnd ?? (() => { }), 1);
-
-    public void RewardFlyEffect(string effectName, Vector2 tarPos, Vector2 oriPos, int Count) { }
-    public void AddExpEffect(int exp) { }
-    public void AddHeroEnergyItem(Hero hero) { }
-    public void ShowDieItem(Vector2 pos) { }
-
-    /// <summary>A damage number, at the place or beside the figure.</summary>
-    public void AddShootText(Role role, BigInteger num, int size, Color color, Vector2 pos = default) { }
-
-    /// <summary>A short text, raised by a random height in units.</summary>
-    public void AddShootText(Vector2 pos, string str, int size, float minRand, float maxRand) { }
-
-    public void ShowSkillHint(Vector2 pos, string name) { }
-    public void ShowHeroStuntAttack(string skillName, string heroName) { }
+    void PinField()
+    {
+        var isPinned = content.Anchored.Y > PinnedFrom;
+        if (isPinned == isFixedBattle) return;
+        isFixedBattle = shadow.Active = isPinned;
+        var place = battlePanel.Anchored;
+        battlePanel.SetParent(isPinned ? panel : content);
+        battlePanel.Anchored = place with { Y = place.Y + (isPinned ? PinnedFrom : -PinnedFrom) };
+    }
 
     /// <summary>Changes between the layout of the levels and that of the dungeons.</summary>
-    public void Switch2Ectype(bool target) { }
+    public void Switch2Ectype(bool target)
+    {
+        foreach (var part in ectypeHideUI) part.Active = !target;
+        gameSkillPanel.ShowBoosts(!target);
+        content.Size = content.Size with { Y = target ? DungeonPage : LevelPage };
+        if (target)
+        {
+            giveUp.Active = false;
+            UIManager.Instance.GetBase<UIMainPanel>()?.Hide();
+            UIManager.Instance.GetBase<UICurrencyPnael>()?.Hide();
+            return;
+        }
+        UIManager.Instance.GetBase<UIMainPanel>()?.Show();
+        UIManager.Instance.GetBase<UICurrencyPnael>()?.Show();
+        YueKaJumpShow();
+    }
 }

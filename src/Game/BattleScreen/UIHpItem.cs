@@ -2,17 +2,86 @@ using System.Numerics;
 
 namespace Shanmen.Game;
 
-/// <summary>A bar of hit points.</summary>
+/// <summary>
+/// A bar of hit points. A soldier's follows him and goes back to its pool with him; the enemy's is fixed and stays for
+/// the next one.
+/// </summary>
 public sealed class UIHpItem : Component
 {
-    public void Init(Role role, Node? target, Vector2 offset) { }
-    public void Recycle() => ObjectPool.Instance?.Unspawn(Node);
+    /// <summary>How far below its soldier the bar hangs.</summary>
+    static readonly Vector2 Below = WorldUnit.At(0, -0.07f);
+
+    /// <summary>A large bar with numbers, or the thin one of a soldier.</summary>
+    [Node(Optional = true)] Bar bar;
+    [Node(Optional = true)] Image progressBar;
+
+    Node? target;
+    Vector2 offset;
+    Role? role;
+
+    /// <summary>Binds the bar to a figure; with a target it follows that.</summary>
+    public void Init(Role role, Node? target, Vector2 offset)
+    {
+        if (target is not null) (this.target, this.offset) = (target, offset == Vector2.Zero ? Below : offset);
+        this.role = role;
+        role.AddHpAction(UpdateUI);
+        if (role is not Enemy) role.AddRecycleAction(Recycle);
+        Follow();
+    }
+
+    public void UpdateUI(BigInteger hp, BigInteger maxHp, bool flag)
+    {
+        var share = (int)(hp * 10000 / maxHp) / 10000f;
+        if (bar is not null)
+        {
+            bar.Text = $"{Tools.ToFormat(hp)}/{Tools.ToFormat(maxHp)}";
+            bar.Value = share;
+        }
+        else progressBar.Fill = share;
+        if (hp <= 0) Recycle();
+    }
+
+    public void Recycle()
+    {
+        if (role is null or Enemy) return;
+        role.DesHpAction(UpdateUI);
+        role.DesRecycleAction(Recycle);
+        (role, target) = (null, null);
+        ObjectPool.Instance?.Unspawn(Node);
+    }
+
+    protected override void LateStep() => Follow();
+
+    void Follow()
+    {
+        if (target is { Alive: true } followed) Node.WorldPosition = followed.WorldPosition + offset;
+    }
 }
 
-/// <summary>A hero's bar of energy.</summary>
+/// <summary>A hero's bar of energy. Hidden it keeps its place and goes on counting.</summary>
 public sealed class UIHeroEnergyItem : GetOjbectBace
 {
-    public void UpdateUI(float progress) { }
-    public void Show() { }
-    public void Hide() { }
+    [Node(Id = "energy_Image")] Image energy;
+
+    public void UpdateUI(float progress) => energy.Fill = progress;
+
+    public void Show() => Node.Alpha = 1;
+
+    public void Hide() => Node.Alpha = 0;
+}
+
+/// <summary>The name of an energy skill, popping up over its hero.</summary>
+public sealed class UISkillHintItem : GetOjbectBace
+{
+    const float Grow = 0.25f, Stay = 1, Fade = 0.15f;
+
+    [Node] WordArt textIm;
+
+    public void Init(string name)
+    {
+        textIm.Word = name;
+        (Node.Scale, Node.Alpha) = (Vector2.Zero, 1);
+        Node.ScaleTo(1, Grow).SetEase(Ease.OutBounce);
+        Node.FadeTo(0, Fade).Delay(Stay).OnComplete(() => ObjectPool.Instance?.Unspawn(Node));
+    }
 }

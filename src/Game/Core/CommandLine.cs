@@ -12,16 +12,16 @@ static class CommandLine
     {
         if (args is ["--gallery", .. var names]) return Gallery.Draw(names);
         var options = new AppOptions { SaveFolder = DefaultFolder, LogTo = Console.Error };
-        var firstPicture = false;
+        string? until = null;
         for (var i = 0; i < args.Length; i++)
             switch (args[i])
             {
                 case "--save" when i + 1 < args.Length: options = options with { SaveFolder = args[++i] }; break;
-                case "--server" when i + 1 < args.Length && Uri.IsWellFormedUriString(args[i + 1], UriKind.Absolute):
+                case "--server" when i + 1 < args.Length && Uri.TryCreate(args[i + 1], UriKind.Absolute, out var url) && url.Scheme is "http" or "https":
                     options = options with { Server = args[++i] };
                     break;
-                // For the one who measures: leave as soon as something shows.
-                case "--first-picture": firstPicture = true; break;
+                // For the one who measures: leave as soon as this scene shows.
+                case "--until" when i + 1 < args.Length: until = args[++i]; break;
                 case "--developer": options = options with { Developer = true }; break;
                 default:
                     Console.Error.WriteLine(Usage);
@@ -31,8 +31,13 @@ static class CommandLine
         System.Threading.Tasks.Task.Run(RecordJson.WarmUp);
         try
         {
-            using var window = new Window("山门");
+            using var window = new Window(Product.Name);
             using var app = GameStart.Start(GameStart.LoadContent(), options);
+            if (until is not null)
+                app.Timers.AddFrameTask(() =>
+                {
+                    if (SceneManager.Instance.CurrentName == until) app.Quit();
+                }, 1, count: 0);
             if (firstPicture) app.Timers.AddFrameTask(app.Quit, 1);
             // Sound waits until something shows.
             app.Timers.AddFrameTask(app.Service<SoundPlayer>().Open, 2);

@@ -20,6 +20,9 @@ public sealed class SceneManager : Singleton<SceneManager>
     /// </summary>
     public void LoadScene(string sceneName) => App.Current.Post(() => Begin(sceneName));
 
+    /// <summary>Makes a scene ready in the background. The current one stays until the other begins.</summary>
+    public SceneLoading LoadSceneAsync(string sceneName) => new(sceneName);
+
     void Begin(string sceneName)
     {
         var app = App.Current;

@@ -1,21 +1,58 @@
 namespace Shanmen.Game;
 
-/// <summary>The time that counts for waits, boosts and new days, in seconds since 1970.</summary>
+/// <summary>
+/// The time that counts for waits, boosts and new days, in seconds since 1970: the server's as soon as it is known.
+/// </summary>
 public static class TimeUtil
 {
-    /// <summary>Now, in seconds or milliseconds.</summary>
-    public static long GetTimeStamp(bool bflag = true)
-    {
-        var span = App.Current.Clock.UtcNow - DateTimeOffset.UnixEpoch;
-        return (long)Math.Round(bflag ? span.TotalSeconds : span.TotalMilliseconds);
-    }
+    /// <summary>The server's time; 0 before its first answer.</summary>
+    public static long netLongTime => TimeManager.Instance.Milliseconds / 1000;
+
+    /// <summary>Now. Milliseconds are to be had only before the server has answered.</summary>
+    public static long GetTimeStamp(bool bflag = true) => netLongTime is var time and not 0 ? time : GetSystemTimeStamp(bflag);
+
+    /// <summary>The device's own time, in seconds or milliseconds.</summary>
+    public static long GetSystemTimeStamp(bool bflag) => TimeManager.ConvertToTimeStamp(App.Current.Clock.UtcNow.UtcDateTime, bflag);
+
+    public static long ToSeconds(long millis) => millis / 1000;
 
     /// <summary>The date and time that the player's own clock showed at that moment.</summary>
     public static DateTime NormalizeTimpstampBackDateTime(long seconds) => DateTimeOffset.FromUnixTimeSeconds(seconds).LocalDateTime;
+
+    public static string NormalizeTimpstamp0(long seconds) => NormalizeTimpstampBackDateTime(seconds).ToString("yyyy-MM-dd");
 
     /// <summary>
     /// True when a new day has begun for the player since that moment. Everything that renews daily asks here;
     /// a clock that was set back brings no second day.
     /// </summary>
     public static bool IsNewDay(long since) => NormalizeTimpstampBackDateTime(since).Date < NormalizeTimpstampBackDateTime(GetTimeStamp()).Date;
+
+    /// <summary>A duration: 1天02时03分04秒, 1d02h03m04s or 1:02:03:04. Cut, it ends with its second unit.</summary>
+    public static string GetSecondToFormat(long lastSecond, bool autoCut, TimeSeparator separator)
+    {
+        ReadOnlySpan<string> units = separator switch
+        {
+            TimeSeparator.Chinese => ["天", "时", "分", "秒"],
+            TimeSeparator.English => ["d", "h", "m", "s"],
+            _ => [":", ":", ":", ""],
+        };
+        ReadOnlySpan<long> parts = [lastSecond / 86400, lastSecond / 3600 % 24, lastSecond / 60 % 60, lastSecond % 60];
+        var first = 0;
+        while (first < 3 && parts[first] == 0) first++;
+        // Minutes are never cut: "3:04" says more than "3".
+        var last = autoCut && first < 2 ? first + 1 : 3;
+        var text = "";
+        for (var i = first; i <= last; i++) text += (i == first ? $"{parts[i]}" : $"{parts[i]:00}") + units[i];
+        return text.TrimEnd(':');
+    }
+
+    /// <summary>天时分秒; hours and smaller parts take two digits.</summary>
+    public static string GetSecondString(long second) =>
+        (second >= 86400 ? $"{second / 86400}天" : "") + (second >= 3600 ? $"{second / 3600 % 24:00}时" : "") + $"{second / 60 % 60:00}分{second % 60:00}秒";
+
+    /// <summary>"26 : 03 : 04", without hours "03 : 04".</summary>
+    public static string GetSecondStrings(long second) => (second >= 3600 ? $"{second / 3600:00} : " : "") + $"{second / 60 % 60:00} : {second % 60:00}";
 }
+
+/// <summary>How a duration is written.</summary>
+public enum TimeSeparator { Chinese, English, Colon }

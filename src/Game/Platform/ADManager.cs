@@ -2,32 +2,43 @@ using System.Text.Json.Nodes;
 
 namespace Shanmen.Game;
 
-/// <summary>The way to the platform that the game runs on. On a desktop nobody listens: events end as log lines.</summary>
-public sealed class ADManager : CSingleton<ADManager>
+/// <summary>What every feature asks of the platform: see <see cref="IHost"/>.</summary>
+public sealed partial class ADManager : CSingleton<ADManager>
 {
-    readonly HashSet<string> sent = [];
+    /// <summary>The platform that this game runs on.</summary>
+    public IHost Host { get; set; } = new DesktopHost();
 
-    /// <summary>Reports what the player did.</summary>
-    public static void UMSengEvent(string name, string par = "") => App.Current.Log.Info($"--打点,Key:{name} Par:{par}");
+    static IHost Platform => Instance.Host;
 
-    /// <summary>The same, once for each key and text together.</summary>
-    public static void UMParSengEvent(string key, string par = "")
-    {
-        if (Instance.sent.Add(key + par)) UMSengEvent(key, par);
-    }
+    public static void Login(Action<string> success, Action fail) => Platform.Login(success, fail);
 
-    /// <summary>The same, once for each key.</summary>
-    public static void UMOneSengEvent(string key, string par = "")
-    {
-        if (Instance.sent.Add(key)) UMSengEvent(key, par);
-    }
+    public static void U8Login(string userID, Action<string> success, Action fill) => Platform.U8Login(userID, success, fill);
 
-    /// <summary>An event with named fields. No platform takes them yet.</summary>
-    public static void SendEvent(string eventName, JsonObject fields) { }
+    public static void WeChatLogin(Action<string> success, Action fill) => Platform.WeChatLogin(success, fill);
+
+    public static void QueryAntiAddiction(Action<string> success) => Platform.QueryAntiAddiction(success);
+
+    public static void Pay(int money, string tradeName, string jsonStr, Action success, Action? fill = null) =>
+        Platform.Pay(money, tradeName, jsonStr, success, fill ?? (static () => { }));
+
+    public static void ShowRwAd(string position, Action complete, Action? noAd = null) =>
+        Platform.ShowRwAd(null, position, complete, noAd ?? (static () => { }));
+
+    public static void ShowBanner() => Platform.ShowBanner();
+
+    public static void CloseBanner() => Platform.CloseBanner();
+
+    public static void JoinQQ(Action fill) => Platform.JoinQQ(fill);
+
+    public static void JoinQQGroup(Action fill) => Platform.JoinQQGroup(fill);
+
+    public static void InitInfo(string coin_type, int coin_left, string battle) => Platform.InitInfo(coin_type, coin_left, battle);
+
+    public static void SetUserData(JsonObject json) => Platform.SetUserData(json);
 
     /// <summary>Asks again about a paid order whose goods never came. Nothing can be paid yet.</summary>
     public static void CheckLostOrder() { }
 
     /// <summary>Tells the platform the player's level.</summary>
-    public static void UpdateGameLv(int lv) { }
+    public static void UpdateGameLv(int lv) => Platform.UpdateGameLv(lv);
 }

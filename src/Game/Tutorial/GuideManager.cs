@@ -12,5 +12,8 @@ public sealed class GuideManager : CSingleton<GuideManager>
     /// <summary>Takes up a tutorial that was cut off, or begins the one that is due.</summary>
     public static void Init() { }
 
+    /// <summary>The same, when the player comes back to the battle.</summary>
+    public static void JuDgeTriggerGuide(object? _) { }
+
     public static bool IsFinishGuide(GuideType type) => GameData.PlayerInfo.GuideTypes.Contains(type);
 }

@@ -21,8 +21,9 @@ public sealed class TestGame : IDisposable
     /// <summary>A game in a scene without a battle, for what has nothing to do with it.</summary>
     public static TestGame Quiet(string? saveFolder = null) => new(saveFolder, scene: "QuietScene");
 
-    public TestGame(string? saveFolder = null, int seed = 1, string scene = "Main6", bool developer = false)
+    public TestGame(string? saveFolder = null, int seed = 1, string scene = "Main6", bool developer = false, TestNetwork? network = null)
     {
+        Network = network ?? new();
         options = new AppOptions
         {
             SaveFolder = saveFolder,
@@ -30,14 +31,16 @@ public sealed class TestGame : IDisposable
             Developer = developer,
             StartedAt = new DateTimeOffset(2026, 3, 1, 9, 0, 0, TimeSpan.Zero),
         };
-        App = GameStart.Start(Shared.Value, options, this.scene = scene);
-        Run(0.1);
+        Begin(this.scene = scene);
     }
 
     /// <summary>What all games of the process share.</summary>
     public static Content Content => Shared.Value;
 
     public App App { get; private set; }
+
+    /// <summary>The way to the game server, which a test can disturb.</summary>
+    public TestNetwork Network { get; }
 
     /// <summary>Lines that report a failure, so that a test can expect none. Tables that are missing are the content check's matter.</summary>
     public IEnumerable<string> Errors => App.Log.Lines.Where(line => line.StartsWith('!') && !line.Contains("Table left out"));
@@ -134,7 +137,12 @@ public sealed class TestGame : IDisposable
     public void KillAndRestart(string? scene = null)
     {
         options = options with { StartedAt = App.Clock.UtcNow };
-        App = GameStart.Start(Shared.Value, options, scene ?? this.scene);
+        Begin(scene ?? this.scene);
+    }
+
+    void Begin(string scene)
+    {
+        App = GameStart.Start(Shared.Value, options, scene, new ServerLink { Between = Network.To });
         Run(0.1);
     }
 

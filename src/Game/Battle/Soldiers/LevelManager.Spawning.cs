@@ -123,11 +123,26 @@ public sealed partial class LevelManager
         if (former.isFlee) former.NoFlee();
     }
 
-    /// <summary>Reads the figures of all soldiers in the background, before the first of them is needed.</summary>
+    /// <summary>The player has dressed a kind anew; those on the field change too.</summary>
+    public void ChangeSoldierSkin(int id)
+    {
+        foreach (var soldier in SoldierManager.Instance.GetSoldierForId(id)) soldier.InitSkin(id);
+    }
+
+    /// <summary>Reads the soldiers' figures as they are dressed now, in the background, before the first of them comes.</summary>
     public void LoadDBSoldierData()
     {
-        var (figures, names) = (Figures.Of(App.Content), StaticData.GetInfoList<OccupationInfo>().ConvertAll(kind => kind.PrefabName));
-        System.Threading.Tasks.Task.Run(() => names.ForEach(name => figures.Find(name)));
+        var figures = Figures.Of(App.Content);
+        foreach (var id in GameData.PlayerInfo.SoldierList.Keys)
+        {
+            if (StaticData.GetInfo<OccupationInfo>(id) is not { } kind || StaticData.GetSoldierBodyEquipInfo(id) is not { } skin) continue;
+            var outfit = SoldierManager.Outfit(skin.id);
+            System.Threading.Tasks.Task.Run(() =>
+            {
+                figures.Find(kind.PrefabName, outfit);
+                figures.Find(kind.PrefabName, [.. outfit, Soldier.Unarmed]);
+            });
+        }
     }
 
     /// <summary>Deploys the line-up.</summary>

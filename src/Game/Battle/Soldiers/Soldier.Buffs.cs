@@ -83,7 +83,7 @@ public partial class Soldier
     public void AddSkillBuff(int moveBuff, int attactBuff)
     {
         EndSkillBuff();
-        skillBuffEffect = PooledEffect.Show("effect_xiaoyaozi_jiasu", Node, Node.WorldPosition);
+        skillBuffEffect = PooledEffect.Show("effect_xiaoyaozi_jiasu", body, body.WorldPosition);
         (moveSpeedCorrection, skillAttackCorrection) = (moveBuff + 100, attactBuff + 100);
         KeepStep();
     }
@@ -101,7 +101,7 @@ public partial class Soldier
     {
         anim.Node.Scale = new Vector2(1.2f);
         DGJPBuff_Speed = speedUp / 100;
-        dGJPBuffEffect = PooledEffect.Show("effect_dugujiujianskill01-2", Node, Node.ToWorld(new Vector2(0, 10)));
+        dGJPBuffEffect = PooledEffect.Show("effect_dugujiujianskill01-2", body, body.ToWorld(new Vector2(0, 10)));
         HasDGJPBuff = true;
         anim.ChangeSkin("Wudang04");
         if (isFlee) NoFlee();
@@ -124,7 +124,7 @@ public partial class Soldier
     {
         if (isGetDieGold || isDie) return;
         isGetDieGold = true;
-        dieGoldEffect = PooledEffect.Show("effect_xiaobaoskill01-1", Node, Node.WorldPosition + WorldUnit.At(0, 0.4f));
+        dieGoldEffect = PooledEffect.Show("effect_xiaobaoskill01-1", body, body.WorldPosition + WorldUnit.At(0, 0.4f));
         AddDieAction(() =>
         {
             var gold = Runner.AddGold(Node.WorldPosition, null, 4, 0.25f, goldEffectValue);
@@ -140,7 +140,7 @@ public partial class Soldier
         EndCMJZBuff();
         cmjzAttackValue = attackValue;
         hasCMJZBuff = true;
-        if (PooledEffect.Show("effect_fengqingyangattack01-1", Node, Node.ToWorld(SwordRests)) is not { } sword) return;
+        if (PooledEffect.Show("effect_fengqingyangattack01-1", body, body.ToWorld(SwordRests)) is not { } sword) return;
         sword.AimAt(sword.Node.WorldPosition + Vector2.UnitY);
         cmjzBuffEffect = sword;
     }

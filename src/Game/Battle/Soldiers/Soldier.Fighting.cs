@@ -128,7 +128,7 @@ public partial class Soldier
     public bool Hit(BigInteger valhit, EnemyHitType enemyHitType)
     {
         if (HasDGJPBuff || UseShield()) return false;
-        var felt = BigInteger.Max(0, valhit * Math.Max(0, 100 - defense / 10) * Math.Max(0, 100 - (int)downHurt) / 10000);
+        var felt = BigInteger.Max(0, valhit * Math.Max(0, 100 - defense / 10) * Math.Max(0, (int)(100 - downHurt)) / 10000);
         if (JingJiBuff) Runner.enemy?.Hit(felt * (int)(jingJiPro * 100) / 10000);
         if (!base.Hit(felt)) return false;
         if (isDie || enemyHitType == EnemyHitType.Normal) return true;
@@ -160,7 +160,7 @@ public partial class Soldier
     public void SetShield(int count)
     {
         shieldEffect.Value?.Recycle();
-        shieldEffect = PooledEffect.Show("effect_baohuzhao01", Node, Node.ToWorld(new Vector2(0, 40)));
+        shieldEffect = PooledEffect.Show("effect_baohuzhao01", body, body.ToWorld(new Vector2(0, 40)));
         shieldCount = count;
     }
 

@@ -5,6 +5,9 @@ namespace Shanmen.Game;
 /// <summary>A soldier on the field: it walks to the enemy, strikes on its own and lives until it starves or falls.</summary>
 public partial class Soldier : Role, INamedTemplate
 {
+    /// <summary>The drawing of an empty hand: who falls loses the weapon.</summary>
+    public const string Unarmed = "unarmed";
+
     [Node] public SoldierAnim anim;
     [Node] Node body;
 
@@ -46,7 +49,7 @@ public partial class Soldier : Role, INamedTemplate
         SetWalkingValues(o, data);
 
         Init();
-        anim.Cover("unarmed", false);
+        anim.Cover(Unarmed, false);
         ResetColor();
         SetCourage(data.courage);
         InitSkill(data.EqskillData);
@@ -105,7 +108,7 @@ public partial class Soldier : Role, INamedTemplate
                 break;
             case SoldierAnimType.Hit: anim.Hit(); break;
             case SoldierAnimType.Die:
-                anim.Cover("unarmed", true);
+                anim.Cover(Unarmed, true);
                 anim.Die();
                 break;
         }

@@ -29,16 +29,23 @@ public sealed class SoldierManager : CSingleton<SoldierManager>
     /// <summary>Dresses a figure in a skin, with the weapon and head gear that its kind wears.</summary>
     public void ChangeSkin(int skinID, SoldierAnim anim)
     {
-        if (StaticData.GetInfo<SoldierSkin>(skinID) is not { } skin)
+        if (Outfit(skinID) is not [var skin, var helmet, var weapon])
         {
             App.Current.Log.Error($"There is no soldier skin {skinID}.");
             return;
         }
-        anim.ChangeSkin(skin.DBName);
-        // Pieces that were made together have the same key; they are worn until the player chooses others.
-        var weapon = StaticData.GetSoldierWeaponEquipInfo(skin.SoldierID)?.id ?? skinID;
-        var helmet = StaticData.GetSoldierHeadEquipInfo(skin.SoldierID)?.id ?? skinID;
-        anim.ChangeWeapon(StaticData.GetInfo<SoldierArms>(weapon)?.DBName ?? "");
-        anim.ChangeHelmet(StaticData.GetInfo<SoldierHelmet>(helmet)?.DBName ?? "");
+        anim.ChangeSkin(skin);
+        anim.ChangeHelmet(helmet);
+        anim.ChangeWeapon(weapon);
+    }
+
+    /// <summary>The drawings of a skin and of the head gear and weapon worn with it; none for an unknown skin.</summary>
+    public static string[] Outfit(int skinID)
+    {
+        if (StaticData.GetInfo<SoldierSkin>(skinID) is not { } skin) return [];
+        // Pieces that were made together have the same key; they go together until the player chooses others.
+        var helmet = StaticData.GetInfo<SoldierHelmet>(StaticData.GetSoldierHeadEquipInfo(skin.SoldierID)?.id ?? skinID);
+        var weapon = StaticData.GetInfo<SoldierArms>(StaticData.GetSoldierWeaponEquipInfo(skin.SoldierID)?.id ?? skinID);
+        return [skin.DBName, helmet?.DBName ?? "", weapon?.DBName ?? ""];
     }
 }

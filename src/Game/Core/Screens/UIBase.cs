@@ -29,7 +29,8 @@ public abstract class UIBase : GetOjbectBace
     public virtual void Show()
     {
         UIManager.Instance.ShowPopPanel(this);
-        Node.ToFront();
+        // The last pop-up stands in front; what stands in the scene keeps its layer.
+        if (Layer == UIType.PopUp) Node.ToFront();
         Active = true;
     }
 

@@ -23,9 +23,12 @@ public sealed class UIManager
     /// Shows the screen of this class, made from the template at the path when it is not there yet. The type only
     /// chooses the layer in which a new one is placed.
     /// </summary>
-    public T? Show<T>(string uiPath, UIType type, bool isQueue = false) where T : UIBase
+    public T? Show<T>(string uiPath, UIType type, bool isQueue = false) where T : UIBase => Show(typeof(T).Name, uiPath, type, isQueue) as T;
+
+    /// <summary>The same by the class's name, for whoever leads to many screens.</summary>
+    public UIBase? Show(string name, string uiPath, UIType type, bool isQueue = false)
     {
-        if (Get(typeof(T).Name, uiPath, type) is not T screen) return null;
+        if (Get(name, uiPath, type) is not { } screen) return null;
         if (screen.Layer == UIType.PopUp && isQueue)
         {
             AddQueuePopPanel(screen);
@@ -47,6 +50,11 @@ public sealed class UIManager
     /// <summary>Shows a pop-up; the path is its folder below "Prefabs/UI/".</summary>
     public T? ShowPopUp<T>(string tempPath = "", bool isQueue = false) where T : UIBase =>
         Show<T>(Path + tempPath + typeof(T).Name, UIType.PopUp, isQueue);
+
+    public UIBase? ShowPopUp(string name, string tempPath = "", bool isQueue = false) => Show(name, Path + tempPath + name, UIType.PopUp, isQueue);
+
+    /// <summary>Whether the game has a screen of this name. Nothing leads to one that is not drawn yet.</summary>
+    public static bool Knows(string name) => Layouts.Of(App.Current.Content).Has(name);
 
     /// <summary>The screen, shown or hidden; null when the scene has none of this class yet.</summary>
     public T? GetBase<T>() where T : UIBase => all.GetValueOrDefault(typeof(T).Name) as T;

@@ -21,6 +21,9 @@ sealed class KeysRunWithoutGaps : ContentRule
             .. Run(tables.Rows<EctypeBuff>(), row => row.ID, 31), .. Run(tables.Rows<EctypeMap>(), row => row.ID), .. Run(tables.Rows<EctypeMatchLevel>(), row => row.ID, 6),
             .. Run(tables.Rows<EctypeGradeInfo>(), row => row.ID, 6), .. Run(tables.Rows<EctypeGradeReward>(), row => row.ID, 11), .. Run(tables.Rows<EctypeRewordInfo>(), row => row.ShopListID, 24),
             .. Run(tables.Rows<TurbulentBlessInfo>(), row => row.ID, 5), .. Run(tables.Rows<TreasureInfo>(), row => row.ID, 6), .. Run(tables.Rows<ArenaBattleAwardInfo>(), row => row.ID, 2),
+            .. Run(tables.Rows<LevelInfo>(), row => row.Level), .. Run(tables.Rows<WorldStage>(), row => row.Lv), .. Run(tables.Rows<WorldLvInfo>(), row => row.Lv, 101),
+            .. Run(tables.Rows<IncentreInfo>(), row => row.ID, 1), .. Run(tables.Rows<SoldierGradeInfoAll>(), row => row.SoldierID, 8), .. Run(tables.Rows<SkillBaseInfo>(), row => row.ID, 10),
+            .. Run(tables.Rows<Mineral>(), row => row.MineralID), .. Run(tables.Rows<Mineral_Merge>(), row => row.MineralMergeID), .. Run(tables.Rows<Mineral_Produce>(), row => row.MineralProduceID),
             // The page scrolls to a reward by its key.
             .. Run(tables.Rows<ArenaRankAwardInfo1>(), row => row.ID), .. Run(tables.Rows<ArenaRankAwardInfo2>(), row => row.ID), .. Run(tables.Rows<ArenaRankAwardInfo3>(), row => row.ID),
         ];
@@ -50,6 +53,7 @@ sealed class TextsHaveTheRightGaps : ContentRule
             .. Texts<Skill2Info>(tables, 4, row => row.Des), .. Texts<Skill2Info>(tables, 3, row => row.Topography),
             .. Texts<Skill3Info>(tables, 4, row => row.Des), .. Texts<Skill4Info>(tables, 4, row => row.Des), .. Texts<JiBanList>(tables, 3, row => row.Describe),
             .. Texts<HeroBattleSkillInfo>(tables, 3, row => row.BattleDes), .. Texts<HeroStandbySkillInfo>(tables, 3, row => row.BattleDes), .. Texts<HeroEquipSkillInfo>(tables, 3, row => row.Skill),
+            .. Texts<SoldierSkillInfo>(tables, 3, row => row.Des), .. Texts<SoldierArms>(tables, 3, row => row.Skill), .. Texts<SoldierHelmet>(tables, 3, row => row.Skill),
             .. Texts<EctypeBuff>(tables, 3, row => row.BuffDescribe), .. Texts<TreasureInfo>(tables, 1, row => row.Prefix), .. Texts<ShopList_Libao>(tables, 1, row => row.Name),
             .. Texts<Task>(tables, 1, row => row.TaskText), .. Texts<Achievements>(tables, 1, row => row.AchievementsText),
             .. Texts<MainTaskEarly>(tables, 2, row => row.MainTaskText), .. Texts<MainTask>(tables, 2, row => row.MainTaskText),

@@ -3,15 +3,12 @@ namespace Shanmen.Game;
 /// <summary>A level has eight waves and a boss, all of whom exist; the first one has three waves, because its lesson counts them.</summary>
 sealed class LevelsAreFilled : RowRule<LevelInfo>
 {
-    const int Places = 15;
-
     protected override IEnumerable<string> Faults(LevelInfo level, Tables tables)
     {
         var waves = level.Level == 1 ? 3 : 8;
         if (level.MonsterID.Length != waves) yield return $"Level {level.Level} must have {waves} waves, not {level.MonsterID.Length}.";
         foreach (var enemy in level.MonsterID.Append(level.BossID).Distinct())
             if (tables.Find<EnemyInfo>(enemy) == null) yield return $"There is no enemy {enemy}.";
-        if (level.mapID is < 1 or > Places) yield return $"There is no place {level.mapID}.";
     }
 }
 
@@ -30,20 +27,15 @@ sealed class LevelsHaveStrength : RowRule<LevelInfo>
     }
 }
 
-/// <summary>An enemy strikes now and then, in a way that the battle knows, and has a figure and a sound.</summary>
-sealed class EnemiesCanFight : ContentRule
+/// <summary>An enemy strikes now and then, in a way that the battle knows, and is heard.</summary>
+sealed class EnemiesCanFight : RowRule<EnemyInfo>
 {
-    public override IEnumerable<Finding> Check(CheckedContent content)
+    protected override IEnumerable<string> Faults(EnemyInfo enemy, Tables tables)
     {
-        var figures = new Figures(new Content(content.Folder)).Names;
-        foreach (var enemy in content.Tables.Rows<EnemyInfo>())
-        {
-            if (enemy.AttackSpeed <= 0) yield return Wrong(enemy, "AttackSpeed must be above 0, or he strikes every frame.");
-            if (!Enum.IsDefined((EnemyHitType)enemy.AttackEffectType)) yield return Wrong(enemy, $"No blow has the effect {enemy.AttackEffectType}.");
-            if ((EnemyAttackScopeType)enemy.Attack_Direction is not (EnemyAttackScopeType.All or EnemyAttackScopeType.TwoSides)) yield return Wrong(enemy, "Only the directions 0 and 1 hurt anybody.");
-            if (!figures.Contains(enemy.PrefabName)) yield return Wrong(enemy, $"There is no figure \"{enemy.PrefabName}\".");
-            if (content.Tables.Find<MusicInfo>(enemy.MusicID) == null) yield return Wrong(enemy, $"There is no sound \"{enemy.MusicID}\".");
-        }
+        if (enemy.AttackSpeed <= 0) yield return "AttackSpeed must be above 0, or he strikes every frame.";
+        if (!Enum.IsDefined((EnemyHitType)enemy.AttackEffectType)) yield return $"No blow has the effect {enemy.AttackEffectType}.";
+        if ((EnemyAttackScopeType)enemy.Attack_Direction is not (EnemyAttackScopeType.All or EnemyAttackScopeType.TwoSides)) yield return "Only the directions 0 and 1 hurt anybody.";
+        if (tables.Find<MusicInfo>(enemy.MusicID) == null) yield return $"There is no sound \"{enemy.MusicID}\".";
     }
 }
 

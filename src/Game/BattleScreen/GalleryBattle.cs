@@ -1,0 +1,63 @@
+namespace Shanmen.Game;
+
+/// <summary>
+/// The whole battle page in one of its moments. Buttons whose screens are still to come show too, so that their place
+/// and look can be judged.
+/// </summary>
+sealed class GalleryBattle : Component, IGalleryScreen
+{
+    public enum Moment { Start, Boss, Scrolled }
+
+    public Moment Shows { get; set; }
+
+    static UIGamePanel Page => UIGamePanel.Instance;
+
+    protected override void Wake()
+    {
+        if (Shows == Moment.Start) return;
+        var player = PlayerInfo.CreatePlayerInfo(1, TimeUtil.GetTimeStamp());
+        (player.Lv, player.Level, player.MaxLevel, player.Gold, player.MagicPower) = (12, 27, 27, "55900", 72);
+        player.SoldierList = new(player.SoldierList.Take(4));
+        player.MaxSoldierList = new(player.SoldierList);
+        (player.NowMissionIndex, player.GetGoldDoubleTime, player.GameGetGoldMultiple) = (36, TimeUtil.GetTimeStamp() + 765, 3);
+        player.GuideTypes.AddRange([GuideType.StartGameGuide, GuideType.UnlockTrickGuide, GuideType.UnlockStoreGuide]);
+        GameData.SaveNewPlayerInfo(player);
+        (GameData.Diamond, player.Exp) = (1280, 300);
+        foreach (var (hero, place) in (ReadOnlySpan<(int, int)>)[(5, 0), (4, 1)])
+        {
+            GameData.UnlockNewHero(hero);
+            GameData.ChangeUpHero(hero, place);
+        }
+    }
+
+    public void FillForGallery()
+    {
+        App.Step(1.6);
+        if (Shows == Moment.Start)
+        {
+            App.Input.Send(PointerPhase.Move, new(0, 249));
+            App.Step(0.05);
+            Page.clickHarmBtn.Click();
+            return;
+        }
+        ShowAllButtons();
+        if (Shows == Moment.Scrolled)
+        {
+            Page.scrollRect.MoveTo(new(0, 700));
+            return;
+        }
+        Page.attackBoss.ChallengeEvent();
+        App.Step(3);
+        Page.gameSkillPanel.skillItemList[0].UseSkill();
+        LevelManager.Instance.enemy?.Hit(LevelManager.Instance.enemy.MaxHp / 3, 90, new Color(0xFF, 0x83, 0x83));
+    }
+
+    static void ShowAllButtons()
+    {
+        foreach (var place in (ReadOnlySpan<int>)[0, 1, 2, 4]) Page.btnItems[place].Active = true;
+        Page.setBtn.Active = Page.yueKaJumpBtn.Active = true;
+        Page.UpdateAccessSize(false);
+        foreach (var boost in Page.Node.All<BoostButton>()) boost.Open(true, "");
+        foreach (var tab in UIManager.Instance.GetBase<UIMainPanel>()!.Node.All<ModuleTab>()) tab.IsOpen = tab.IsReached;
+    }
+}

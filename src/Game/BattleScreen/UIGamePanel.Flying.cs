@@ -1,0 +1,94 @@
+using System.Numerics;
+
+namespace Shanmen.Game;
+
+// What hangs on the figures, and what flies, rises and fades. Places are points of the page.
+public sealed partial class UIGamePanel
+{
+    /// <summary>Seconds from a kill until its coins are counted.</summary>
+    const float CoinsCountAfter = 1;
+
+    [Node] public Node dieParent, hpParent, shootParent, goldParent, heroEnergyParent, heroHintParent, addExpEffectParent;
+    [Node] public Label gold;
+    [Node] public Image goldIcon;
+
+    Tween? goldTween;
+
+    public void UpdateGold(object? msg)
+    {
+        gold.Node.KillTweens();
+        TweenTools.AddNumChangeAnim(gold, Tools.ToFormat(GameData.PlayerInfo.Gold));
+    }
+
+    /// <summary>Coins fly to the purse; the action runs when they are counted there.</summary>
+    public void AddGold(Vector2 birthPos, Action? animEnd, int count, float delay, Node? goldParent)
+    {
+        if (UIMainPanel.Module == ModuleType.Hero) AudioManager.Play("gain");
+        FlyingThings.Fly(goldParent ?? this.goldParent, birthPos, goldIcon.Node.WorldPosition, "goldItem", count, 0.5f, delay: delay);
+        App.Timers.AddTimeTask(() =>
+        {
+            PulsePurse();
+            animEnd?.Invoke();
+        }, CoinsCountAfter);
+    }
+
+    void PulsePurse()
+    {
+        var purse = goldIcon.Node.Parent!;
+        goldTween?.Kill();
+        purse.Scale = Vector2.One;
+        goldTween = purse.ScaleTo(1.2f, 0.1f).SetEase(Ease.InOutSine).Repeat(2, Loop.Return);
+    }
+
+    /// <summary>A gain flies to the button of the module that uses it.</summary>
+    public void RewardFlyEffect(string effectName, Vector2 tarPos, Vector2 oriPos, int Count)
+    {
+        if (UIManager.Instance.GetBase<UICurrencyPnael>() is { } bar) FlyingThings.Fly(bar.Node, oriPos, tarPos, effectName, Count, large: true);
+    }
+
+    public void AddExpEffect(int exp) => ObjectPool.Instance?.Spawn<UIExpEffectShow>("UIExpEffectShow", Const.UI, addExpEffectParent)?.Show(exp);
+
+    /// <summary>Gives a figure its hit points: a soldier a bar of his own, the enemy the large one.</summary>
+    public void AddHpItem(Role role)
+    {
+        if (role is Soldier) ObjectPool.Instance?.Spawn<UIHpItem>("UIHpItem", Const.UI, hpParent)?.Init(role, role.Node, Vector2.Zero);
+        else enemyHpItem.Init(role, null, Vector2.Zero);
+    }
+
+    public void AddHeroEnergyItem(Hero hero)
+    {
+        if (ObjectPool.Instance?.Spawn<UIHeroEnergyItem>("UIHeroEnergyItem", Const.UI, heroEnergyParent) is not { } item) return;
+        item.Node.WorldPosition = hero.Node.WorldPosition - WorldUnit.At(0, 0.1f);
+        hero.InitEnergyItem(item);
+    }
+
+    /// <summary>A sign rises where a soldier fell.</summary>
+    public void ShowDieItem(Vector2 pos) => ObjectPool.Instance?.Spawn<UIDieItem>("UIDieItem", Const.UI, dieParent)?.Show(pos);
+
+    /// <summary>A damage number, at the place or beside the figure.</summary>
+    public void AddShootText(Role role, BigInteger num, int size, Color color, Vector2 pos = default)
+    {
+        if (ObjectPool.Instance?.Spawn<UIShootText>(Const.PrefabName_ShootTextItemHP, Const.UI, shootParent) is not { } text) return;
+        text.Node.WorldPosition = pos != default ? pos
+            : role.Node.WorldPosition + WorldUnit.At(App.Random.NextSingle() * -0.7f, 1.5f + App.Random.NextSingle());
+        text.Show(num, size, color);
+    }
+
+    /// <summary>A short text, raised by a random height in units.</summary>
+    public void AddShootText(Vector2 pos, string str, int size, float minRand, float maxRand)
+    {
+        if (ObjectPool.Instance?.Spawn<UIShootText>(Const.PrefabName_ShootTextItem, Const.UI, shootParent) is not { } text) return;
+        text.Node.WorldPosition = pos + WorldUnit.At(0, minRand + App.Random.NextSingle() * (maxRand - minRand));
+        text.Show(str, size);
+    }
+
+    /// <summary>The name of an energy skill over its hero.</summary>
+    public void ShowSkillHint(Vector2 pos, string name)
+    {
+        if (ObjectPool.Instance?.Spawn<UISkillHintItem>("UISkillHintItem", Const.UI, heroHintParent) is not { } item) return;
+        item.Node.WorldPosition = pos;
+        item.Init(name);
+    }
+
+    public void ShowHeroStuntAttack(string skillName, string heroName) => gameSkillPanel.ShowHeroStuntAttack(skillName, heroName);
+}

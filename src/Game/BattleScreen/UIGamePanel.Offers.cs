@@ -1,0 +1,110 @@
+namespace Shanmen.Game;
+
+// What is offered for a time: the gift pack, prestige buffs, the first purchase, and the gifts of a new player level.
+public sealed partial class UIGamePanel
+{
+    /// <summary>Seconds that a gift pack is on offer.</summary>
+    const long OfferSeconds = 43200;
+
+    /// <summary>Stages of the first purchase, and the days on which each pays.</summary>
+    const int Purchases = 4, PurchaseDays = 3;
+
+    [Node] Label giftTimeText, rankBuffTimeText;
+    int libaoTimeTaskID, rankListTimeTaskID;
+
+    static bool IsOffered
+    {
+        get
+        {
+            var player = GameData.PlayerInfo;
+            return player.NowShowLiBao != 0 && !player.NewLibaoAreadyGet.Contains(player.NowShowLiBao)
+                && TimeUtil.GetTimeStamp() - player.ShowLiBaoTime < OfferSeconds;
+        }
+    }
+
+    /// <summary>A scene begins: the running offer is shown again.</summary>
+    public void InitLiBao()
+    {
+        if (IsOffered) GameData.ChangeLibaoNeedPopUp(true);
+        JudgeLiBao();
+    }
+
+    public void JudgeLiBao()
+    {
+        App.Log.Info("判断礼包");
+        var isShown = IsOffered && !GuideManager.isDoing && !GuideManager.isRollBack;
+        SetGiftBtn(isShown);
+        if (isShown && GameData.PlayerInfo.NewLibaoNeedPopUp) LibaoPopUp(null);
+    }
+
+    public void LibaoPopUp(object? msg)
+    {
+        if (UIMainPanel.Module != ModuleType.Battle || GameData.PlayerInfo.NowShowLiBao == 0 || !UIManager.Knows("UILiBaoShowPanel")) return;
+        App.Log.Info("弹出礼包");
+        GameData.ChangeLibaoNeedPopUp(false);
+        SetGiftBtn(true);
+        UIManager.Instance.ShowPopUp("UILiBaoShowPanel", "KOV/", isQueue: true);
+    }
+
+    public void SetGiftBtn(bool isShow)
+    {
+        App.Timers.DeleteTimeTask(libaoTimeTaskID);
+        SetButton(giftBtn, isShow, "UILiBaoShowPanel");
+        if (!btnItems[GiftPlace].Active) return;
+        libaoTimeTaskID = App.Timers.AddTimeTask(InvisibleLiBaoIcon, 1, 0, isRealtime: true, owner: this);
+        InvisibleLiBaoIcon();
+    }
+
+    void InvisibleLiBaoIcon()
+    {
+        var left = GameData.PlayerInfo.ShowLiBaoTime - TimeUtil.GetTimeStamp() + OfferSeconds;
+        if (left < 0) SetGiftBtn(false);
+        else giftTimeText.Text = Countdown(left);
+    }
+
+    static string Countdown(long seconds) => $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}";
+
+    public void ChangeRankBuffOnOff(object? msg) => SetRankBuffBtn(GameData.PlayerInfo.ArenaInfo.rankBuffList.Count > 0);
+
+    public void SetRankBuffBtn(bool isShow)
+    {
+        App.Timers.DeleteTimeTask(rankListTimeTaskID);
+        SetButton(rankBuffBtn, isShow, "UIRankAllBuffPop");
+        if (!btnItems[RankBuffPlace].Active) return;
+        rankListTimeTaskID = App.Timers.AddTimeTask(InvisibleRankBuffIcon, 1, 0, isRealtime: true, owner: this);
+        InvisibleRankBuffIcon();
+    }
+
+    /// <summary>Counts down the buff that holds longest.</summary>
+    void InvisibleRankBuffIcon()
+    {
+        var left = GameData.PlayerInfo.ArenaInfo.rankBuffList.Values.Select(static buff => buff.getTime + buff.residueTime).DefaultIfEmpty().Max()
+            - TimeUtil.GetTimeStamp();
+        if (left <= 0) SetRankBuffBtn(false);
+        else rankBuffTimeText.Text = Countdown(left);
+    }
+
+    void UpdateShouChongBtn(object? msg)
+    {
+        var taken = GameData.PlayerInfo.ShouChongGetInfoDic;
+        var isOver = Enumerable.Range(1, Purchases).All(stage => taken.TryGetValue(stage, out var info) && info.count == PurchaseDays)
+            && !(taken.TryGetValue(Purchases + 1, out var more) && more.count == PurchaseDays);
+        if (!isOver && GuideManager.IsFinishGuide(GuideType.UnlockTrickGuide)) ShouChongBtnShow();
+        else SetShouChongBtn(false);
+    }
+
+    public void ShouChongBtnShow()
+    {
+        shouChongBtn.Node.Child("picture")!.Get<Image>()!.Sprite =
+            GameData.PlayerInfo.ShouChongGetInfoDic.Count == 0 ? "GamePanel/Icon_Shouchong" : "GamePanel/Icon_Shouchong2";
+        SetShouChongBtn(true);
+        UpdateShouChongRedPoint(null);
+    }
+
+    /// <summary>A new player level brings gifts.</summary>
+    void UpdateLv(object? msg)
+    {
+        if (UIMainPanel.Module == ModuleType.Battle && !GuideManager.isDoing && UIFunctionNotice.IsUnlockFunction(FunctionType.Forge)
+            && UIManager.Knows("UILevelUpPanel")) UIManager.Instance.ShowPopUp("UILevelUpPanel", isQueue: true);
+    }
+}

@@ -1,0 +1,95 @@
+using System.Globalization;
+
+namespace Shanmen.Game;
+
+/// <summary>
+/// Keeps the game on the server's time. While the server can't be reached the game stands still, so that nothing that
+/// depends on the time runs on a wrong one.
+/// </summary>
+public sealed class TimeManager : CSingleton<TimeManager>
+{
+    const int Never = -1;
+
+    /// <summary>Seconds between two questions, answered or not.</summary>
+    const float Interval = 5;
+
+    readonly Clock clock = App.Current.Clock;
+    long answered;
+    double answeredAt;
+    int asking = Never, asked, latest;
+    Action? waiting;
+
+    /// <summary>The server has answered since the start or since the last failure.</summary>
+    public bool IsNet { get; private set; }
+
+    /// <summary>Server time in milliseconds since 1970, 0 before the first answer. It goes on between the answers and stands while the server is lost.</summary>
+    public long Milliseconds => answered == 0 || !IsNet ? answered : answered + (long)((clock.RealTime - answeredAt) * 1000);
+
+    /// <summary>Begins to ask, at once and then every few seconds.</summary>
+    public void Init()
+    {
+        Lose();
+        App.Current.Timers.DeleteTimeTask(asking);
+        asking = App.Current.Timers.AddTimeTask(GetTime, Interval, 0, isRealtime: true);
+        // After time away the others hear of the return when the time is right again.
+        App.Current.BeforeFocusRegained = Ask;
+        GetTime();
+    }
+
+    public void GetTime() => Ask(null);
+
+    /// <summary>The server has answered, with milliseconds as digits.</summary>
+    public void UpdateTime(string time)
+    {
+        (answered, answeredAt) = (long.Parse(time, NumberStyles.None, CultureInfo.InvariantCulture), clock.RealTime);
+        if (!IsNet)
+        {
+            IsNet = true;
+            clock.SetSpeed("server", 1);
+            Tell(static () => EventSystem.Broadcast(Const.Event_NetSucceed));
+        }
+        var told = waiting;
+        waiting = null;
+        Tell(told);
+    }
+
+    /// <summary>The server hasn't answered.</summary>
+    public void TimeFill()
+    {
+        Lose();
+        clock.SetSpeed("server", 0);
+        EventSystem.Broadcast(Const.Event_NetFill);
+    }
+
+    /// <summary>Seconds or milliseconds from the beginning of 1970 to a date, as it stands.</summary>
+    public static long ConvertToTimeStamp(DateTime date, bool bflag)
+    {
+        var span = date - DateTime.UnixEpoch;
+        return (long)Math.Round(bflag ? span.TotalSeconds : span.TotalMilliseconds);
+    }
+
+    void Lose() => (answered, IsNet) = (Milliseconds, false);
+
+    /// <param name="then">Runs when the time is right, with this answer or a later one.</param>
+    void Ask(Action? then)
+    {
+        var question = ++asked;
+        NetManager.Instance.GetTime(time =>
+        {
+            UpdateTime(time);
+            latest = Math.Max(latest, question);
+            Tell(then);
+        }, () =>
+        {
+            waiting += then;
+            // That an old question stays unanswered says nothing once a later one has been answered.
+            if (question > latest) TimeFill();
+        });
+    }
+
+    /// <summary>What goes wrong in a listener is no failure of the clock.</summary>
+    static void Tell(Action? listener)
+    {
+        if (listener is not null) App.Current.Log.Guard(listener);
+    }
+}

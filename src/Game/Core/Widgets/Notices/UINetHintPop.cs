@@ -1,0 +1,41 @@
+namespace Shanmen.Game;
+
+/// <summary>Shows while the server's clock can't be reached and the game stands still. It goes by itself when the clock answers.</summary>
+public sealed class UINetHintPop : UIBase
+{
+    const int MostDots = 3;
+
+    [Node] Button shi;
+    [Node] Label hint;
+    int count, id;
+
+    protected override void Wake() => shi.Clicked += TimeManager.Instance.GetTime;
+
+    protected override void Enabled()
+    {
+        EventSystem.Register(Const.Event_NetSucceed, StopGetTime);
+        EventSystem.Register(Const.Event_NetFill, Fill);
+        count = 0;
+        TextAnim();
+        // On real time: the game's stands still.
+        id = App.Timers.AddTimeTask(TextAnim, 0.5f, 0, isRealtime: true);
+        shi.Active = true;
+    }
+
+    protected override void Disabled()
+    {
+        App.Timers.DeleteTimeTask(id);
+        EventSystem.Cancel(Const.Event_NetSucceed, StopGetTime);
+        EventSystem.Cancel(Const.Event_NetFill, Fill);
+    }
+
+    void TextAnim()
+    {
+        hint.Text = "服务器连接异常" + new string('.', count);
+        count = count == MostDots ? 0 : count + 1;
+    }
+
+    void Fill(object? msg) => shi.Active = true;
+
+    void StopGetTime(object? msg) => Hide();
+}

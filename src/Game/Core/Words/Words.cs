@@ -1,0 +1,101 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Numerics;
+using SkiaSharp;
+
+namespace Shanmen.Game;
+
+/// <summary>A word as its list has it; size in page pixels, tilt in degrees upward.</summary>
+public sealed record WordInfo(string Text, float Size, float Tilt, Lettering Lettering);
+
+/// <summary>All words that show like pictures, out of content/sprites/words.txt, and the images that they become.</summary>
+public sealed class Words
+{
+    /// <summary>Strokes of the two outlines in font sizes; half of each shows.</summary>
+    const float Inner = 0.2f, Outer = 0.36f;
+
+    readonly Dictionary<string, WordInfo> all = [];
+    readonly ConcurrentDictionary<(string, float), SKImage> images = new();
+
+    public Words(Content content)
+    {
+        File = Path.Combine(content.Folder, "sprites", "words.txt");
+        if (!System.IO.File.Exists(File)) return;
+        foreach (var line in System.IO.File.ReadLines(File))
+        {
+            var parts = line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (parts.Length == 0) continue;
+            if (parts is not [var name, var text, var size, var tilt, var lettering])
+                throw new InvalidDataException($"{File}: \"{line}\" should be a name, a text, a size, a tilt and a lettering.");
+            all.Add(name, new(text, Number(size), Number(tilt), Lettering.Of(lettering)));
+        }
+    }
+
+    public static Words Of(Content content) => content.Part(static c => new Words(c));
+
+    public string File { get; }
+
+    public IReadOnlyDictionary<string, WordInfo> All => all;
+
+    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
+    /// <summary>An image of the word, which belongs to this list. A word that is missing shows its name.</summary>
+    /// <param name="scale">Device pixels a page pixel.</param>
+    internal SKImage Image(string name, float scale, SceneTree tree) => images.GetOrAdd((name, scale), static (key, given) =>
+    {
+        var (words, scale, tree) = given;
+        if (words.all.TryGetValue(key.Item1, out var word)) return Letter(word, scale, tree);
+        tree.App.Log.Error($"words.txt lacks {key.Item1}.");
+        return Letter(new(key.Item1, 30, 0, Lettering.Of("gold")), scale, tree);
+    }, (this, scale, tree));
+
+    static SKImage Letter(WordInfo word, float scale, SceneTree tree)
+    {
+        var (node, look) = (new Node(tree, word.Text) { Rotation = word.Tilt }, word.Lettering);
+        var label = node.Add<Label>();
+        (label.Text, label.Font) = (word.Text, word.Size);
+        node.Size = label.PreferredSize + new Vector2(word.Size * Outer);
+        var (sin, cos) = MathF.SinCos(Math.Abs(word.Tilt) * MathF.PI / 180);
+        var room = new Vector2(node.Size.X * cos + node.Size.Y * sin, node.Size.X * sin + node.Size.Y * cos);
+
+        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(room.X * scale), (int)MathF.Ceiling(room.Y * scale), SKImageInfo.PlatformColorType));
+        using var painter = new Painter();
+        var canvas = surface.Canvas;
+        Write(look.Outer, Outer);
+        Write(look.Inner, Inner);
+        canvas.SaveLayer();
+        Write(Color.White, 0);
+        using var gradient = SKShader.CreateLinearGradient(new(0, (room.Y - word.Size) / 2 * scale), new(0, (room.Y + word.Size) / 2 * scale),
+            [look.Top.Skia, look.Bottom.Skia], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = gradient, BlendMode = SKBlendMode.SrcIn };
+        canvas.DrawPaint(paint);
+        canvas.Restore();
+        node.Destroy();
+        return surface.Snapshot();
+
+        void Write(Color color, float stroke)
+        {
+            (label.Color, label.Outline, label.OutlineWidth, label.OutlineOn) = (color, color, stroke * word.Size, stroke > 0);
+            painter.DrawPage(canvas, node, scale, (room - node.Size) * scale / 2);
+        }
+    }
+}
+
+/// <summary>How letters are painted: from the top to the bottom, with a dark outline and another one around that.</summary>
+public readonly record struct Lettering(Color Top, Color Bottom, Color Inner, Color Outer)
+{
+    public static Lettering Of(string name) => name switch
+    {
+        "gold" => Rgb("FFF8D0", "F2A93A", "5C2A08", "FFF3D0"),
+        "fire" => Rgb("FFF3A8", "FF7A1E", "6B1208", "FFD98A"),
+        "red" => Rgb("FF9A7A", "D92A1C", "4A0A08", "FFF0D8"),
+        "jade" => Rgb("F4FFD0", "58B84A", "123F1C", "E8FFD8"),
+        "ice" => Rgb("FFFFFF", "6CC4F0", "12365C", "E4F6FF"),
+        "violet" => Rgb("FFF0FF", "B47AE8", "3A1460", "F8E8FF"),
+        "ink" => Rgb("FFF6DF", "E8C88A", "24110A", "24110A"),
+        _ => throw new ArgumentException($"There is no lettering \"{name}\"."),
+    };
+
+    static Lettering Rgb(string top, string bottom, string inner, string outer) =>
+        new(Color.Parse(top), Color.Parse(bottom), Color.Parse(inner), Color.Parse(outer));
+}

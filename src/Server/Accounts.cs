@@ -1,0 +1,31 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json.Nodes;
+
+namespace Shanmen.Server;
+
+/// <summary>Logins. A game that brings no player gets one.</summary>
+static class Accounts
+{
+    public static void Add(Methods methods, Storage storage)
+    {
+        methods.Add("login/user_login", call =>
+        {
+            var id = call.Text("player_id");
+            // Asked again because the first answer got lost, it is the same player.
+            if (id.Length == 0) id = storage.Value<string>("SELECT id FROM players WHERE key = $0 AND id LIKE 'g%' ORDER BY id LIMIT 1", call.Key) ?? NewId();
+            call.Claim(id);
+            return new JsonObject { ["code"] = 0, ["player_id"] = id };
+        });
+        methods.Add("login/wechat_login", call =>
+        {
+            // Nobody here can ask whose code it is, so it means another player for each game.
+            var code = Encoding.UTF8.GetBytes(call.Text("js_code", 512));
+            var id = "w" + Convert.ToHexStringLower(SHA256.HashData([.. call.Key, .. code]))[..15];
+            call.Claim(id);
+            return new JsonObject { ["code"] = 0, ["player_id"] = id, ["nickname"] = "", ["head_img_url"] = "" };
+        });
+    }
+
+    static string NewId() => "g" + RandomNumberGenerator.GetHexString(15, lowercase: true);
+}

@@ -1,0 +1,63 @@
+using static Shanmen.Game.Tests.FightGame;
+
+namespace Shanmen.Game.Tests;
+
+public class EnemyTests
+{
+    [Fact]
+    public void AnEnemyStrikesAllSoldiersAtOnceInItsOwnTime()
+    {
+        using var game = Start(level: 40);
+        var enemy = Runner.enemy!;
+        var figure = enemy.Node.Find<Figure>()!;
+        var rhythm = StaticData.GetInfo<EnemyInfo>(enemy.EnemyID)!.AttackSpeed;
+        for (var kind = 1; kind <= 3; kind++)
+        {
+            Runner.CreateSoldier(kind, 200);
+            game.Run(0.2);
+        }
+        var soldiers = SoldierManager.Instance.soldierList;
+        // They don't fell it before the test is over.
+        foreach (var soldier in soldiers) soldier.JHJJBuff_Attack = 0;
+
+        NextBlow();
+        game.Run(0.1);
+        var before = soldiers.Select(soldier => soldier.HP).ToArray();
+        game.Run(0.15);
+        Assert.All(soldiers.Zip(before), pair => Assert.True(pair.First.HP < pair.Second));
+
+        Assert.InRange(NextBlow(), rhythm - 0.4, rhythm);
+        enemy.StartSlowDown(0.5f);
+        Assert.InRange(NextBlow(), rhythm * 2 - 0.2, rhythm * 2 + 0.2);
+        enemy.EndSlowDown();
+        enemy.Frozen(3);
+        enemy.Frozen(9);
+        Assert.InRange(NextBlow(), rhythm + 2.8, rhythm + 3.2);
+
+        // Seconds until the next blow begins.
+        double NextBlow()
+        {
+            var start = game.App.Clock.Time;
+            game.RunUntil(() => figure.Clip != "Attack");
+            game.RunUntil(() => figure.Clip == "Attack");
+            return game.App.Clock.Time - start;
+        }
+    }
+
+    [Fact]
+    public void AnEnemyFromThePoolComesBackWithAllItsStrength()
+    {
+        using var game = Start(level: 2);
+        var first = Runner.enemy!;
+        first.StartSlowDown(0.5f);
+        first.Frozen(9);
+        Kill();
+        Assert.False(first.Hit(1));
+        GameData.ResetWave();
+        game.Run(0.75);
+        Assert.Same(first, Runner.enemy);
+        Assert.Equal(first.MaxHp, first.HP);
+        Assert.False(first.IsBan || first.IsDie);
+        Assert.Equal((1, PoseLook.Plain), (first.Node.Find<Figure>()!.Speed, first.Node.Find<Figure>()!.Look));
+    }
+}

@@ -1,0 +1,218 @@
+using System.Numerics;
+using static Shanmen.Game.Tests.FightGame;
+
+namespace Shanmen.Game.Tests;
+
+public class SoldierTests
+{
+    /// <summary>A soldier with chosen values, so tough that only a test can fell it.</summary>
+    static Soldier Send(int kind = 1, int row = 1, float courage = 100, float critical = 0, params List<SoldierSkillData> skills)
+    {
+        var info = StaticData.GetInfo<OccupationInfo>(kind)!;
+        var soldier = ObjectPool.Instance!.Spawn<Soldier>(info.PrefabName, "Soldier/", Runner.Row(row))!;
+        SoldierManager.Instance.AddSoldier(soldier);
+        soldier.Position = new(-430, 323 + 40 * row);
+        soldier.Init(info, Runner.enemySite, new()
+        {
+            attack = 1000, hp = BigInteger.Pow(10, 30), attackSpeed = 1.2f, critical = critical, damage = 1.5f,
+            courage = courage, defense = 255, downHurt = 10.5f, EqskillData = skills,
+        }, row);
+        return soldier;
+    }
+
+    [Theory]
+    [InlineData(0, 0, 200)]
+    [InlineData(20, 40, 160)]
+    [InlineData(100, 200, 0)]
+    public void CourageDecidesHowManyAreBraveAndHowManyFlee(int courage, int brave, int fleeing)
+    {
+        using var game = Start();
+        var (valours, flights, speeds) = (0, 0, new HashSet<float>());
+        for (var i = 0; i < 1000; i++)
+        {
+            var soldier = Send(courage: courage);
+            valours += soldier.isValor ? 1 : 0;
+            flights += soldier.isFlee ? 1 : 0;
+            speeds.Add(soldier.GetMoveSpeed());
+            soldier.Recycle();
+        }
+        Assert.InRange(valours, brave * 0.7, brave * 1.3);
+        Assert.InRange(flights, fleeing * 0.7, fleeing * 1.3);
+        var kind = StaticData.GetInfo<OccupationInfo>(1)!;
+        Assert.True(speeds.Count > 500);
+        Assert.InRange(speeds.Max() - speeds.Min(), 0.1, kind.MoveSpeed_max - kind.MoveSpeed_min);
+    }
+
+    [Fact]
+    public void ABlowLandsAFifthOfASecondAfterItsBeginningUnlessTheSoldierIsTossedBefore()
+    {
+        using var game = Start(level: 250);
+        var soldier = Send();
+        soldier.isValor = false;
+        game.RunUntil(() => soldier.state == SoldierAnimType.Attack, 10, "The first attack");
+        var (enemy, full) = (Runner.enemy!, Runner.enemy!.HP);
+        game.Run(0.15);
+        Assert.Equal(full, enemy.HP);
+        game.Run(0.07);
+        Assert.Equal(full - 1000, enemy.HP);
+
+        // The next attack begins 1.2 s after the first. This one is broken off.
+        game.Run(0.85);
+        Assert.Equal(SoldierAnimType.Standby, soldier.state);
+        game.RunUntil(() => soldier.state == SoldierAnimType.Attack, 0.25, "The second attack");
+        soldier.Hit(1, EnemyHitType.Diaup);
+        game.Run(0.4);
+        Assert.Equal(full - 1000, enemy.HP);
+        Assert.Equal(SoldierAnimType.Hit, soldier.state);
+    }
+
+    [Fact]
+    public void DamageDealtAndFeltIsExact()
+    {
+        using var game = Start(level: 250);
+        var soldier = Send();
+        soldier.isValor = false;
+        Assert.Equal(1000, soldier.GetAttackDamage());
+        soldier.Valour();
+        Assert.Equal(2000, soldier.GetAttackDamage());
+        soldier.TempHarmCorrection(150);
+        Assert.Equal(3000, soldier.GetAttackDamage());
+
+        soldier.Hit(1000, EnemyHitType.Normal);
+        Assert.Equal(667, soldier.MaxHp - soldier.HP);
+
+        var lucky = Send(critical: 1.1f);
+        lucky.Valour();
+        lucky.TempHarmCorrection(150);
+        Assert.Equal(4500, lucky.GetAttackDamage());
+    }
+
+    [Fact]
+    public void FleeingOnesRunToAndFroAndNeverStrike()
+    {
+        using var game = Start(level: 250);
+        var soldier = Send();
+        soldier.Flee();
+        var (full, most, least) = (Runner.enemy!.HP, soldier.Position.X, 0f);
+        game.Run(3);
+        for (var i = 0; i < 90; i++)
+        {
+            game.Run(0.1);
+            (most, least) = (Math.Max(most, soldier.Position.X), Math.Min(least, soldier.Position.X));
+        }
+        Assert.Equal(full, Runner.enemy!.HP);
+        Assert.InRange(least, -433, -425);
+        Assert.InRange(most, 192 - 1.1 * WorldUnit.Pixels, 192 - 0.75 * WorldUnit.Pixels);
+    }
+
+    [Fact]
+    public void WhoeverIsHungryForTooLongIsGoneForAllWhoKnewHim()
+    {
+        using var game = Start(level: 250);
+        // No blow shortens their lives.
+        Runner.isBossEscape = true;
+        Runner.enemy!.Recycle();
+        var soldier = Send();
+        var kept = new Handle<Soldier>(soldier);
+        game.Run(StaticData.GetInfo<OccupationInfo>(1)!.Hunger - 2);
+        Assert.False(kept.Value!.IsDie);
+        game.Run(4);
+        Assert.Empty(SoldierManager.Instance.soldierList);
+        Assert.Null(kept.Value);
+        // The same object comes again as somebody else.
+        Assert.Same(soldier, Send());
+        Assert.Null(kept.Value);
+    }
+
+    [Fact]
+    public void OnTheMarchTheyGoDownAndUpWithTheGroundAndFleeingOnesRunOff()
+    {
+        using var game = Start(level: 3);
+        var rows = new[] { 1, 2, 3 }.Select(row => Send(row: row)).ToArray();
+        var coward = Send();
+        coward.Flee();
+        game.Run(4.5);
+        var places = rows.Select(soldier => soldier.Position.X).ToArray();
+        var (lowest, cowardAt) = (float.MaxValue, coward.Position.X);
+
+        CallBoss();
+        game.RunUntil(() => Runner.isBoss && Runner.enemy is not null);
+        Kill();
+        game.RunUntil(() => rows[0].isCutMove, 1, "The march");
+        places = [.. rows.Select(soldier => soldier.Position.X)];
+        cowardAt = coward.Position.X;
+        while (Runner.isCuting)
+        {
+            Runner.Production(1);
+            game.Run(0.1);
+            lowest = Math.Min(lowest, rows[2].Position.Y);
+        }
+        Assert.Equal(4, SoldierManager.Instance.soldierList.Count);
+        Assert.Equal(places, rows.Select(soldier => soldier.Position.X));
+        Assert.Equal(363, lowest, 1f);
+        Assert.True(coward.Position.X < cowardAt - 400);
+        game.Run(0.6);
+        Assert.Equal([363, 403, 443], rows.Select(soldier => MathF.Round(soldier.Position.Y)));
+    }
+
+    [Fact]
+    public void AShieldKeepsOffBlowsAndARevivalHelpsOnce()
+    {
+        using var game = Start(level: 250);
+        var soldier = Send(skills: [Skill(SoldierSkillType.Shield, "2"), Skill(SoldierSkillType.Resurgence)]);
+        soldier.isValor = false;
+        Assert.False(soldier.Hit(soldier.HP * 10, EnemyHitType.Normal));
+        Assert.False(soldier.Hit(soldier.HP * 10, EnemyHitType.Normal));
+        soldier.HP = 0;
+        Assert.False(soldier.IsDie);
+        Assert.Equal(soldier.MaxHp, soldier.HP);
+        // Whoever has stood up strikes twice as hard.
+        Assert.Equal(2000, soldier.GetAttackDamage());
+        soldier.HP = 0;
+        Assert.True(soldier.IsDie);
+
+        static SoldierSkillData Skill(SoldierSkillType type, string parameter = "0") => new() { id = (int)type, parameter1 = "100%", parameter2 = parameter };
+    }
+
+    [Theory]
+    [InlineData(LevelMode.Level, 3)]
+    [InlineData(LevelMode.Turbulent, 7)]
+    public void SoldiersTurnedIntoSwordsmenComeBackAsTheyWere(LevelMode mode, int grade)
+    {
+        using var game = Start(level: 250);
+        GameData.UpgradePlant(5);
+        (GameData.PlayerInfo.SoldierList[5].Grade, GameData.PlayerInfo.MaxSoldierList[5].Grade) = (3, 7);
+        Runner.mode = mode;
+        Runner.Production(5);
+        var archer = SoldierManager.Instance.soldierList.Single();
+        var place = archer.Position;
+
+        var swordsman = Runner.ToNewSolider(archer, 1, 150);
+        Assert.Equal((1, 5), (swordsman.soldierID, swordsman.oriSoldierID));
+        Assert.False(swordsman.Hit(1000, EnemyHitType.Diaup));
+
+        Runner.BackOldSolider(swordsman);
+        var back = SoldierManager.Instance.soldierList.Single();
+        Assert.Equal((5, 5, false, place), (back.soldierID, back.oriSoldierID, back.isFlee, back.Position));
+        Assert.Equal(StaticData.GetSoldierGradeInfo(5, grade).hp * 100, back.MaxHp);
+    }
+
+    [Fact]
+    public void EachKindReachesTheEnemyWithWhatItStrikesOrThrows()
+    {
+        using var game = Start(level: 250);
+        for (var kind = 1; kind <= 8; kind++)
+        {
+            GameData.UpgradePlant(kind);
+            var soldier = Send(kind, StaticData.GetInfo<OccupationInfo>(kind)!.Position[0]);
+            soldier.isValor = false;
+            var full = Runner.enemy!.HP;
+            game.RunUntil(() => soldier.state == SoldierAnimType.Attack, 10, $"The attack of kind {kind}");
+            game.Run(1.15);
+            Assert.Equal(1000, full - Runner.enemy!.HP);
+            soldier.Recycle();
+            game.Run(0.5);
+        }
+        Assert.Empty(game.Errors);
+    }
+}

@@ -1,0 +1,99 @@
+namespace Shanmen.Game.Tests;
+
+public sealed class LoadingTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("shanmen-loading").FullName;
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    static bool IsInMain(TestGame game) => SceneManager.Instance.CurrentName == "Main6" && game.Shows("UIGamePanel");
+
+    [Fact]
+    public void TheBarFillsAndTheMainSceneBegins()
+    {
+        using var game = new TestGame(folder, scene: "Load");
+        game.Run(1);
+        Assert.InRange(int.Parse(game.Text("m_Text").TrimEnd('%')), 20, 40);
+        game.Tap("ageBtn");
+        game.Run(0.5);
+        game.Tap("ageHintPanel/closeBtn");
+        game.RunUntil(() => IsInMain(game), 3);
+        Assert.Equal("259918", GameData.PlayerInfo.PlayerId);
+        Assert.Contains(game.App.Log.Lines, line => line.Contains("FirstEnterLoading "));
+
+        // The settings lead back here; what is reported once stays reported after a restart too.
+        LevelManager.Instance.BackLoad();
+        game.Run(0.2);
+        Assert.Equal("Load", SceneManager.Instance.CurrentName);
+        game.RunUntil(() => IsInMain(game), 5);
+        Assert.Empty(game.Errors);
+        game.KillAndRestart();
+        game.Run(1);
+        Assert.DoesNotContain(game.App.Log.Lines, line => line.Contains("FirstEnterLoading "));
+    }
+
+    [Fact]
+    public void WithoutAClockNobodyEnters()
+    {
+        var network = new TestNetwork { Silent = true };
+        using var game = new TestGame(scene: "Load", network: network);
+        game.RunUntil(() => game.Shows("uiNetHintPanel"), 10.2);
+        game.Run(30);
+        Assert.Equal("100%", game.Text("m_Text"));
+        Assert.False(IsInMain(game));
+        network.Silent = false;
+        game.RunUntil(() => IsInMain(game), 5.2);
+    }
+
+    [Fact]
+    public void AFailedLoginIsTriedAgainWhenThePlayerSaysSo()
+    {
+        var network = new TestNetwork { Refuses = true };
+        using var game = new TestGame(scene: "Load", network: network);
+        ADManager.Instance.Host = new Stubborn(failures: 2);
+        network.Refuses = false;
+        for (var i = 0; i < 2; i++)
+        {
+            game.RunUntil(() => game.Shows("uiHintPanel"), 6);
+            Assert.Contains("登录失败", game.Text("uiHintPanel/hint"));
+            game.Run(0.5);
+            game.Tap("uiHintPanel/close");
+        }
+        game.RunUntil(() => IsInMain(game), 5);
+        Assert.Equal("late", GameData.PlayerInfo.PlayerId);
+    }
+
+    /// <summary>With the game server in charge, its copy comes back to a game that has lost its own.</summary>
+    [Fact]
+    public void TheServersCopyIsTakenOver()
+    {
+        string player;
+        using (var game = new TestGame(folder))
+        {
+            Loading.isNet = true;
+            NetManager.Instance.Register(id => GameData.SavePlayerId(id), null);
+            game.Run(0.1);
+            player = GameData.PlayerInfo.PlayerId;
+            GameData.AddGold(500);
+            NetManager.Instance.SaveData();
+            game.Run(0.1);
+        }
+        foreach (var file in Directory.GetFiles(folder, "PersistentInfo*")) File.Delete(file);
+
+        var network = new TestNetwork { Refuses = true };
+        using var again = new TestGame(folder, scene: "Load", network: network);
+        Loading.isNet = true;
+        network.Refuses = false;
+        again.RunUntil(() => IsInMain(again), 10);
+        Assert.Equal((player, "1500"), (GameData.PlayerInfo.PlayerId, GameData.PlayerInfo.Gold));
+    }
+
+    /// <summary>A platform that refuses some logins before it lets the player in.</summary>
+    sealed class Stubborn(int failures) : DesktopHost, IHost
+    {
+        void IHost.Login(Action<string> success, Action fail)
+        {
+            if (failures-- > 0) fail(); else success("late");
+        }
+    }
+}
