@@ -21,6 +21,7 @@ static class Gallery
             if (layout.StartsWith("Gallery") || IsScreen(content, layout)) jobs.Add((layout, DrawLayout));
         foreach (var effect in EffectStore.Of(content).Names) jobs.Add((effect, DrawEffect));
         foreach (var figure in Figures.Of(content).Names) jobs.Add((figure, DrawFigure));
+        foreach (var skill in SkillStrips.Names) jobs.Add((skill, static (content, name) => SkillStrips.Draw(content, name, Save)));
 
         var chosen = jobs.Where(job => names.Length == 0 || names.Any(name => job.Name.Contains(name, StringComparison.OrdinalIgnoreCase))).ToList();
         if (chosen.Count == 0)
@@ -35,7 +36,7 @@ static class Gallery
             catch (Exception failure)
             {
                 Interlocked.Increment(ref failed);
-                Console.Error.WriteLine($"{job.Name}: {failure.Message}");
+                Console.Error.WriteLine($"{job.Name}: {failure}");
             }
         });
         Console.WriteLine($"{chosen.Count - failed} pictures in {Folder}");
@@ -50,7 +51,8 @@ static class Gallery
         using var app = new App(content, new AppOptions { Seed = 1, StartedAt = DateTimeOffset.UnixEpoch.AddYears(56) });
         var scene = Layouts.Of(content).Make(app.Scene, "GalleryPage", app.Scene.Root);
         var shown = Layouts.Of(content).Make(app.Scene, name, scene);
-        foreach (var part in shown.All<IGalleryScreen>().ToArray()) part.FillForGallery();
+        // Whoever stands at the top fills what lies below, too.
+        foreach (var part in shown.Get<IGalleryScreen>() is { } whole ? [whole] : shown.All<IGalleryScreen>().ToArray()) part.FillForGallery();
         app.Step(0.5);
         Save(name, SceneTree.PageSize, painter => painter.DrawPage(painter.Canvas, app.Scene.Root, Scale));
         foreach (var line in app.Log.Lines)
