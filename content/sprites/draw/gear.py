@@ -9,7 +9,7 @@ KINDS, PIECES = range(1, 9), range(1, 4)
 BODY = ('#262b38', '#33222f', '#2b3040', '#5a3d26', '#59627a', '#66708a', '#8a6340', '#f1c79a')
 
 # How a weapon leans in the hand, how it leans in its icon, and how much stouter it is there: most are too thin to be seen.
-WEAPONS = {1: (22, 42, 1.25), 2: (26, 40, 1.1), 3: (38, 30, 1), 4: (22, 45, 1.9), 5: (25, 45, 1.6), 6: (20, 20, 1), 7: (0, 0, 1), 8: (20.5, 45, 1.45)}
+WEAPONS = {1: (22, 42, 1.25), 2: (26, 40, 1.1), 3: (38, 30, 1), 4: (22, 45, 2.3), 5: (25, 45, 1.9), 6: (20, 20, 1), 7: (0, 0, 1), 8: (20.5, 45, 1.6)}
 
 # Skins with wings, a cloak or a scarf. What others carry on their backs is no clothing.
 CLOAKS = {(3, 3), (5, 2), (5, 3), (7, 2)}
@@ -68,7 +68,8 @@ def weapon(kind, piece):
 
 def helmet(kind, piece):
     shapes, paints = drawn(kind, piece, 'hat', 'helmet')
-    icon(f'helmet-{kind}-{piece}', list(keep(shapes, is_gear)) or shapes, paints)
+    # The headband is a mere line without the head in it.
+    icon(f'helmet-{kind}-{piece}', list(keep(shapes, is_gear)) or shapes, paints, 'scale(1 1.5)' if (kind, piece) == (1, 1) else '')
 
 
 def skin(kind, piece):
