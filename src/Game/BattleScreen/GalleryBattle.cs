@@ -15,7 +15,9 @@ sealed class GalleryBattle : Component, IGalleryScreen
     protected override void Wake()
     {
         if (Shows == Moment.Start) return;
-        var player = new PlayerInfo(TimeUtil.GetTimeStamp()) { Lv = 12, Level = 27, MaxLevel = 27, Gold = "55900", MagicPower = 72 };
+        // Every tenth level has a great boss, who shows himself when he is called.
+        var level = Shows == Moment.Called ? 30 : 27;
+        var player = new PlayerInfo(TimeUtil.GetTimeStamp()) { Lv = 12, Level = level, MaxLevel = level, Gold = "55900", MagicPower = 72 };
         (player.NowMissionIndex, player.GetGoldDoubleTime, player.GameGetGoldMultiple) = (36, TimeUtil.GetTimeStamp() + 765, 3);
         player.GuideTypes.AddRange([GuideType.StartGameGuide, GuideType.UnlockTrickGuide, GuideType.UnlockStoreGuide]);
         GameData.SaveNewPlayerInfo(player);
