@@ -43,7 +43,8 @@ static class Gallery
         return failed == 0 ? 0 : 1;
     }
 
-    static bool IsScreen(Content content, string layout) =>
+    /// <summary>The battle screen shows only in its scene: see <see cref="GalleryBattle"/>.</summary>
+    static bool IsScreen(Content content, string layout) => layout != nameof(UIGamePanel) &&
         content.Assemblies.Any(assembly => assembly.GetTypes().Any(type => type.Name == layout && type.IsSubclassOf(typeof(UIBase))));
 
     static void DrawLayout(Content content, string name)
