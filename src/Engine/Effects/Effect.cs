@@ -42,6 +42,9 @@ public sealed class Effect : Graphic
 
     public float Zoom { get; set; } = 1;
 
+    /// <summary>Factor on the running of its time.</summary>
+    public float Speed { get; set; } = 1;
+
     public float Length => file?.Length ?? 0;
 
     /// <summary>Begins again and again.</summary>
@@ -98,7 +101,7 @@ public sealed class Effect : Graphic
     protected override void Step()
     {
         if (Done) return;
-        time += App.Clock.Delta;
+        time += App.Clock.Delta * Speed;
         if (file!.Loops && !ending && time >= file.Length) time = file.LoopsFrom + (time - file.LoopsFrom) % (file.Length - file.LoopsFrom);
         if (Done) Finished?.Invoke();
     }

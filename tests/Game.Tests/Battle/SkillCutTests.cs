@@ -23,7 +23,8 @@ public class SkillCutTests
         using var game = Start(level: 250, seed: id);
         for (var kind = 1; kind <= 8; kind++) GameData.UpgradePlant(kind);
         game.Run(3);
-        var before = WhatIsThere(game);
+        var (before, player) = (WhatIsThere(game), GameData.PlayerInfo);
+        var soldiers = player.SoldierList;
         var random = new Random(id);
         var cuts = new (string Name, Action<Hero> Cut)[]
         {
@@ -60,9 +61,12 @@ public class SkillCutTests
                     LineUp();
                 }
                 Assert.False(Runner.lingboWeiBuDebuff || Runner.songBuff is not null, $"{where}: the field is still under a spell.");
+                // Nobody new comes meanwhile.
+                player.SoldierList = [];
                 SoldierManager.Instance.RecycleAll();
                 for (var i = 0; i < 12 && WhatIsThere(game) != before; i++) game.Run(1);
                 Assert.True(WhatIsThere(game) == before, $"{where}: objects, tasks and enemies were {before} and are {WhatIsThere(game)}.");
+                player.SoldierList = soldiers;
             }
         Assert.Empty(game.Errors);
     }
