@@ -54,6 +54,16 @@ public class WorkshopTests
         Assert.Equal(["bare", "dressed", "armed", "bare"], looks.Take(4));
         Assert.Equal(3, Line.Node.All<PlantRole>().Count(role => role.Node.ActiveInTree));
         for (var i = 0; i < times.Count; i++) Assert.Equal(8 * (i + 1), times[i] - bought, 0.2);
+
+        // A higher stage is faster at once, also for those who are on their way.
+        game.Run(5);
+        GameData.UpgradePlant(1, 100);
+        Line.UpdateUI(null);
+        var expected = times[^1] + 8;
+        times = Arrivals(game, 5);
+        Assert.InRange(times[0], expected - 1, expected - 0.1);
+        for (var i = 1; i < times.Count; i++) Assert.Equal(Line.UnboostedTime, times[i] - times[i - 1], 0.1);
+        Assert.True(Line.UnboostedTime < 7);
     }
 
     [Fact]
