@@ -43,11 +43,12 @@ public class WorkshopTests
 
         // What the first figure has on, each change once.
         var figure = Line.Node.All<PlantRole>().First().anim.Figure;
+        bool Wears(string part) => figure.Parts.Contains(part) && Figures.Of(TestGame.Content).Names.Contains(part);
         var looks = new List<string> { "bare" };
         var bought = game.App.Clock.Time;
         var times = Arrivals(game, 5, () =>
         {
-            var look = figure.Parts.Contains("bare") ? "bare" : figure.Parts.Contains("unarmed") ? "dressed" : "armed";
+            var look = Wears("bare") ? "bare" : Wears("unarmed") ? "dressed" : "armed";
             if (look != looks[^1]) looks.Add(look);
             if (looks.Count <= 3 && SoldierManager.Instance.soldierList.Count > 0) Assert.Equal("armed", look);
         });
