@@ -59,10 +59,8 @@ public sealed partial class UIGamePanel
     {
         var left = GameData.PlayerInfo.ShowLiBaoTime - TimeUtil.GetTimeStamp() + OfferSeconds;
         if (left < 0) SetGiftBtn(false);
-        else giftTimeText.Text = Countdown(left);
+        else giftTimeText.Text = TimeUtil.GetSecondClock(left);
     }
-
-    static string Countdown(long seconds) => $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}";
 
     public void ChangeRankBuffOnOff(object? msg) => SetRankBuffBtn(GameData.PlayerInfo.ArenaInfo.rankBuffList.Count > 0);
 
@@ -81,7 +79,7 @@ public sealed partial class UIGamePanel
         var left = GameData.PlayerInfo.ArenaInfo.rankBuffList.Values.Select(static buff => buff.getTime + buff.residueTime).DefaultIfEmpty().Max()
             - TimeUtil.GetTimeStamp();
         if (left <= 0) SetRankBuffBtn(false);
-        else rankBuffTimeText.Text = Countdown(left);
+        else rankBuffTimeText.Text = TimeUtil.GetSecondClock(left);
     }
 
     void UpdateShouChongBtn(object? msg)
