@@ -22,11 +22,12 @@ public sealed partial class UIGamePanel
         }
     }
 
-    /// <summary>A scene begins: the running offer is shown again.</summary>
+    /// <summary>A scene begins: the running offer is shown again, and gifts that still wait.</summary>
     public void InitLiBao()
     {
         if (IsOffered) GameData.ChangeLibaoNeedPopUp(true);
         JudgeLiBao();
+        UpdateLv(null);
     }
 
     public void JudgeLiBao()
@@ -100,9 +101,5 @@ public sealed partial class UIGamePanel
     }
 
     /// <summary>A new player level brings gifts.</summary>
-    void UpdateLv(object? msg)
-    {
-        if (UIMainPanel.Module == ModuleType.Battle && !GuideManager.isDoing && UIFunctionNotice.IsUnlockFunction(FunctionType.Forge)
-            && UIManager.Knows("UILevelUpPanel")) UIManager.Instance.ShowPopUp("UILevelUpPanel", isQueue: true);
-    }
+    void UpdateLv(object? msg) => UILevelUpPanel.Announce();
 }
