@@ -8,3 +8,4 @@ Measure.Print("engine.tweens", TweenBench.Run);
 Measure.Print("pool", PoolBench.Run);
 Measure.Print("kit", KitBench.Run);
 Measure.Print("save", SaveBench.Run);
+Measure.Print("sound", SoundBench.Run);

@@ -49,14 +49,17 @@ def markup(element, depth=1):
     if tag(element) == 'g' and not inner:
         return ''
     space = '  ' * depth
+    if tag(element).endswith('Gradient'):
+        inner = ''.join(inner.split('\n')).replace('  ', '')
+        return f'{space}<{tag(element)}{attributes}>{inner}</{tag(element)}>\n'
     return f'{space}<{tag(element)}{attributes}' + (f'>\n{inner}{space}</{tag(element)}>\n' if inner else '/>\n')
 
 
-def save(sprite, body, paints, size=128):
+def save(sprite, note, body, paints, size=128):
     """Writes content/sprites/SPRITE.svg, with those of the gradients that it uses."""
     used = set(re.findall(r'url\(#([^)]+)\)', body))
     defs = ''.join(markup(paint, 2) for paint in paints if paint.get('id') in used)
-    text = f'<svg xmlns="{SVG}" viewBox="0 0 {size} {size}">\n'
+    text = f'<svg xmlns="{SVG}" viewBox="0 0 {size} {size}">\n  <!-- {note} -->\n'
     if defs:
         text += f'  <defs>\n{defs}  </defs>\n'
     file = os.path.join(CONTENT, 'sprites', sprite + '.svg')

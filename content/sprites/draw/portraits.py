@@ -23,7 +23,7 @@ HEADS = {
     'swordcase': (113, 84, 146),
     'drunkard': (106, 86, 150),
     'swordsage': (110, 62, 138),
-    'taoist': (106, 76, 150),
+    'taoist': (107, 72, 164),
     'guide': (106, 70, 150),
 }
 
@@ -35,7 +35,7 @@ def cut(name, middle, level, width, *hidden):
     body = ''.join(figures.markup(child, 2) for child in figure if figures.tag(child) == 'g')
     place = f'translate({64 - middle * scale:.4g} {64 - level * scale:.4g}) scale({scale:.4g})'
     sprite = 'HeroPanel/' + (name if name.startswith('soldier') or name == 'guide' else 'hero-' + name)
-    figures.save(sprite, f'  <g transform="{place}">\n{body}  </g>\n', figures.gradients(figure))
+    figures.save(sprite, f'Cut out of the figure {name} by draw/portraits.py.', f'  <g transform="{place}">\n{body}  </g>\n', figures.gradients(figure))
 
 
 for name, place in HEADS.items():
