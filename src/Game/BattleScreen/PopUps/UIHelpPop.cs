@@ -29,10 +29,10 @@ public sealed class UIHelpPop : UIBase, IGalleryScreen
 
     static Offer Of(JHJJType type) => type switch
     {
-        JHJJType.Inpower => new("内力恢复", "在30秒内，恢复150%的内力", "Icon/inner-power", 150, 30, "fight_dove_nl_video", "qi_yellow"),
-        JHJJType.attack => new("攻击力提升", "在180秒内，提升120%攻击力", "Icon/attack", 120, 180, "fight_dove_gjl_video", "qi_red"),
-        JHJJType.speed => new("攻击速度", "在180秒内，攻速提升20%", "Icon/speed", 120, 180, "fight_dove_gs_video", "qi_purple"),
-        _ => new("生命恢复", "在180秒内，每秒恢复10%血量", "Icon/health", 10, 180, "肥鸽广告：错误", "qi_green"),
+        JHJJType.Inpower => new("内力恢复", "在30秒内，恢复150%的内力", "Icon/aid-energy", 150, 30, "fight_dove_nl_video", "qi_yellow"),
+        JHJJType.attack => new("攻击力提升", "在180秒内，提升120%攻击力", "Icon/aid-attack", 120, 180, "fight_dove_gjl_video", "qi_red"),
+        JHJJType.speed => new("攻击速度", "在180秒内，攻速提升20%", "Icon/aid-speed", 120, 180, "fight_dove_gs_video", "qi_purple"),
+        _ => new("生命恢复", "在180秒内，每秒恢复10%血量", "Icon/aid-health", 10, 180, "肥鸽广告：错误", "qi_green"),
     };
 
     protected override void Wake()
