@@ -30,6 +30,7 @@ sealed class GalleryBattle : Component, IGalleryScreen
         foreach (var (hero, place) in (ReadOnlySpan<(int, int)>)[(5, 0), (4, 1)])
         {
             GameData.UnlockNewHero(hero);
+            (player.HeroListInfo[hero].Grade, player.HeroListInfo[hero].starLevel) = (14 - place * 3, 2);
             GameData.ChangeUpHero(hero, place);
         }
     }
@@ -58,6 +59,12 @@ sealed class GalleryBattle : Component, IGalleryScreen
         {
             case Moment.Boss:
                 Page.gameSkillPanel.skillItemList[0].UseSkill();
+                // He stands it until the picture is taken.
+                for (var i = 0; i < 18; i++)
+                {
+                    runner.enemy!.HP = runner.enemy.MaxHp;
+                    App.Step(0.1);
+                }
                 runner.enemy?.Hit(runner.enemy.MaxHp / 3, 90, new Color(0xFF, 0x83, 0x83));
                 break;
             case Moment.Urgent:
