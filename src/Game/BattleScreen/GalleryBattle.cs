@@ -6,7 +6,7 @@ namespace Shanmen.Game;
 /// </summary>
 sealed class GalleryBattle : Component, IGalleryScreen
 {
-    public enum Moment { Start, Called, Boss, Urgent, Stunt, Beaten, Scrolled }
+    public enum Moment { Start, Called, Boss, Urgent, Stunt, Beaten, Helped, Scrolled }
 
     public Moment Shows { get; set; }
 
@@ -74,6 +74,11 @@ sealed class GalleryBattle : Component, IGalleryScreen
             case Moment.Stunt:
                 Page.ShowHeroStuntAttack("stunt-name-5", "frostblade_Show");
                 Page.ShowSkillHint(new(-215, 200), "SkillText_05");
+                break;
+            case Moment.Helped:
+                Page.helpFlyObject.StartFlyHelpObject();
+                UIManager.Instance.ShowPopUp<UIHelpPop>("KOV/")!.Node.Seek("videoGetBtn")!.Get<Button>()!.Click();
+                App.Step(6);
                 break;
             case Moment.Beaten:
                 runner.enemy?.Hit(runner.enemy.MaxHp);
