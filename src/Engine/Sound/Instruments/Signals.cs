@@ -50,28 +50,18 @@ struct Filter
         Band = band * damping;
         High = x - damping * band - Low;
     }
-
-    public static void Run(Span<float> samples, float hertz, Func<Filter, float> output)
-    {
-        var filter = new Filter(hertz, 0.7f);
-        foreach (ref var sample in samples)
-        {
-            filter.Step(sample);
-            sample = output(filter);
-        }
-    }
 }
 
 /// <summary>The hollow body of an instrument: it answers at up to four frequencies of its own.</summary>
 readonly struct Box
 {
+    public const int Most = 4;
     const float Sharpness = 5;
 
     readonly Vector128<float> a1, a2;
 
     public Box(float[] hertz)
     {
-        if (hertz.Length > 4) throw new FormatException("a body answers at four frequencies at most");
         foreach (var (i, own) in hertz.Index())
         {
             var g = MathF.Tan(MathF.PI * own / SoundClip.Rate);
