@@ -6,7 +6,7 @@ namespace Shanmen.Game;
 /// </summary>
 sealed class GalleryBattle : Component, IGalleryScreen
 {
-    public enum Moment { Start, Boss, Scrolled }
+    public enum Moment { Start, Called, Boss, Urgent, Stunt, Beaten, Scrolled }
 
     public Moment Shows { get; set; }
 
@@ -15,14 +15,18 @@ sealed class GalleryBattle : Component, IGalleryScreen
     protected override void Wake()
     {
         if (Shows == Moment.Start) return;
-        var player = PlayerInfo.CreatePlayerInfo(1, TimeUtil.GetTimeStamp());
-        (player.Lv, player.Level, player.MaxLevel, player.Gold, player.MagicPower) = (12, 27, 27, "55900", 72);
-        player.SoldierList = new(player.SoldierList.Take(4));
-        player.MaxSoldierList = new(player.SoldierList);
+        // Every tenth level has a great boss, who shows himself when he is called.
+        var level = Shows == Moment.Called ? 30 : 27;
+        var player = new PlayerInfo(TimeUtil.GetTimeStamp()) { Lv = 12, Level = level, MaxLevel = level, Gold = "55900", MagicPower = 72 };
         (player.NowMissionIndex, player.GetGoldDoubleTime, player.GameGetGoldMultiple) = (36, TimeUtil.GetTimeStamp() + 765, 3);
         player.GuideTypes.AddRange([GuideType.StartGameGuide, GuideType.UnlockTrickGuide, GuideType.UnlockStoreGuide]);
         GameData.SaveNewPlayerInfo(player);
         (GameData.Diamond, player.Exp) = (1280, 300);
+        for (var kind = 1; kind <= 4; kind++)
+        {
+            GameData.UpgradePlant(kind);
+            GameData.UpgradePlant(kind, 61);
+        }
         foreach (var (hero, place) in (ReadOnlySpan<(int, int)>)[(5, 0), (4, 1)])
         {
             GameData.UnlockNewHero(hero);
@@ -46,10 +50,29 @@ sealed class GalleryBattle : Component, IGalleryScreen
             Page.scrollRect.MoveTo(new(0, 700));
             return;
         }
+        App.Step(16);
         Page.attackBoss.ChallengeEvent();
-        App.Step(3);
-        Page.gameSkillPanel.skillItemList[0].UseSkill();
-        LevelManager.Instance.enemy?.Hit(LevelManager.Instance.enemy.MaxHp / 3, 90, new Color(0xFF, 0x83, 0x83));
+        App.Step(Shows == Moment.Called ? 0.8 : 3);
+        var runner = LevelManager.Instance;
+        switch (Shows)
+        {
+            case Moment.Boss:
+                Page.gameSkillPanel.skillItemList[0].UseSkill();
+                runner.enemy?.Hit(runner.enemy.MaxHp / 3, 90, new Color(0xFF, 0x83, 0x83));
+                break;
+            case Moment.Urgent:
+                (runner.bossTime, runner.bossCountdown) = (4.9f, 5);
+                App.Step(0.6);
+                break;
+            case Moment.Stunt:
+                Page.ShowHeroStuntAttack("stunt-name-5", "frostblade_Show");
+                Page.ShowSkillHint(new(-215, 200), "SkillText_05");
+                break;
+            case Moment.Beaten:
+                runner.enemy?.Hit(runner.enemy.MaxHp);
+                App.Step(0.4);
+                break;
+        }
     }
 
     static void ShowAllButtons()
@@ -58,6 +81,7 @@ sealed class GalleryBattle : Component, IGalleryScreen
         Page.setBtn.Active = Page.yueKaJumpBtn.Active = true;
         Page.UpdateAccessSize(false);
         foreach (var boost in Page.Node.All<BoostButton>()) boost.Open(true, "");
+        Page.Node.Seek("goldMultiple")!.Active = true;
         foreach (var tab in UIManager.Instance.GetBase<UIMainPanel>()!.Node.All<ModuleTab>()) tab.IsOpen = tab.IsReached;
     }
 }

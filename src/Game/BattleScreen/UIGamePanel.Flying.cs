@@ -69,8 +69,9 @@ public sealed partial class UIGamePanel
     public void AddShootText(Role role, BigInteger num, int size, Color color, Vector2 pos = default)
     {
         if (ObjectPool.Instance?.Spawn<UIShootText>(Const.PrefabName_ShootTextItemHP, Const.UI, shootParent) is not { } text) return;
+        // Even the largest numbers end their rise below the bars at the field's head.
         text.Node.WorldPosition = pos != default ? pos
-            : role.Node.WorldPosition + WorldUnit.At(App.Random.NextSingle() * -0.7f, 1.5f + App.Random.NextSingle());
+            : role.Node.WorldPosition + WorldUnit.At(App.Random.NextSingle() * -0.7f, 1 + App.Random.NextSingle() * 0.7f);
         text.Show(num, size, color);
     }
 

@@ -22,6 +22,7 @@ static class Gallery
             if (layout.StartsWith("Gallery") || IsScreen(content, layout)) jobs.Add((layout, DrawLayout));
         foreach (var effect in EffectStore.Of(content).Names) jobs.Add((effect, DrawEffect));
         foreach (var figure in Figures.Of(content).Names) jobs.Add((figure, DrawFigure));
+        foreach (var skill in SkillStrips.Names) jobs.Add((skill, static (content, name) => SkillStrips.Draw(content, name, Save)));
         foreach (var sound in SoundStore.Of(content).Names) jobs.Add((sound, WriteSound));
 
         var chosen = jobs.Where(job => names.Length == 0 || names.Any(name => job.Name.Contains(name, StringComparison.OrdinalIgnoreCase))).ToList();
@@ -37,14 +38,15 @@ static class Gallery
             catch (Exception failure)
             {
                 Interlocked.Increment(ref failed);
-                Console.Error.WriteLine($"{job.Name}: {failure.Message}");
+                Console.Error.WriteLine($"{job.Name}: {failure}");
             }
         });
         Console.WriteLine($"{chosen.Count - failed} pictures and sounds in {Folder}");
         return failed == 0 ? 0 : 1;
     }
 
-    static bool IsScreen(Content content, string layout) =>
+    /// <summary>The battle screen shows only in its scene: see <see cref="GalleryBattle"/>.</summary>
+    static bool IsScreen(Content content, string layout) => layout != nameof(UIGamePanel) &&
         content.Assemblies.Any(assembly => assembly.GetTypes().Any(type => type.Name == layout && type.IsSubclassOf(typeof(UIBase))));
 
     static void DrawLayout(Content content, string name)
@@ -52,7 +54,8 @@ static class Gallery
         using var app = new App(content, new AppOptions { Seed = 1, StartedAt = DateTimeOffset.UnixEpoch.AddYears(56) });
         var scene = Layouts.Of(content).Make(app.Scene, "GalleryPage", app.Scene.Root);
         var shown = Layouts.Of(content).Make(app.Scene, name, scene);
-        foreach (var part in shown.All<IGalleryScreen>().ToArray()) part.FillForGallery();
+        // Whoever stands at the top fills what lies below, too.
+        foreach (var part in shown.Get<IGalleryScreen>() is { } whole ? [whole] : shown.All<IGalleryScreen>().ToArray()) part.FillForGallery();
         app.Step(0.5);
         Save(name, SceneTree.PageSize, painter => painter.DrawPage(painter.Canvas, app.Scene.Root, Scale));
         foreach (var line in app.Log.Lines)
