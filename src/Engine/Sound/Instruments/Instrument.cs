@@ -121,8 +121,6 @@ sealed record Instrument
             case Source.Struck: Struck.Play(this, notes, samples, dice); break;
             default: Rush.Play(this, notes, samples, dice); break;
         }
-        // Filters that run into silence end at numbers which processors are slow with.
-        for (var i = 0; i < samples.Length; i++) samples[i] += i % 2 == 0 ? 1e-15f : -1e-15f;
         if (Body.Length > 0) new Box(Body).Answer(samples);
         var gain = Decibels.ToFactor(Level);
         foreach (ref var sample in samples) sample *= gain;

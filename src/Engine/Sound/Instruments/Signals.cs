@@ -75,9 +75,11 @@ readonly struct Box
     public void Answer(Span<float> samples)
     {
         var (first, second, a3) = (Vector128<float>.Zero, Vector128<float>.Zero, a2 * a2 / Vector128.Max(a1, Vector128.Create(1e-9f)));
+        // Silence would end in numbers so small that processors are slow with them.
+        var hum = 1e-15f;
         foreach (ref var sample in samples)
         {
-            var difference = Vector128.Create(sample) - second;
+            var difference = Vector128.Create(sample + (hum = -hum)) - second;
             var band = a1 * first + a2 * difference;
             var low = second + a2 * first + a3 * difference;
             first = band + band - first;
