@@ -11,6 +11,7 @@ public abstract class Choreography : Component
 {
     /// <summary>Height of a large boss in page pixels, and the share of it below which nobody counts as smaller.</summary>
     const float Tall = 300, Smallest = 0.55f;
+    const float PuffSeconds = 0.2f;
     static readonly Color HitColor = new(255, 131, 131);
 
     /// <summary>Owns the steps that are still to come.</summary>
@@ -24,6 +25,8 @@ public abstract class Choreography : Component
     Steps? steps;
     Tween? move;
     bool isRunning, isCut;
+    /// <summary>The hero isn't where the line-up has him, or can't be seen.</summary>
+    bool isAway;
     float share = 1;
 
     protected static LevelManager Runner => LevelManager.Instance;
@@ -72,9 +75,9 @@ public abstract class Choreography : Component
         if (stage is { Alive: true })
             foreach (var node in stage.Children.ToArray())
                 if (node != steps!.Node) ObjectPool.Instance?.Unspawn(node);
-        if (move is null) return;
-        move.Kill();
-        move = null;
+        if (!isAway) return;
+        isAway = false;
+        move?.Kill();
         hero.Stand();
     }
 
@@ -124,6 +127,9 @@ public abstract class Choreography : Component
         return Runner.enemySite.WorldPosition + WorldUnit.At(x, y) * share;
     }
 
+    /// <summary>The top of its head; where nobody stands, that of somebody usual.</summary>
+    protected static Vector2 EnemyTop => Runner.enemySite.WorldPosition + new Vector2(0, Runner.enemy?.Height ?? Tall / 2);
+
     // ---- what
 
     /// <summary>Shows an effect. One that loops stays until the end, the others go when they have been shown.</summary>
@@ -158,6 +164,7 @@ public abstract class Choreography : Component
     /// <summary>The hero leaps to a point of the page, in front of everybody; see <see cref="Return"/>.</summary>
     protected Tween Dash(Vector2 to, float seconds)
     {
+        isAway = true;
         move?.Kill();
         hero.Node.SetParent(Runner.row1, keepWorld: true);
         return move = hero.Node.MoveWorldTo(to, seconds);
@@ -166,7 +173,42 @@ public abstract class Choreography : Component
     /// <summary>The hero leaps back to his place in the line-up.</summary>
     protected void Return(float seconds) => Dash(hero.Home, seconds).OnComplete(() =>
     {
-        move = null;
+        isAway = false;
         hero.Stand();
     });
+
+    /// <summary>The hero is gone in a puff, until he appears elsewhere.</summary>
+    protected void Vanish()
+    {
+        isAway = true;
+        Show("effect_chuansong_1", AtHero(0, 0.2f));
+        After(PuffSeconds, () => hero.Node.Alpha = 0);
+    }
+
+    /// <summary>A puff opens at a point of the page, and there he stands, in front of everybody.</summary>
+    protected void Appear(Vector2 at, float size = 1)
+    {
+        hero.Node.SetParent(Runner.row1);
+        hero.Node.WorldPosition = at;
+        hero.Node.Scale = new Vector2(size);
+        OpenPuff(() => hero.Node.Alpha = 1);
+    }
+
+    /// <summary>The same in his place in the line-up.</summary>
+    protected void AppearAtHome()
+    {
+        hero.Stand();
+        OpenPuff(() =>
+        {
+            isAway = false;
+            hero.Node.Alpha = 1;
+        });
+    }
+
+    void OpenPuff(Action stands)
+    {
+        hero.Node.Alpha = 0;
+        Show("effect_chuansong_2", AtHero(0, 0.2f));
+        After(PuffSeconds, stands);
+    }
 }
