@@ -147,7 +147,7 @@ public sealed class Effect : Graphic
             }
             var width = part.Stretch ? Target.Length() : piece.Width;
             // Drawings that follow each other keep their sizes to one another.
-            if (part.Count == 1 && shape != part.Shapes[0]) width *= store.SizeOf(shape, part.Color).X / store.SizeOf(part.Shapes[0], part.Color).X;
+            if ((part.Count == 1 || part.Flips > 0) && shape != part.Shapes[0]) width *= store.SizeOf(shape, part.Color).X / store.SizeOf(part.Shapes[0], part.Color).X;
             var angles = part.Aimed ? EffectStore.AimedSteps : part.Along ? EffectStore.AlongSteps : EffectStore.Steps;
             painter.DrawShape(store, shape, part.Color, at * Zoom, width * Zoom, scale, turn, angles, alpha * opacity * Color.A / 255f, mirrored);
         }
