@@ -188,7 +188,8 @@ public abstract class Choreography : Component
     /// <summary>A puff opens at a point of the page, and there he stands, in front of everybody.</summary>
     protected void Appear(Vector2 at, float size = 1)
     {
-        hero.Node.SetParent(Runner.row1);
+        hero.Node.SetParent(Runner.GetEffectParent(hero.tier));
+        hero.Node.Index = 0;
         hero.Node.WorldPosition = at;
         hero.Node.Scale = new Vector2(size);
         OpenPuff(() => hero.Node.Alpha = 1);

@@ -32,7 +32,10 @@ public sealed class HeroStuntAttack_04_Dog : HeroStuntAttack
     {
         Sound("xk4_attack2");
         After(0.4f, () => Show("effect_huangrongskill02", AtHero(2, 0.5f)));
-        After(lands, () => Hit(percent));
+        After(lands, () =>
+        {
+            if (Hit(percent)) Show("effect_huangrongskill02-2", AtEnemy(0, 1));
+        });
     }
 
     public override void EndSkill()
