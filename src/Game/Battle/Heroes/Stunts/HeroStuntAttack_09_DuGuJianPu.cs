@@ -38,6 +38,10 @@ public sealed class HeroStuntAttack_09_DuGuJianPu : HeroStuntAttack
         base.EndSkill();
         Stop();
         foreach (var soldier in Runner.buffSoldierList.ToArray())
-            if (soldier.HasDGJPBuff) Runner.BackOldSolider(soldier);
+        {
+            if (!soldier.HasDGJPBuff) continue;
+            Show("effect_dugujiujianskill01-3", soldier.Node.WorldPosition);
+            Runner.BackOldSolider(soldier);
+        }
     }
 }
