@@ -1,15 +1,23 @@
+using System.Numerics;
+
 namespace Shanmen.Game;
 
-/// <summary>He dances on the enemy among flames, ten steps, and sits down.</summary>
+/// <summary>He dances on the enemy's head among flames, ten steps, and sits down.</summary>
 public sealed class HeroStuntAttack_10_XiXingDaFa : HeroStuntAttack
 {
     const int DanceSteps = 10;
+    const float Between = 0.2f, SitsAfter = 2.75f;
+    /// <summary>How high he goes at most, so that he is seen even on the largest.</summary>
+    const float Highest = 240;
+
+    int steps;
 
     protected override void Play()
     {
-        var (step, heavy) = (Number(1), Number(2));
+        var (light, heavy) = (Number(1), Number(2));
+        steps = 0;
         After(0.8f, Vanish);
-        After(1, () => Appear(AtEnemy(0, 0)));
+        After(1, () => Appear(Head));
         After(1.5f, () =>
         {
             hero.SwitchState(HeroAnimType.StuntAttack);
@@ -18,14 +26,31 @@ public sealed class HeroStuntAttack_10_XiXingDaFa : HeroStuntAttack
         After(2, () =>
         {
             Sound("xk10_attack2");
-            Show("effect_linghuchongskill01-1", AtHero(0, -0.1f));
-            Every(0.2f, DanceSteps, () => Hit(step));
-            After(2.75f, () => Hit(heavy));
+            Show("effect_linghuchongskill01-1", Runner.enemySite.WorldPosition, Head);
+            Every(Between, DanceSteps, () => Step(light));
+            After(SitsAfter - 0.3f, () => Dash(Head + new Vector2(0, 90), 0.2f));
+            After(SitsAfter - 0.1f, () => Dash(Head, 0.1f).SetEase(Ease.InQuad));
+            After(SitsAfter, () => Hit(heavy));
         });
         After(4, () => hero.SetStuntSkillLoop(false));
         After(5, Vanish);
         After(5.5f, AppearAtHome);
         EndAfter(6);
+    }
+
+    static Vector2 Head
+    {
+        get
+        {
+            var feet = Runner.enemySite.WorldPosition;
+            return feet + new Vector2(0, Math.Min((EnemyTop.Y - feet.Y) * 0.85f, Highest));
+        }
+    }
+
+    void Step(float percent)
+    {
+        Dash(Head + new Vector2(steps++ % 2 == 0 ? -26 : 26, 0), Between / 2);
+        Hit(percent);
     }
 
     public override void EndSkill()
