@@ -11,6 +11,8 @@ public abstract class Choreography : Component
 {
     /// <summary>Height of a large boss in page pixels, and the share of it below which nobody counts as smaller.</summary>
     const float Tall = 300, Smallest = 0.55f;
+    /// <summary>Above this height names and bars cover the field.</summary>
+    const float Open = 240;
     const float PuffSeconds = 0.2f;
     static readonly Color HitColor = new(255, 131, 131);
 
@@ -127,8 +129,16 @@ public abstract class Choreography : Component
         return Runner.enemySite.WorldPosition + WorldUnit.At(x, y) * share;
     }
 
-    /// <summary>The top of its head; where nobody stands, that of somebody usual.</summary>
-    protected static Vector2 EnemyTop => Runner.enemySite.WorldPosition + new Vector2(0, Runner.enemy?.Height ?? Tall / 2);
+    /// <summary>The top of its head, but never so high that names and bars lie over it.</summary>
+    protected static Vector2 EnemyTop
+    {
+        get
+        {
+            var height = Runner.enemy?.Height ?? Tall / 2;
+            // It looks left, and leans forward.
+            return Runner.enemySite.WorldPosition + new Vector2(-0.14f * height, Math.Min(height, Open));
+        }
+    }
 
     // ---- what
 

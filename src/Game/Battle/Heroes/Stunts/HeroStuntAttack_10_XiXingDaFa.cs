@@ -7,8 +7,6 @@ public sealed class HeroStuntAttack_10_XiXingDaFa : HeroStuntAttack
 {
     const int DanceSteps = 10;
     const float Between = 0.2f, SitsAfter = 2.75f;
-    /// <summary>How high he goes at most, so that he is seen even on the largest.</summary>
-    const float Highest = 240;
 
     int steps;
 
@@ -38,14 +36,8 @@ public sealed class HeroStuntAttack_10_XiXingDaFa : HeroStuntAttack
         EndAfter(6);
     }
 
-    static Vector2 Head
-    {
-        get
-        {
-            var feet = Runner.enemySite.WorldPosition;
-            return feet + new Vector2(0, Math.Min((EnemyTop.Y - feet.Y) * 0.85f, Highest));
-        }
-    }
+    /// <summary>He sinks in a little.</summary>
+    static Vector2 Head => Vector2.Lerp(Runner.enemySite.WorldPosition, EnemyTop, 0.85f);
 
     void Step(float percent)
     {

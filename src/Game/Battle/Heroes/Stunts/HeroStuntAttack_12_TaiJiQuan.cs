@@ -8,6 +8,9 @@ public sealed class HeroStuntAttack_12_TaiJiQuan : HeroStuntAttack
     /// <summary>Where a fist's three forces show, seen from the enemy.</summary>
     static readonly Vector2[] Impacts = [new(-0.8f, 1.8f), new(0, 1.4f), new(0.8f, 1.2f)];
 
+    /// <summary>The fist leaves so much earlier, to be there in time.</summary>
+    const float Ahead = 0.2f;
+
     float percent;
 
     protected override void Play()
@@ -16,16 +19,21 @@ public sealed class HeroStuntAttack_12_TaiJiQuan : HeroStuntAttack
         hero.stuntAttackTime = seconds;
         Show("effect_zhangsanfengskill01", AtHero(0.5f, 0.5f));
         After(0.3f, () => Show("effect_zhangsanfengskill01-1", AtHero(0.8f, 0.5f), Target));
-        After(0.5f, () => NowAndEvery(interval, (int)(seconds / interval), () =>
+        After(0.5f - Ahead, () => NowAndEvery(interval, (int)(seconds / interval), () =>
         {
-            Show("effect_zhangsanfengskill01-2", AtHero(1.3f, 0.5f), Target);
-            var force = 0;
-            Every(0.2f, Impacts.Length, () => Strike(Impacts[force++]));
+            Show("effect_zhangsanfengskill01-2", AtHero(1.1f, 0.5f), Target);
+            After(Ahead, Push);
         }));
         EndAfter(seconds);
     }
 
     Vector2 Target => AtEnemy(0, hero.tier == 3 ? 0.8f : 1);
+
+    void Push()
+    {
+        var force = 0;
+        Every(0.2f, Impacts.Length, () => Strike(Impacts[force++]));
+    }
 
     void Strike(Vector2 at)
     {
