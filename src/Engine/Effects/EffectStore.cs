@@ -52,11 +52,12 @@ public sealed partial class EffectStore
             foreach (var shape in part.Shapes) Get(shape, part.Color);
     }
 
-    /// <summary>Draws the pieces of an effect ahead of time, from any thread. What is aimed waits for its target.</summary>
+    /// <summary>Draws the pieces of an effect ahead of time, from any thread. What is aimed is only read; it waits for its target.</summary>
     /// <param name="scale">Device pixels a page pixel.</param>
     public void Prepare(string name, float scale)
     {
         if (Get(name) is not { } effect) return;
+        Check(name);
         foreach (var part in effect.Parts.Where(part => !part.Stretch && !part.Aimed && !part.Along))
             foreach (var shape in part.Shapes)
                 for (var size = 0; size < part.Sizes; size++)

@@ -15,14 +15,18 @@ sealed class GalleryBattle : Component, IGalleryScreen
     protected override void Wake()
     {
         if (Shows == Moment.Start) return;
-        var player = PlayerInfo.CreatePlayerInfo(1, TimeUtil.GetTimeStamp());
-        (player.Lv, player.Level, player.MaxLevel, player.Gold, player.MagicPower) = (12, 27, 27, "55900", 72);
-        player.SoldierList = new(player.SoldierList.Take(4));
-        player.MaxSoldierList = new(player.SoldierList);
+        // Every tenth level has a great boss, who shows himself when he is called.
+        var level = Shows == Moment.Called ? 30 : 27;
+        var player = new PlayerInfo(TimeUtil.GetTimeStamp()) { Lv = 12, Level = level, MaxLevel = level, Gold = "55900", MagicPower = 72 };
         (player.NowMissionIndex, player.GetGoldDoubleTime, player.GameGetGoldMultiple) = (36, TimeUtil.GetTimeStamp() + 765, 3);
         player.GuideTypes.AddRange([GuideType.StartGameGuide, GuideType.UnlockTrickGuide, GuideType.UnlockStoreGuide]);
         GameData.SaveNewPlayerInfo(player);
         (GameData.Diamond, player.Exp) = (1280, 300);
+        for (var kind = 1; kind <= 4; kind++)
+        {
+            GameData.UpgradePlant(kind);
+            GameData.UpgradePlant(kind, 61);
+        }
         foreach (var (hero, place) in (ReadOnlySpan<(int, int)>)[(5, 0), (4, 1)])
         {
             GameData.UnlockNewHero(hero);
@@ -46,6 +50,7 @@ sealed class GalleryBattle : Component, IGalleryScreen
             Page.scrollRect.MoveTo(new(0, 700));
             return;
         }
+        App.Step(16);
         Page.attackBoss.ChallengeEvent();
         App.Step(Shows == Moment.Called ? 0.8 : 3);
         var runner = LevelManager.Instance;

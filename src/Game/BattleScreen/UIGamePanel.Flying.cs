@@ -69,8 +69,9 @@ public sealed partial class UIGamePanel
     public void AddShootText(Role role, BigInteger num, int size, Color color, Vector2 pos = default)
     {
         if (ObjectPool.Instance?.Spawn<UIShootText>(Const.PrefabName_ShootTextItemHP, Const.UI, shootParent) is not { } text) return;
+        // Even the largest numbers end their rise below the bars at the field's head.
         text.Node.WorldPosition = pos != default ? pos
-            : role.Node.WorldPosition + WorldUnit.At(App.Random.NextSingle() * -0.7f, 1.5f + App.Random.NextSingle());
+            : role.Node.WorldPosition + WorldUnit.At(App.Random.NextSingle() * -0.7f, 1 + App.Random.NextSingle() * 0.7f);
         text.Show(num, size, color);
     }
 
@@ -86,7 +87,9 @@ public sealed partial class UIGamePanel
     public void ShowSkillHint(Vector2 pos, string name)
     {
         if (ObjectPool.Instance?.Spawn<UISkillHintItem>("UISkillHintItem", Const.UI, heroHintParent) is not { } item) return;
-        item.Node.WorldPosition = pos;
+        // The hero at the edge has his plate beside him rather than cut off.
+        var edge = (SceneTree.PageSize.X - item.Node.Size.X) / 2;
+        item.Node.WorldPosition = pos with { X = Math.Clamp(pos.X, -edge, edge) };
         item.Init(name);
     }
 

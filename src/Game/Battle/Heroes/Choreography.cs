@@ -9,10 +9,8 @@ namespace Shanmen.Game;
 /// </summary>
 public abstract class Choreography : Component
 {
-    /// <summary>Height of a large boss in page pixels, and the share of it below which nobody counts as smaller.</summary>
-    const float Tall = 300, Smallest = 0.55f;
-    /// <summary>Above this height names and bars cover the field.</summary>
-    const float Open = 240;
+    /// <summary>Above this height names and bars cover the field; and the height of an enemy where there is none.</summary>
+    const float Open = 240, Usual = 150;
     const float PuffSeconds = 0.2f;
     static readonly Color HitColor = new(255, 131, 131);
 
@@ -29,7 +27,6 @@ public abstract class Choreography : Component
     bool isRunning, isCut;
     /// <summary>The hero isn't where the line-up has him, or can't be seen.</summary>
     bool isAway;
-    float share = 1;
 
     protected static LevelManager Runner => LevelManager.Instance;
 
@@ -122,19 +119,15 @@ public abstract class Choreography : Component
 
     protected Vector2 AtHero(float x, float y) => hero.Node.WorldPosition + WorldUnit.At(x, y);
 
-    /// <summary>Offsets are those of a large boss; on a smaller enemy the same place lies nearer to its feet.</summary>
-    protected Vector2 AtEnemy(float x, float y)
-    {
-        if (Runner.enemy is { } enemy) share = Math.Clamp(enemy.Height / Tall, Smallest, 1);
-        return Runner.enemySite.WorldPosition + WorldUnit.At(x, y) * share;
-    }
+    /// <inheritdoc cref="LevelManager.AtEnemy"/>
+    protected static Vector2 AtEnemy(float x, float y) => Runner.AtEnemy(x, y);
 
     /// <summary>The top of its head, but never so high that names and bars lie over it.</summary>
     protected static Vector2 EnemyTop
     {
         get
         {
-            var height = Runner.enemy?.Height ?? Tall / 2;
+            var height = Runner.enemy?.Height ?? Usual;
             // It looks left, and leans forward.
             return Runner.enemySite.WorldPosition + new Vector2(-0.14f * height, Math.Min(height, Open));
         }

@@ -57,6 +57,16 @@ public sealed partial class Hero : Component, INamedTemplate
         foreach (var notice in Notices) EventSystem.Register(notice, UpdateData);
         Appear();
         UIGamePanel.Instance.AddHeroEnergyItem(this);
+        Rehearse();
+    }
+
+    /// <summary>Draws ahead what he will need, in the background.</summary>
+    void Rehearse()
+    {
+        var scale = FgManager.Instance?.Scale ?? 0;
+        Rehearsal.Instance.Figure(heroInfo.PrefabName, scale);
+        var effects = EffectStore.Of(App.Content).Names.Where(name => style.Art != "" && name.Contains(style.Art));
+        Rehearsal.Instance.Effects(scale, [style.Attack, .. effects]);
     }
 
     static ReadOnlySpan<int> Notices => [Const.Event_HeroDataChange, Const.Event_TrainLevelUp, Const.Event_JibanJiNengXuliChange];
@@ -67,7 +77,7 @@ public sealed partial class Hero : Component, INamedTemplate
         if (GameData.PlayerInfo.HeroListInfo.TryGet(heroInfo.ID) is not { } owned) return;
         var values = StaticData.GetHeroInfoSetStar(owned.heroID, owned.Grade, owned.starLevel);
         attackSpeed = heroInfo.AttackSpeed / (values.attackSpeed / 100);
-        attack = values.attack;
+        (attack, critical, critDamage) = (values.attack, values.crit, values.critDamage);
         energySpeed = heroInfo.Skill_e * values.skillSpeed * 0.01f;
         isEnergySkill = owned.starLevel >= heroInfo.SkillLevel;
         if (StaticData.JibanBuffAdd(JibanBuffType.jinengxuneng, out var bond))

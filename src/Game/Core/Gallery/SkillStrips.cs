@@ -14,8 +14,8 @@ static class SkillStrips
     /// <summary>The beginning is seen closely, what follows in larger steps.</summary>
     const int Close = 8, SkillMoments = 16, StuntMoments = 24;
     const float CloseStep = 0.12f, Step = 0.45f;
-    /// <summary>What is seen of the page: the field, without the names above it.</summary>
-    static readonly SKRect Seen = SKRect.Create(0, 240, 750, 480);
+    /// <summary>What is seen of the page: the field without what stands above and below it.</summary>
+    static readonly SKRect Seen = SKRect.Create(0, 146, 750, 480);
 
     public static IEnumerable<string> Names =>
         Enumerable.Range(1, Heroes).SelectMany(static hero => new[] { $"skill-{hero:00}", $"stunt-{hero:00}" });
