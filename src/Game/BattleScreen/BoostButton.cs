@@ -34,7 +34,7 @@ public sealed class BoostButton : Component
         time.Active = running.Active = light.Active = isRunning;
         idle.Active = !isRunning;
         red.Active = !isRunning && !mask.Active && Calls();
-        time.Text = $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}";
+        time.Text = TimeUtil.GetSecondClock(seconds);
         if (pulse is null)
         {
             spin = light.TurnBy(-180, 1).SetEase(Ease.Linear).Endless(Loop.Add);

@@ -6,7 +6,7 @@ namespace Shanmen.Game;
 /// </summary>
 sealed class GalleryBattle : Component, IGalleryScreen
 {
-    public enum Moment { Start, Called, Boss, Urgent, Stunt, Beaten, Scrolled }
+    public enum Moment { Start, Called, Boss, Urgent, Stunt, Beaten, Helped, Scrolled }
 
     public Moment Shows { get; set; }
 
@@ -30,6 +30,7 @@ sealed class GalleryBattle : Component, IGalleryScreen
         foreach (var (hero, place) in (ReadOnlySpan<(int, int)>)[(5, 0), (4, 1)])
         {
             GameData.UnlockNewHero(hero);
+            (player.HeroListInfo[hero].Grade, player.HeroListInfo[hero].starLevel) = (14 - place * 3, 2);
             GameData.ChangeUpHero(hero, place);
         }
     }
@@ -58,6 +59,12 @@ sealed class GalleryBattle : Component, IGalleryScreen
         {
             case Moment.Boss:
                 Page.gameSkillPanel.skillItemList[0].UseSkill();
+                // He stands it until the picture is taken.
+                for (var i = 0; i < 18; i++)
+                {
+                    runner.enemy!.HP = runner.enemy.MaxHp;
+                    App.Step(0.1);
+                }
                 runner.enemy?.Hit(runner.enemy.MaxHp / 3, 90, new Color(0xFF, 0x83, 0x83));
                 break;
             case Moment.Urgent:
@@ -67,6 +74,11 @@ sealed class GalleryBattle : Component, IGalleryScreen
             case Moment.Stunt:
                 Page.ShowHeroStuntAttack("stunt-name-5", "frostblade_Show");
                 Page.ShowSkillHint(new(-215, 200), "SkillText_05");
+                break;
+            case Moment.Helped:
+                Page.helpFlyObject.StartFlyHelpObject();
+                UIManager.Instance.ShowPopUp<UIHelpPop>("KOV/")!.Node.Seek("videoGetBtn")!.Get<Button>()!.Click();
+                App.Step(6);
                 break;
             case Moment.Beaten:
                 runner.enemy?.Hit(runner.enemy.MaxHp);

@@ -5,4 +5,7 @@ public sealed class UIStorePanel
 {
     /// <summary>True when something free waits there.</summary>
     public static bool RedPointOn() => false;
+
+    /// <summary>Gives what was paid for. False while the store doesn't know it.</summary>
+    public static bool PaySucceedAndGetGoods(int payID) => false;
 }
