@@ -9,8 +9,8 @@ namespace Shanmen.Game;
 /// </summary>
 public abstract class Choreography : Component
 {
-    /// <summary>Above this height names and bars cover the field; and the height of an enemy where there is none.</summary>
-    const float Open = 240, Usual = 150;
+    /// <summary>Page pixels above the ground: of a usual enemy's head, and where names and bars begin to cover the field.</summary>
+    const float Usual = 150, Open = 240;
     const float PuffSeconds = 0.2f;
     static readonly Color HitColor = new(255, 131, 131);
 
