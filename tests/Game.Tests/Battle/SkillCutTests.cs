@@ -57,7 +57,8 @@ public class SkillCutTests
                     game.Run(1.5);
                     hero = Runner.heros[id];
                     Assert.True(Vector2.Distance(hero.Home, hero.Node.WorldPosition) < 0.1f && hero.Node.Scale == Vector2.One, $"{where}: the hero stands elsewhere.");
-                    Assert.False(hero.anim.IsLeft || hero.isLoopSkill || hero.isLoopStuntSkill || !hero.anim.Active, $"{where}: the hero isn't himself.");
+                    Assert.False(hero.anim.IsLeft || hero.isLoopSkill || hero.isLoopStuntSkill || !hero.anim.Active || hero.Node.Alpha < 1 || hero.anim.Figure.Speed != 1,
+                        $"{where}: the hero isn't himself.");
                     LineUp();
                 }
                 Assert.False(Runner.lingboWeiBuDebuff || Runner.songBuff is not null, $"{where}: the field is still under a spell.");
@@ -72,13 +73,6 @@ public class SkillCutTests
     }
 
     static (int Objects, int Tasks, int Enemies) WhatIsThere(TestGame game) => (ObjectPool.Instance!.Out, game.App.Timers.Count, Enemies);
-
-    static void LineUp(params int[] heroes)
-    {
-        foreach (var id in heroes) GameData.PlayerInfo.HeroListInfo.TryAdd(id, new HeroInfoItem { heroID = id, Grade = 1, starLevel = 1 });
-        GameData.PlayerInfo.nowHeroID = [.. heroes, 0, 0, 0];
-        EventSystem.Broadcast(Const.Event_HeroChange);
-    }
 
     static void Fire(Hero hero, bool isStunt)
     {
