@@ -24,6 +24,7 @@ public sealed class BoostButton : Component
     {
         mask.Active = !isOpen;
         unlockText.Text = why;
+        Refresh();
     }
 
     public void Refresh()
@@ -32,7 +33,7 @@ public sealed class BoostButton : Component
         isRunning = seconds > 0;
         time.Active = running.Active = light.Active = isRunning;
         idle.Active = !isRunning;
-        red.Active = !isRunning && Calls();
+        red.Active = !isRunning && !mask.Active && Calls();
         time.Text = $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}";
         if (pulse is null)
         {

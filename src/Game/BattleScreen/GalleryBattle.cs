@@ -58,6 +58,7 @@ sealed class GalleryBattle : Component, IGalleryScreen
         Page.setBtn.Active = Page.yueKaJumpBtn.Active = true;
         Page.UpdateAccessSize(false);
         foreach (var boost in Page.Node.All<BoostButton>()) boost.Open(true, "");
+        Page.Node.Seek("goldMultiple")!.Active = true;
         foreach (var tab in UIManager.Instance.GetBase<UIMainPanel>()!.Node.All<ModuleTab>()) tab.IsOpen = tab.IsReached;
     }
 }

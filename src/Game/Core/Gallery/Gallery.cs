@@ -50,7 +50,8 @@ static class Gallery
         using var app = new App(content, new AppOptions { Seed = 1, StartedAt = DateTimeOffset.UnixEpoch.AddYears(56) });
         var scene = Layouts.Of(content).Make(app.Scene, "GalleryPage", app.Scene.Root);
         var shown = Layouts.Of(content).Make(app.Scene, name, scene);
-        foreach (var part in shown.All<IGalleryScreen>().ToArray()) part.FillForGallery();
+        // Whoever stands at the top fills what lies below, too.
+        foreach (var part in shown.Get<IGalleryScreen>() is { } whole ? [whole] : shown.All<IGalleryScreen>().ToArray()) part.FillForGallery();
         app.Step(0.5);
         Save(name, SceneTree.PageSize, painter => painter.DrawPage(painter.Canvas, app.Scene.Root, Scale));
         foreach (var line in app.Log.Lines)

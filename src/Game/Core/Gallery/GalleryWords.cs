@@ -7,11 +7,11 @@ sealed class GalleryWords : Component, IGalleryScreen
     {
         foreach (var (name, word) in Words.Of(App.Content).All)
         {
-            var node = Node.Add(name);
-            node.Size = new(word.Text.Length * word.Size * 1.1f, word.Size * 1.35f);
-            node.Add<WordArt>().Word = name;
+            var cell = Node.Add(name);
+            cell.Size = new(176, 76);
+            var shown = cell.Add("word");
+            shown.Add<WordArt>().Word = name;
+            shown.Scale = new(Math.Min(1, cell.Size.X / (word.Text.Length + 0.5f) / word.Size));
         }
-        foreach (var part in Node.All<WordArt>())
-            if (part.Node.Size.X > 240) part.Node.Scale = new(0.62f);
     }
 }
