@@ -13,7 +13,7 @@ public static class TreasureCtro
     public static void UnLockNewTreasure() { }
 
     /// <summary>Percent of attack that all unlocked treasures give.</summary>
-    public static int CaculateAllPower() => 0;
+    public static int CaculateAllPower() => StaticData.GetTreasurePower();
 
     /// <summary>True when a treasure could rise: a red point.</summary>
     public static bool HasTreasureCanUpLevel() => false;
