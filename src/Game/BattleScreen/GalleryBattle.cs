@@ -6,7 +6,7 @@ namespace Shanmen.Game;
 /// </summary>
 sealed class GalleryBattle : Component, IGalleryScreen
 {
-    public enum Moment { Start, Boss, Scrolled }
+    public enum Moment { Start, Called, Boss, Urgent, Stunt, Beaten, Scrolled }
 
     public Moment Shows { get; set; }
 
@@ -47,9 +47,27 @@ sealed class GalleryBattle : Component, IGalleryScreen
             return;
         }
         Page.attackBoss.ChallengeEvent();
-        App.Step(3);
-        Page.gameSkillPanel.skillItemList[0].UseSkill();
-        LevelManager.Instance.enemy?.Hit(LevelManager.Instance.enemy.MaxHp / 3, 90, new Color(0xFF, 0x83, 0x83));
+        App.Step(Shows == Moment.Called ? 0.8 : 3);
+        var runner = LevelManager.Instance;
+        switch (Shows)
+        {
+            case Moment.Boss:
+                Page.gameSkillPanel.skillItemList[0].UseSkill();
+                runner.enemy?.Hit(runner.enemy.MaxHp / 3, 90, new Color(0xFF, 0x83, 0x83));
+                break;
+            case Moment.Urgent:
+                (runner.bossTime, runner.bossCountdown) = (4.9f, 5);
+                App.Step(0.6);
+                break;
+            case Moment.Stunt:
+                Page.ShowHeroStuntAttack("stunt-name-5", "frostblade_Show");
+                Page.ShowSkillHint(new(-215, 200), "SkillText_05");
+                break;
+            case Moment.Beaten:
+                runner.enemy?.Hit(runner.enemy.MaxHp);
+                App.Step(0.4);
+                break;
+        }
     }
 
     static void ShowAllButtons()

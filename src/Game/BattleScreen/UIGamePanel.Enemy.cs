@@ -67,11 +67,7 @@ public sealed partial class UIGamePanel
             return;
         }
         var at = App.Input.Pointer;
-        if (PooledEffect.Show("effect_dianji", shootParent, at) is { } blow)
-        {
-            blow.Mirrored = App.Random.Next(2) == 0;
-            blow.Node.Scale = new(0.4f);
-        }
+        if (PooledEffect.Show("effect_dianji", shootParent, at) is { } blow) blow.Mirrored = App.Random.Next(2) == 0;
         enemy.Hit(StaticData.GetAllSoldierHarm() / 10 + 10, 60, BlowColor, at);
         clickIntervalTime = BlowEvery;
     }
