@@ -63,7 +63,7 @@ public sealed class Effect : Graphic
         foreach (var part in file.Parts)
             for (var i = 0; i < part.Count; i++)
             {
-                var width = part.Size.X > 0 ? part.Size.X + (part.Size.Y - part.Size.X) * random.NextSingle() : store.SizeOf(part.Shapes[i % part.Shapes.Length], part.Color).X;
+                var width = part.Size.X > 0 ? part.SizeAt(random.Next(part.Sizes)) : store.SizeOf(part.Shapes[i % part.Shapes.Length], part.Color).X;
                 var angle = (part.Angle.X + (part.Angle.Y - part.Angle.X) * (i + random.NextSingle()) / part.Count) * MathF.PI / 180;
                 var way = part.Throw.X + (part.Throw.Y - part.Throw.X) * random.NextSingle();
                 var spread = part.Spread * new Vector2(random.NextSingle() * 2 - 1, random.NextSingle() * 2 - 1);

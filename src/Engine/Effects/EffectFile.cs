@@ -33,6 +33,11 @@ sealed class EffectPart
     public bool Stretch, Aimed;
     public Curve Scale = new([(0, 1)]), Alpha = new([(0, 1)]), X = new([(0, 0)]), Y = new([(0, 0)]), Turn = new([(0, 0)]), Fly = new([(0, 0)]);
 
+    /// <summary>Pieces of several sizes come in this many, so that their images serve again.</summary>
+    public int Sizes => Size.X == Size.Y ? 1 : 4;
+
+    public float SizeAt(int step) => Sizes == 1 ? Size.X : Size.X + (Size.Y - Size.X) * step / (Sizes - 1);
+
     public float End => To + Each * (Count - 1);
 }
 

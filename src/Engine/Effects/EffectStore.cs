@@ -51,6 +51,25 @@ public sealed partial class EffectStore
             foreach (var shape in part.Shapes) Get(shape, part.Color);
     }
 
+    /// <summary>Draws the pieces of an effect ahead of time, from any thread. What is aimed waits for its target.</summary>
+    /// <param name="scale">Device pixels a page pixel.</param>
+    public void Prepare(string name, float scale)
+    {
+        if (Get(name) is not { } effect) return;
+        foreach (var part in effect.Parts.Where(part => !part.Stretch && !part.Aimed))
+            foreach (var shape in part.Shapes)
+                for (var size = 0; size < part.Sizes; size++)
+                {
+                    var width = (part.Size.X > 0 ? part.SizeAt(size) : SizeOf(shape, part.Color).X) * scale;
+                    for (var step = 0; step <= Steps; step++)
+                    {
+                        var share = (float)step / Steps;
+                        var grown = part.Scale.At(share);
+                        if (grown > 0) Image(shape, part.Color, width * Math.Max(1, grown), Math.Min(1, grown), part.Turn.At(share), exactly: false);
+                    }
+                }
+    }
+
     internal EffectFile? Get(string name) =>
         files.TryGetValue(name, out var file) ? effects.GetOrAdd(name, static (_, path) => EffectFile.Read(path), file) : null;
 

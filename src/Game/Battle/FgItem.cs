@@ -47,7 +47,7 @@ public sealed class FgItem : Component, INamedTemplate
     /// <summary>Draws the pictures of all layers in the background, at this many device pixels a page pixel.</summary>
     public void Prepare(float scale)
     {
-        if (scale == Scale) return;
+        if (scale == Scale || scale == 0) return;
         Scale = scale;
         foreach (var view in fgViews) view.Prepare(scale);
     }

@@ -11,6 +11,7 @@ public sealed class FgManager : MonoSingleton<FgManager>
     [Node] Node scenery, front, cloud;
 
     public FgItem? fgItem;
+    FgItem? coming;
     public string fgName = "";
     /// <summary>The place is being changed behind the cloud.</summary>
     public bool isCuting;
@@ -39,8 +40,8 @@ public sealed class FgManager : MonoSingleton<FgManager>
     public void Cut(string name)
     {
         if (name == fgName) return;
-        var next = Make(name);
-        if (next is null) return;
+        if ((coming?.Map == name ? coming : Make(name)) is not { } next) return;
+        coming = null;
         if (fgItem is not null)
         {
             fgItem.Front.Destroy();
@@ -64,6 +65,9 @@ public sealed class FgManager : MonoSingleton<FgManager>
             return;
         }
         fgItem?.StartMove(null);
+        // Its layers are drawn while the cloud closes.
+        coming = Make(name);
+        coming?.Prepare(Scale);
         cloudEffect = PooledEffect.Show("effect_guochangyun", cloud, cloud.ToWorld(new(0, -436)));
         marchTask = App.Timers.AddTimeTask(() => ChangePlace(name, action), CloudCloses, owner: this);
     }
@@ -90,6 +94,9 @@ public sealed class FgManager : MonoSingleton<FgManager>
         fgItem?.StopMove();
         isCuting = false;
     }
+
+    /// <summary>Device pixels a page pixel, 0 while nobody looks.</summary>
+    public float Scale => fgItem?.Scale ?? 0;
 
     public Node GetEnemySite() => LevelManager.Instance.enemySite;
 

@@ -85,6 +85,8 @@ public sealed partial class LevelManager
         }
         else ADManager.UMParSengEvent("fight_start", $"{level.Level}_{wave}");
 
+        Rehearse(level, row, wave);
+
         bossTimeId = App.Timers.AddTimeTask(() =>
         {
             current = CreateEnemy(row, grade, attack, hp);
@@ -93,6 +95,19 @@ public sealed partial class LevelManager
             EnterBoss();
             if (UIFunctionNotice.IsUnlockModule(FunctionType.Hero)) helpFlyTimeID = App.Timers.AddTimeTask(SendHelp, HelpComesAfter, owner: this);
         }, delay, owner: this);
+    }
+
+    /// <summary>Draws ahead who comes now, who comes next, and the boss with everything around him.</summary>
+    void Rehearse(LevelInfo level, EnemyInfo now, int wave)
+    {
+        var (scale, waves) = (Scenery.Scale, GameData.PlayerInfo.MonstersList);
+        foreach (var enemy in (EnemyInfo?[])[now, wave < waves.Count ? StaticData.GetInfo<EnemyInfo>(waves[wave]) : null, StaticData.GetInfo<EnemyInfo>(level.BossID)])
+        {
+            if (enemy is null) continue;
+            Rehearsal.Instance.Figure(enemy.PrefabName, scale);
+            Rehearsal.Instance.Effects(scale, Enemy.AttackEffectOf(enemy));
+        }
+        Rehearsal.Instance.Effects(scale, "effect_die", "effect_bosschuchang01", "effect_boss_BG", "effect_bossshibai01", "effect_guochangyun");
     }
 
     static int GradeOf(LevelInfo level, int wave) => wave switch

@@ -68,6 +68,20 @@ public class WaveTests
         Assert.Equal(2, game.Errors.Count());
     }
 
+    [Fact]
+    public void TheBattleGoesOnAfterAVisitToTheLoadingScene()
+    {
+        using var game = Start(level: 5);
+        CallBoss();
+        game.Run(3);
+        Runner.BackLoad();
+        game.Run(0.5);
+        Assert.False(Runner.Alive);
+        game.RunUntil(() => Runner.enemy is not null, 20);
+        Assert.Equal((1, true), (Enemies, Runner.isBoss));
+        Assert.Empty(game.Errors);
+    }
+
     /// <summary>Presses every button at any moment. Between two enemies no more than the longest announced wait may pass.</summary>
     [Theory]
     [InlineData(1)]
