@@ -137,11 +137,7 @@ public sealed partial class LevelManager
         {
             if (StaticData.GetInfo<OccupationInfo>(id) is not { } kind || StaticData.GetSoldierBodyEquipInfo(id) is not { } skin) continue;
             var outfit = SoldierManager.Outfit(skin.id);
-            System.Threading.Tasks.Task.Run(() =>
-            {
-                figures.Find(kind.PrefabName, outfit);
-                figures.Find(kind.PrefabName, [.. outfit, Soldier.Unarmed]);
-            });
+            System.Threading.Tasks.Task.Run(() => figures.Find(kind.PrefabName, outfit));
         }
     }
 

@@ -103,7 +103,7 @@ public partial class Soldier
         DGJPBuff_Speed = speedUp / 100;
         dGJPBuffEffect = PooledEffect.Show("effect_dugujiujianskill01-2", body, body.ToWorld(new Vector2(0, 10)));
         HasDGJPBuff = true;
-        anim.ChangeSkin("Wudang04");
+        anim.Cover("Wudang04", true);
         if (isFlee) NoFlee();
     }
 
@@ -114,7 +114,7 @@ public partial class Soldier
         HasDGJPBuff = false;
         dGJPBuffEffect.Value?.Recycle();
         oriSoldierID = soldierID;
-        InitSkin(soldierID);
+        anim.Cover("Wudang04", false);
     }
 
     // ---- gold for a death

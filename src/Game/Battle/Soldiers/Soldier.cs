@@ -5,9 +5,6 @@ namespace Shanmen.Game;
 /// <summary>A soldier on the field: it walks to the enemy, strikes on its own and lives until it starves or falls.</summary>
 public partial class Soldier : Role, INamedTemplate
 {
-    /// <summary>The drawing of an empty hand: who falls loses the weapon.</summary>
-    public const string Unarmed = "unarmed";
-
     [Node] public SoldierAnim anim;
     [Node] Node body;
 
@@ -49,7 +46,6 @@ public partial class Soldier : Role, INamedTemplate
         SetWalkingValues(o, data);
 
         Init();
-        anim.Cover(Unarmed, false);
         ResetColor();
         SetCourage(data.courage);
         InitSkill(data.EqskillData);
@@ -107,10 +103,7 @@ public partial class Soldier : Role, INamedTemplate
                 anim.Move();
                 break;
             case SoldierAnimType.Hit: anim.Hit(); break;
-            case SoldierAnimType.Die:
-                anim.Cover(Unarmed, true);
-                anim.Die();
-                break;
+            case SoldierAnimType.Die: anim.Die(); break;
         }
         var old = state;
         state = animType;

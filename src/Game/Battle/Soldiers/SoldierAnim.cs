@@ -71,7 +71,7 @@ public sealed class SoldierAnim : Component
     public void ChangeWeapon(string dataName) => Change(ref weapon, dataName);
     public void ChangeLuggage(string dataName) => Change(ref luggage, dataName);
 
-    /// <summary>Puts a drawing over whatever is worn, or takes it off again: "unarmed" hides the weapon.</summary>
+    /// <summary>Puts a drawing over whatever is worn, or takes it off again: "unarmed" empties the hand.</summary>
     public void Cover(string dataName, bool isOn)
     {
         if (covers.Contains(dataName) == isOn) return;
