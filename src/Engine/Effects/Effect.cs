@@ -42,6 +42,9 @@ public sealed class Effect : Graphic
 
     public float Zoom { get; set; } = 1;
 
+    /// <summary>Factor on the running of its time.</summary>
+    public float Speed { get; set; } = 1;
+
     public float Length => file?.Length ?? 0;
 
     /// <summary>Everything has been shown; an effect that loops gets there only after <see cref="Finish"/>.</summary>
@@ -88,7 +91,7 @@ public sealed class Effect : Graphic
     protected override void Step()
     {
         if (Done) return;
-        time += App.Clock.Delta;
+        time += App.Clock.Delta * Speed;
         if (file!.Loops && !ending && time >= file.Length) time %= file.Length;
         if (Done) Finished?.Invoke();
     }

@@ -29,6 +29,9 @@ public sealed class PooledEffect : Component, INamedTemplate
     /// <summary>Shows the other way round. Effects are drawn for who strikes to the right.</summary>
     public bool Mirrored { set => Effect.Mirrored = value; }
 
+    /// <summary>Factor on its pace; it lasts until the effect goes back.</summary>
+    public float Speed { set => Effect.Speed = value; }
+
     /// <summary>Turns what flies or reaches towards a point of the page.</summary>
     public void AimAt(Vector2 world) => Effect.Target = Node.ToLocal(world);
 
@@ -36,6 +39,7 @@ public sealed class PooledEffect : Component, INamedTemplate
 
     protected override void Enabled()
     {
+        Speed = 1;
         // On the field, what lies on the ground or behind the figures is drawn below all of them.
         var ground = IsOnField ? LevelManager.Instance.ground : null;
         if (Effect.Under != ground)

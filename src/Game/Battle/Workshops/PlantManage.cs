@@ -3,30 +3,71 @@ namespace Shanmen.Game;
 /// <summary>The workshops, one for each kind of soldier, in the order of their table.</summary>
 public sealed class PlantManage : MonoSingleton<PlantManage>
 {
-    [Node(Id = nameof(PlantItem), Optional = true)] public PlantItem[] plantItemList;
+    [Node(Id = nameof(PlantItem))] public PlantItem[] plantItemList;
 
-    public void UpdateState(object? msg) { }
-    public void EctypeUpdateState() { }
-    public void LockAll() { }
+    /// <summary>The line that was last said to be in view.</summary>
+    public int plantIndex = -1;
+
+    /// <summary>The player has held an upgrade button, or was told that he can.</summary>
+    internal bool knowsHolding;
+    /// <summary>Taps in quick succession on the button of one line.</summary>
+    internal int quickTaps;
+    internal PlantItem? lastUpgraded;
+
+    protected override void Start()
+    {
+        LevelManager.Instance.LoadDBSoldierData();
+        var kinds = StaticData.GetInfoList<OccupationInfo>();
+        for (var i = 0; i < plantItemList.Length; i++) plantItemList[i].Init(kinds[i]);
+        EventSystem.Register(Const.Event_FunctionUnlockChange, UpdateState);
+        EventSystem.Register(Const.Event_SoldierRedPointIsShow, UpdateSoldierEqRedPoint);
+        UpdateSoldierEqRedPoint(null);
+    }
+
+    protected override void Destroyed()
+    {
+        EventSystem.Cancel(Const.Event_FunctionUnlockChange, UpdateState);
+        EventSystem.Cancel(Const.Event_SoldierRedPointIsShow, UpdateSoldierEqRedPoint);
+        base.Destroyed();
+    }
+
+    /// <summary>Opens and closes the lines as the record says. In a dungeon they stay as they are.</summary>
+    public void UpdateState(object? msg)
+    {
+        if (LevelManager.Instance.mode == LevelMode.Turbulent) return;
+        foreach (var line in plantItemList) line.UpdateState(false);
+    }
+
+    /// <summary>The same for a dungeon, where every kind works that was ever owned.</summary>
+    public void EctypeUpdateState()
+    {
+        foreach (var line in plantItemList) line.UpdateState(true);
+    }
+
+    public void LockAll()
+    {
+        foreach (var line in plantItemList) line.Lock();
+    }
 
     /// <summary>Draws the lines around this one; all of them go on working.</summary>
-    public void UpdateShowPlant(int index) { }
+    public void UpdateShowPlant(int index)
+    {
+        if (index == plantIndex) return;
+        plantIndex = index;
+        for (var i = 0; i < plantItemList.Length; i++) plantItemList[i].Node.Concealed = i < index - 1 || i > index + 2;
+    }
 
-    public void UpdatePlantItemButton(bool state) { }
-}
+    public void UpdatePlantItemButton(bool state)
+    {
+        foreach (var line in plantItemList) line.UpdateButtonState(state);
+    }
 
-/// <summary>One workshop: dresses bare figures one by one and sends them onto the field.</summary>
-public sealed class PlantItem : Component
-{
-    public void SetSoldierCount(int count) { }
-    public void CloseAllSoldier() { }
-    public void OpenAllSoldier() { }
-    public void OpenSoldier(int index) { }
-    public void SetBodySpeak(string des) { }
-    public void SetWeaponSpeak(string des) { }
-    public void SetBirthSpeak(string des) { }
-    public void SpeedUp() { }
-    public void SetIsGuide(bool isGuide) { }
-    public void Lock() { }
-    public void UnLock(bool isAnim) { }
+    /// <summary>Marks the lines whose kind has new gear.</summary>
+    public void UpdateSoldierEqRedPoint(object? msg)
+    {
+        var player = GameData.PlayerInfo;
+        var marked = player.NewWeaponShowRedPoint.Select(id => StaticData.GetInfo<SoldierArms>(id)?.SoldierID)
+            .Concat(player.NewHeadShowRedPoint.Select(id => StaticData.GetInfo<SoldierHelmet>(id)?.SoldierID)).ToHashSet();
+        foreach (var line in plantItemList) line.ShowRedPoint(marked.Contains(line.plantId));
+    }
 }

@@ -1,0 +1,186 @@
+using System.Numerics;
+
+namespace Shanmen.Game;
+
+// What the player buys here: the line itself, and grades of its kind, by tap or by hold.
+public sealed partial class PlantItem
+{
+    /// <summary>So many presses without gold, each soon after the one before, lead to an offer instead of a message.</summary>
+    const int ShortPresses = 4;
+    const float ShortSeconds = 3;
+    /// <summary>So many taps, each soon after the one before, and the player is told that he can hold the button.</summary>
+    const int QuickTaps = 4;
+    const float QuickSeconds = 2, HintSeconds = 3;
+    const float PanelDelay = 0.22f;
+
+    [Node(Id = nameof(upgrade))] public PressedManager pressedManager;
+    [Node] Node upgradeBlack, unlockBg, priceTag, holdHint, unAnim, shine;
+    [Node] Label gold, unGoldText, upgradeText;
+
+    /// <summary>Steps since the button was last released: in a long hold they grow.</summary>
+    int upgradCount;
+    int clickCount;
+    double lastShort, lastupgradeTime = -QuickSeconds;
+    Sequence upSequence = null!;
+
+    BigInteger OpeningPrice => StaticData.GetSoldierPrice(plantId, 0, true);
+
+    void InitUpgrade()
+    {
+        upgrade.Clicked += Upgrad;
+        pressedManager.AddPressedAction(Upgrad);
+        pressedManager.AddUpAction(UpgradUp);
+        unlock.Clicked += UnlockClick;
+        plantManage.Clicked += OpenInpower;
+        plantManageBtn.Clicked += OpenPlantManage;
+        unGoldText.Text = Tools.ToFormat(OpeningPrice);
+
+        upSequence = Node.Sequence();
+        upSequence.Append(levelText.Node.ScaleTo(1.25f, 0.1f)).Join(attack.Node.ScaleTo(1.25f, 0.1f))
+            .Append(levelText.Node.ScaleTo(1, 0.1f)).Join(attack.Node.ScaleTo(1, 0.1f));
+        upSequence.Paused = true;
+    }
+
+    void ShowPrice(int grade)
+    {
+        var isTop = grade >= GameData.HighestSoldierGrade;
+        (priceTag.Active, upgradeText.Text) = (!isTop, isTop ? "已满级" : "升级");
+        TweenTools.AddNumChangeAnim(gold, Tools.ToFormat(soldierGradeInfo!.price));
+    }
+
+    /// <summary>Shades what the player can't pay, and lets the button be held again as soon as he can.</summary>
+    public void UpdateUpgradeBtn(object? msg)
+    {
+        if (InDungeon) return;
+        if (soldierGradeInfo is null)
+        {
+            unlockBg.Active = !GameData.IsHaveGold(OpeningPrice);
+            return;
+        }
+        upgradeBlack.Active = !GameData.IsHaveGold(soldierGradeInfo.price);
+        if (!upgradeBlack.Active) pressedManager.On = true;
+    }
+
+    /// <summary>Gold for so many grades, bought one after another.</summary>
+    public static BigInteger GetRangeLvGold(int id, int startLevel, int count)
+    {
+        var sum = BigInteger.Zero;
+        for (var i = 0; i < count; i++) sum += StaticData.GetSoldierPrice(id, startLevel + i, false);
+        return sum;
+    }
+
+    /// <summary>One step of the upgrade button: a tap, or one of many in a hold.</summary>
+    public void Upgrad()
+    {
+        if (++upgradCount > 2) PlantManage.Instance!.knowsHolding = true;
+        var grade = GameData.PlayerInfo.SoldierList[plantId].Grade;
+        var step = upgradCount switch { <= 10 => 1, <= 20 => 2, <= 30 => 5, <= 40 => 10, <= 50 => 20, _ => 50 };
+        step = Math.Min(step, GameData.HighestSoldierGrade - grade);
+        if (step == 0)
+        {
+            EndHold();
+            UIStoreTipsPop.Say("已经练到顶了！");
+            return;
+        }
+        if (!GameData.UseGold(GetRangeLvGold(plantId, grade, step)))
+        {
+            EndHold();
+            LackGold();
+            return;
+        }
+        var oldBest = GameData.PlayerInfo.MaxSoldierList[plantId].Grade;
+        AudioManager.Play("upgift");
+        GameData.UpgradePlant(plantId, step);
+        grade += step;
+        PooledEffect.Show("effect_shengji_yuanbao", Node, upgrade.Node.WorldPosition);
+        // Twice as strong from here on.
+        if (StaticData.GetSoldierStage(grade) > StaticData.GetSoldierStage(grade - step)) ShowNewStage();
+        AddShootText(upgrade.Node.WorldPosition, "等级 +" + step);
+        upSequence.Restart();
+        UpdateUI(null);
+        UnlockSkill(oldBest, GameData.PlayerInfo.MaxSoldierList[plantId].Grade);
+    }
+
+    void ShowNewStage() => PooledEffect.Show("effect_shengji_qianghua", shine, Node.WorldPosition);
+
+    void EndHold()
+    {
+        pressedManager.On = false;
+        upgradCount = 0;
+    }
+
+    void LackGold()
+    {
+        if (App.Clock.Time - lastShort > ShortSeconds) clickCount = 0;
+        lastShort = App.Clock.Time;
+        if (++clickCount < ShortPresses)
+        {
+            UIStoreTipsPop.Say("铜钱不足，请去战斗/商城获取！");
+            return;
+        }
+        clickCount = 0;
+        ADManager.UMSengEvent("tq_lack_show");
+        OpenShopPop();
+    }
+
+    /// <summary>The upgrade button was released.</summary>
+    public void UpgradUp()
+    {
+        upgradCount = 0;
+        var lines = PlantManage.Instance!;
+        if (lines.knowsHolding) return;
+        var isQuick = lines.lastUpgraded == this && App.Clock.Time - lastupgradeTime < QuickSeconds;
+        lines.quickTaps = isQuick ? lines.quickTaps + 1 : 1;
+        (lines.lastUpgraded, lastupgradeTime) = (this, App.Clock.Time);
+        if (lines.quickTaps < QuickTaps) return;
+        lines.knowsHolding = true;
+        holdHint.Active = true;
+        App.Timers.AddTimeTask(() => holdHint.Active = false, HintSeconds, owner: this);
+    }
+
+    void UnlockClick()
+    {
+        if (!GameData.UseGold(OpeningPrice))
+        {
+            OpenShopPop();
+            return;
+        }
+        UnLock(true);
+        if (plantId == 2) UIFunctionNotice.Unlock(FunctionType.CoinSpeedUp);
+    }
+
+    /// <summary>A new workshop: its name board comes down, and rays shine behind it for a moment.</summary>
+    void ShowOpening()
+    {
+        AudioManager.Play("upgift");
+        ShowNewStage();
+        unAnim.Active = true;
+        (unAnim.Alpha, unAnim.Scale) = (0, new Vector2(0.5f));
+        unAnim.ScaleTo(1, 0.5f).SetEase(Ease.OutBack);
+        unAnim.Sequence().Append(unAnim.FadeTo(1, 0.5f)).Wait(1).Append(unAnim.FadeTo(0, 0.5f)).Call(() => unAnim.Active = false);
+    }
+
+    /// <summary>Offers coins: for nothing a few times a day.</summary>
+    public void OpenShopPop()
+    {
+        ADManager.UMSengEvent("tq_lack");
+        UIStoreBuyItemPop.Open(GameData.PlayerInfo.TongQianChuanCount_Day);
+    }
+
+    /// <summary>Announces the last skill that the new grade has opened.</summary>
+    void UnlockSkill(int oldLevel, int newLevel)
+    {
+        var opened = StaticData.GetInfoList<SkillBaseInfo>().LastOrDefault(row => row.UnLockLevel > oldLevel && row.UnLockLevel <= newLevel);
+        var skills = StaticData.GetSoldierSkillInfo(plantId);
+        // Later stages raise the same skills again.
+        if (opened is null || opened.ID > skills.Length) return;
+        if (UIMainPanel.Module == ModuleType.Battle && !GuideManager.isDoing) UIUnlockSkillPop.Announce(skills[opened.ID - 1]);
+    }
+
+    void OpenInpower() => UISoldierInPowerPop.Open(plantId);
+
+    void OpenPlantManage() => App.Timers.AddTimeTask(() =>
+    {
+        if (soldierGradeInfo is not null) UISoldierPanel.Open(occupationInfo, soldierGradeInfo);
+    }, PanelDelay, owner: this);
+}

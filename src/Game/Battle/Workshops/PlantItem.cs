@@ -1,0 +1,155 @@
+namespace Shanmen.Game;
+
+/// <summary>One workshop: it dresses bare figures one by one and sends them onto the field.</summary>
+public sealed partial class PlantItem : Component
+{
+    [Node] public Button upgrade, unlock, plantManage, plantManageBtn;
+    [Node] Node ui, unBg, levelLimit, redPoint;
+    [Node] Figure icon;
+    [Node] Image bannerIcon;
+    [Node] Label roleNameText, levelText, attack, time, limitText, InpowerLevel;
+    [Node] Bar gradeProgress;
+
+    /// <summary>The kind that works here.</summary>
+    public int plantId;
+    public bool isLock;
+
+    OccupationInfo occupationInfo = null!;
+    /// <summary>None while the line is locked.</summary>
+    SoldierGradeInfo? soldierGradeInfo;
+
+    /// <summary>What changes the values of a soldier.</summary>
+    static ReadOnlySpan<int> ValueEvents =>
+    [
+        Const.Event_HeroInpowerChange, Const.Event_HeroChange, Const.Event_HeroDataChange, Const.Event_SoldierLevelUp,
+        Const.Event_ChangeProductionTime, Const.Event_SoldierEquipUpdateAllBattle, Const.Event_TrainLevelUp,
+        Const.Event_RefreshTreasureAllPower, Const.Event_JibanUnlock,
+    ];
+
+    static LevelManager Runner => LevelManager.Instance;
+
+    static bool InDungeon => Runner.mode == LevelMode.Turbulent;
+
+    /// <summary>Kinds with their grades: as they are now, in a dungeon as high as they ever were.</summary>
+    static OrderedDictionary<int, PlantInfo> Grades => InDungeon ? GameData.PlayerInfo.MaxSoldierList : GameData.PlayerInfo.SoldierList;
+
+    public void Init(OccupationInfo kind)
+    {
+        if (!Node.Active) return;
+        (plantId, occupationInfo) = (kind.SoldierID, kind);
+        roleNameText.Text = kind.SoldierName;
+        icon.Drawing = kind.PrefabName;
+        icon.ShowHead(0.56f);
+        bannerIcon.Sprite = "GamePanel/" + kind.BannerICON;
+        InitUpgrade();
+        speedUp.Clicked += SpeedUp;
+
+        EventSystem.Register(Const.Event_SpeedTimeChange, UpdateSpeedUp);
+        EventSystem.Register(Const.Event_GoldChange, UpdateUpgradeBtn);
+        EventSystem.Register(Const.Event_SoldierChangeEquip, UpdateRoleSkin);
+        foreach (var id in ValueEvents) EventSystem.Register(id, UpdateUI);
+
+        // Closed until the record says otherwise.
+        isLock = true;
+        UpdateState(false);
+        if (!isLock) GameData.RefreshSoldierMaxLevel(plantId);
+    }
+
+    protected override void Destroyed()
+    {
+        EventSystem.Cancel(Const.Event_SpeedTimeChange, UpdateSpeedUp);
+        EventSystem.Cancel(Const.Event_GoldChange, UpdateUpgradeBtn);
+        EventSystem.Cancel(Const.Event_SoldierChangeEquip, UpdateRoleSkin);
+        foreach (var id in ValueEvents) EventSystem.Cancel(id, UpdateUI);
+    }
+
+    protected override void Step()
+    {
+        if (isLock) return;
+        var delta = App.Clock.Delta;
+        StepSpeedUp(delta);
+        StepProduction(delta);
+    }
+
+    /// <summary>Opens the line when its kind is owned, or was ever owned, and closes it otherwise.</summary>
+    public void UpdateState(bool isMaxLevel)
+    {
+        var owned = isMaxLevel ? GameData.PlayerInfo.MaxSoldierList : GameData.PlayerInfo.SoldierList;
+        if (owned.ContainsKey(plantId)) UnLock(false);
+        else Lock();
+    }
+
+    public void Lock()
+    {
+        (isLock, soldierGradeInfo) = (true, null);
+        StopProduce();
+        CloseSpeedUp();
+        (ui.Active, unBg.Active) = (false, true);
+        ShowUnlockButton();
+        UpdateUpgradeBtn(null);
+    }
+
+    /// <summary>What a locked line says: its price, or the level that opens it.</summary>
+    void ShowUnlockButton()
+    {
+        // The first line's button belongs to the first tutorial until that is over.
+        if (plantId > 1)
+        {
+            var feature = FunctionType.SoldierUnlock2 + plantId - 2;
+            unlock.Active = UIFunctionNotice.IsUnlockFunction(feature);
+            levelLimit.Active = !unlock.Active;
+            limitText.Text = UIFunctionNotice.GetUnlockModuleLevel(feature) + "关解锁";
+        }
+        else if (GuideManager.IsFinishGuide(GuideType.StartGameGuide)) (unlock.Active, levelLimit.Active) = (true, false);
+        if (InDungeon) unlock.Active = false;
+    }
+
+    /// <summary>Opens a locked line; with the celebration the kind becomes the player's own.</summary>
+    public void UnLock(bool isAnim)
+    {
+        if (!isLock) return;
+        isLock = false;
+        (ui.Active, unBg.Active) = (true, false);
+        if (isAnim)
+        {
+            GameData.UpgradePlant(plantId);
+            ShowOpening();
+        }
+        UpdateUI(null);
+        UpdateSpeedUp(null);
+        StartProduce();
+    }
+
+    public void UpdateUI(object? msg)
+    {
+        var isManaged = !InDungeon && UIFunctionNotice.IsUnlockModule(FunctionType.SoldierManage);
+        (plantManage.Active, plantManageBtn.Active) = (isManaged, isManaged);
+        if (isLock || !Grades.TryGetValue(plantId, out var soldier)) return;
+        soldierGradeInfo = StaticData.GetSoldierGradeInfo(soldier.ID, soldier.Grade);
+        TweenTools.AddNumChangeAnim(attack, Tools.ToFormat(soldierGradeInfo.battle));
+        levelText.Text = "LV" + soldier.Grade;
+        gradeProgress.Value = StaticData.GetProgress(soldier.Grade);
+        InpowerLevel.Text = "一二三四五六七八九十"[InnerPowerTier(soldier.Grade) - 1] + "重";
+        UpdateProductionTime();
+        ShowPrice(soldier.Grade);
+        UpdateUpgradeBtn(null);
+    }
+
+    /// <summary>The inner power that the kind works towards, 1 to 10.</summary>
+    static int InnerPowerTier(int grade) =>
+        StaticData.GetInfoList<SkillBaseInfo>().FirstOrDefault(row => row.UnLockLevel > grade)?.ID ?? 10;
+
+    void UpdateRoleSkin(object? msg)
+    {
+        if (isLock) return;
+        foreach (var role in plantRoles) role.ChangeRoleSkin(plantId);
+    }
+
+    public void ShowRedPoint(bool isShow) => redPoint.Active = isShow;
+
+    public void UpdateButtonState(bool state)
+    {
+        var isManaged = state && UIFunctionNotice.IsUnlockModule(FunctionType.SoldierManage);
+        (upgrade.Active, plantManage.Active, plantManageBtn.Active) = (state, isManaged, isManaged);
+    }
+}

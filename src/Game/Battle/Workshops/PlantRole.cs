@@ -1,0 +1,81 @@
+namespace Shanmen.Game;
+
+/// <summary>A disciple as workshops and the screens of the school show him: bare, dressed, or armed.</summary>
+public sealed class PlantRole : Component, INamedTemplate
+{
+    const string Bare = "bare", Unarmed = "unarmed";
+
+    [Node] public SoldierAnim anim;
+    /// <summary>What the weapon is wrapped in.</summary>
+    [Node] Effect weaponEffect;
+
+    bool isNaked, isWeapon = true, isAddEffect, isStandby;
+
+    public void SetTemplate(string name)
+    {
+        anim.Figure.Drawing = name;
+        anim.walk = "Walk";
+    }
+
+    /// <summary>Plays a clip once, then he stands.</summary>
+    public void Once(Action clip)
+    {
+        clip();
+        isStandby = true;
+    }
+
+    /// <summary>Plays a clip until another one follows.</summary>
+    public void Keep(Action clip)
+    {
+        clip();
+        isStandby = false;
+    }
+
+    protected override void Step()
+    {
+        if (isStandby && anim.IsCompleted) Keep(anim.Standby);
+    }
+
+    public void SpeedUp(float speed) => anim.SetTime(speed);
+
+    public void SetNaked(bool isShow)
+    {
+        isNaked = isShow;
+        Dress();
+    }
+
+    public void SetWeapon(bool isShow)
+    {
+        isWeapon = isShow;
+        Dress();
+    }
+
+    /// <summary>Takes off before it puts on, so that no mixture of both has to be drawn.</summary>
+    void Dress()
+    {
+        if (!isNaked) anim.Cover(Bare, false);
+        anim.Cover(Unarmed, !isNaked && !isWeapon);
+        if (isNaked) anim.Cover(Bare, true);
+    }
+
+    /// <summary>Dresses him in a skin, with the gear that his kind wears. What was hidden stays hidden.</summary>
+    public void ChangeSkin(int skinID, int soldierID)
+    {
+        SoldierManager.Instance.ChangeSkin(skinID, anim);
+        if (isAddEffect) AddWeaponEffect(soldierID);
+    }
+
+    /// <summary>From now on dressing him also shows what his weapon is wrapped in.</summary>
+    public void StartIsAddEffect() => isAddEffect = true;
+
+    public void AddWeaponEffect(int id)
+    {
+        var name = StaticData.GetInfo<SoldierArms>(StaticData.GetSoldierWeaponEquipInfo(id)?.id ?? 0)?.Effect;
+        if (string.IsNullOrEmpty(name)) return;
+        weaponEffect.Play = name;
+        ShowEffect();
+    }
+
+    public void ShowEffect() => weaponEffect.Active = weaponEffect.Play.Length > 0;
+    public void HideEffect() => weaponEffect.Active = false;
+}

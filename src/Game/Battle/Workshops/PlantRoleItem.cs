@@ -1,0 +1,184 @@
+using System.Numerics;
+
+namespace Shanmen.Game;
+
+/// <summary>
+/// A figure's way through a workshop: it walks in bare, gets its clothes, gets its weapon, and jumps out as a soldier.
+/// The line moves it on.
+/// </summary>
+public sealed class PlantRoleItem : Component
+{
+    /// <summary>Numbers of the steps; those with even numbers are walks, the others pauses.</summary>
+    const int Birth = 1, Body = 3, Weapon = 5, Jump = 8, Resting = -1;
+
+    const float JumpTime = 0.1f, RestTime = 0.1f;
+    /// <summary>After he has called, the flash comes, and the clothes are on when it is brightest.</summary>
+    const float FlashAfter = 0.35f, DressedAfter = 0.1f;
+    const float FlashHeight = 65;
+    const float BubbleHeight = 160, PageEdge = 8;
+
+    /// <summary>Where it starts, the four places where it stops, and where it leaves.</summary>
+    public float[] TargetXList { get; set; } = [];
+
+    /// <summary>Seconds of each walk and each pause, in turn. With more time the first three pauses grow, with less everything is faster.</summary>
+    public float[] ActionTime { get; set; } = [];
+
+    /// <summary>He strikes a pose in his new things.</summary>
+    public bool IsPoss { get; set; }
+
+    /// <summary>He idles before he gets them.</summary>
+    public bool IsLeisure { get; set; }
+
+    /// <summary>What he calls for his clothes and for his weapon; empty for a silent one.</summary>
+    public string BodyCall { get; set; } = "";
+    public string WeaponCall { get; set; } = "";
+
+    /// <summary>What he says once, instead of his calls.</summary>
+    public string birthDes = "", bodyDes = "", weaponDes = "";
+
+    PlantItem line = null!;
+    PlantRole? role;
+    UIBossSpeak? speech;
+    Handle<PooledEffect> flash;
+    int step = Resting;
+    /// <summary>Seconds of his own time in this step; the factor between it and the line's.</summary>
+    float at, haste = 1;
+    /// <summary>Seconds that the three pauses get beyond what they need.</summary>
+    float spare;
+    bool isFlashed, isDressed;
+
+    /// <summary>Puts a new figure at the door.</summary>
+    public void Init(string name, PlantItem item)
+    {
+        Lock();
+        line = item;
+        role = Templates.Make(Const.Prefab + Const.PlantRole + name, Node)?.Get<PlantRole>();
+        ChangeRoleSkin(item.plantId);
+    }
+
+    /// <summary>Takes the figure away, wherever it is.</summary>
+    public void Lock()
+    {
+        step = Resting;
+        role?.Node.Destroy();
+        role = null;
+        speech?.Node.Destroy();
+        speech = null;
+        Node.X = TargetXList[0];
+    }
+
+    public void ChangeRoleSkin(int id)
+    {
+        if (role is not null && StaticData.GetSoldierBodyEquipInfo(id) is { } skin) role.ChangeSkin(skin.id, id);
+    }
+
+    /// <summary>Sends the figure on its way, which takes so many cycles of the line.</summary>
+    public void Play(float cycles)
+    {
+        if (role is null) return;
+        var (needed, there) = (JumpTime, cycles * line.UnboostedTime - RestTime);
+        foreach (var seconds in ActionTime) needed += seconds;
+        spare = Math.Max(0, there - needed);
+        haste = Math.Max(1, needed / there);
+        Node.X = TargetXList[0];
+        role.SetWeapon(false);
+        role.SetNaked(true);
+        Begin(0);
+    }
+
+    /// <summary>Moves on by so many seconds of the game, at the line's present pace.</summary>
+    public void Advance(float seconds)
+    {
+        if (step == Resting || role is null) return;
+        var pace = haste * line.UnboostedTime / line.CycleTime;
+        role.SpeedUp(pace);
+        if (flash.TryGet(out var running)) running.Speed = pace;
+        for (var left = seconds * pace; step != Resting;)
+        {
+            var rest = Duration(step) - at;
+            if (left < rest)
+            {
+                at += left;
+                Show();
+                return;
+            }
+            left -= rest;
+            at += rest;
+            Show();
+            if (step == Jump) Production();
+            else Begin(step + 1);
+        }
+    }
+
+    float Duration(int step)
+    {
+        if (step == Jump) return JumpTime;
+        var seconds = ActionTime[step];
+        return step is Birth or Body or Weapon ? seconds + spare * seconds / (ActionTime[Birth] + ActionTime[Body] + ActionTime[Weapon]) : seconds;
+    }
+
+    void Begin(int next)
+    {
+        (step, at) = (next, 0);
+        isFlashed = isDressed = next is not (Body or Weapon);
+        switch (next)
+        {
+            case Birth: Say(ref birthDes, ""); break;
+            case Body: Say(ref bodyDes, BodyCall); break;
+            case Weapon: Say(ref weaponDes, WeaponCall); break;
+        }
+        if (next == Jump) Leap();
+        else if (next % 2 == 0) role!.Keep(role.anim.Move);
+        else if (isDressed) role!.Keep(role.anim.Standby);
+        else if (!IsLeisure) role!.Once(role.anim.Idle1);
+        else role!.Once(next == Body ? role.anim.Leisure1 : role.anim.Leisure2);
+    }
+
+    /// <summary>Does what is due at this moment of the step.</summary>
+    void Show()
+    {
+        if (step != Jump && step % 2 == 0)
+        {
+            var (from, to) = (TargetXList[step / 2], TargetXList[step / 2 + 1]);
+            Node.X = from + (to - from) * Math.Min(1, at / ActionTime[step]);
+        }
+        if (!isFlashed && at >= FlashAfter)
+        {
+            isFlashed = true;
+            flash = PooledEffect.Show("effect_gongchangchejian", Node, Node.ToWorld(new Vector2(0, FlashHeight)));
+        }
+        if (isDressed || at < FlashAfter + DressedAfter) return;
+        isDressed = true;
+        if (step == Body) role!.SetNaked(false);
+        else role!.SetWeapon(true);
+        if (!IsPoss) role.Once(role.anim.Idle2);
+        else role.Keep(step == Body ? role.anim.Pose1 : role.anim.Pose2);
+    }
+
+    /// <summary>Up and out; what is left behind of him fades.</summary>
+    void Leap()
+    {
+        role!.Keep(role.anim.Jump);
+        PooledEffect.Show("effect_canying", Node.Parent, Node.WorldPosition);
+    }
+
+    void Production()
+    {
+        step = Resting;
+        Node.X = TargetXList[^1];
+        line.Production();
+    }
+
+    void Say(ref string once, string usual)
+    {
+        var text = once.Length > 0 ? once : usual;
+        once = "";
+        if (text.Length == 0) return;
+        speech ??= Templates.Make(Const.Prefab + Const.UI + "UIBossSpeakRight", Node)?.Get<UIBossSpeak>();
+        if (speech is null) return;
+        speech.Init(text, 1);
+        // Whole on the page, also where he stands at its edge.
+        var half = (speech.Node.Find<Bubble>()?.Node.Size.X ?? 0) / 2 + PageEdge;
+        speech.Position = new Vector2(Math.Max(half - Node.X, 0), BubbleHeight);
+    }
+}

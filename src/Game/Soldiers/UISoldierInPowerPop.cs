@@ -1,0 +1,7 @@
+namespace Shanmen.Game;
+
+/// <summary>The inner-power skills of one kind of soldier. Not built yet.</summary>
+public sealed class UISoldierInPowerPop
+{
+    public static void Open(int soldierID) => UIStoreTipsPop.Say("尚未开放");
+}
