@@ -47,6 +47,9 @@ public sealed class Effect : Graphic
 
     public float Length => file?.Length ?? 0;
 
+    /// <summary>Begins again and again.</summary>
+    public bool Loops => file is { Loops: true };
+
     /// <summary>Everything has been shown; an effect that loops gets there only after <see cref="Finish"/>.</summary>
     public bool Done => file is null || (time >= file.Length && (!file.Loops || ending));
 

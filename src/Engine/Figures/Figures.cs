@@ -85,6 +85,8 @@ public sealed class Figures
             using var paint = PaintOf(look);
             if (paint is not null) canvas.SaveLayer(paint);
             figure.Draw(canvas, bones);
+            // A layer that is still open would be thrown away.
+            if (paint is not null) canvas.Restore();
         }
         var used = Used(bitmap);
         using var cut = new SKBitmap();

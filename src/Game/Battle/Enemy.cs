@@ -34,6 +34,9 @@ public sealed class Enemy : Role, INamedTemplate
     /// <summary>Frozen or stunned: it neither strikes nor gets ready to.</summary>
     public bool IsBan => isFrozen || isVertigo;
 
+    /// <summary>Page pixels from the feet to the top of its head.</summary>
+    public float Height => figure.FigureSize.Y;
+
     /// <summary>Seconds from the beginning of a blow until it lands. Those who swing longer hit later.</summary>
     float AttackHurtTime => figure.LengthOf("Attack") > SlowestSwing ? 0.3f : 0.2f;
 

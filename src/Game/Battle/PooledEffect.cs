@@ -6,9 +6,12 @@ namespace Shanmen.Game;
 /// An effect from the pool. It goes back by itself when everything has been shown; one that loops stays until somebody
 /// recycles it. Whoever keeps one keeps a <see cref="Handle{T}"/>.
 /// </summary>
-public sealed class PooledEffect : Component, INamedTemplate
+public sealed class PooledEffect : Component, INamedTemplate, IReusable
 {
     public const string Folder = "Effect/Prefabs/";
+
+    Handle<Component> followed;
+    Vector2 way;
 
     Effect Effect => Get<Effect>()!;
 
@@ -35,7 +38,23 @@ public sealed class PooledEffect : Component, INamedTemplate
     /// <summary>Turns what flies or reaches towards a point of the page.</summary>
     public void AimAt(Vector2 world) => Effect.Target = Node.ToLocal(world);
 
+    /// <summary>It loops, until somebody recycles it.</summary>
+    public bool Stays => Effect.Loops;
+
+    /// <summary>Goes with a figure from now on, for as long as that is on the field.</summary>
+    public void Follow(Component figure) => (followed, way) = (figure, Node.WorldPosition - figure.Node.WorldPosition);
+
+    protected override void LateStep()
+    {
+        if (followed.TryGet(out var figure)) Node.WorldPosition = figure.Node.WorldPosition + way;
+    }
+
     public void Recycle() => ObjectPool.Instance?.Unspawn(Node);
+
+    /// <summary>Grows pale and goes.</summary>
+    public void Fade(float seconds) => Node.FadeTo(0, seconds).OnComplete(Recycle);
+
+    void IReusable.OnUnspawn() => followed = default;
 
     protected override void Enabled()
     {

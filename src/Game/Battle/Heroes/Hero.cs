@@ -2,41 +2,200 @@ using System.Numerics;
 
 namespace Shanmen.Game;
 
+public enum HeroAnimType { Standby, Attack, Move, Skill, StuntAttack }
+
 /// <summary>A hero on the field. He can't be hurt; his bar fills, and when it is full he uses his energy skill.</summary>
-public partial class Hero : Component, INamedTemplate
+public sealed partial class Hero : Component, INamedTemplate
 {
+    /// <summary>He comes and goes in a puff.</summary>
+    const float PuffSeconds = 0.2f;
+
+    [Node] public SoldierAnim anim;
+    [Node] Button BtnImage;
+
     public HeroInfo heroInfo = null!;
-    /// <summary>His place in the line-up, 1 to 3.</summary>
+    /// <summary>His place in the line-up, 1 to 3, which is also the row of soldiers that he looks after.</summary>
     public int tier;
+    public HeroAnimType state;
     public Node? targetPos;
-    public BigInteger attack = 10;
-    public float stuntAttackTime = 1, skillTime = 1;
-    public bool isReadyStuntSkill, isUseSkill, isLoopSkill, isLoopStuntSkill;
 
-    public void SetTemplate(string name) { }
+    HeroStyle style = null!;
+    float attackSpeed = 1, energySpeed = 10, energyMax = 100, energy;
+    /// <summary>Hidden while the field marches on.</summary>
+    bool isCutMove;
+    /// <summary>He has the stars for his energy skill.</summary>
+    bool isEnergySkill;
+    Action? recycleAction;
+    UIHeroEnergyItem? energyItem;
 
-    public void Init(HeroInfo heroInfo, Node target, int tier) => (this.heroInfo, targetPos, this.tier) = (heroInfo, target, tier);
+    static LevelManager Runner => LevelManager.Instance;
 
-    public void InitEnergyItem(UIHeroEnergyItem item) { }
+    /// <summary>Where he stands in the line-up, as a point of the page.</summary>
+    public Vector2 Home => Runner.heroSite[tier - 1].WorldPosition;
+
+    public void SetTemplate(string name)
+    {
+        anim.Figure.Drawing = name;
+        style = HeroStyle.Of(name);
+    }
+
+    protected override void Wake() => BtnImage.Clicked += () => UIGamePanel.Instance.gameSkillPanel.skillItemList[tier - 1].UseSkill();
+
+    /// <summary>Puts the hero into his place in the line-up.</summary>
+    public void Init(HeroInfo heroInfo, Node target, int tier)
+    {
+        (this.heroInfo, targetPos) = (heroInfo, target);
+        SetTier(tier);
+        Energy = 0;
+        state = HeroAnimType.Standby;
+        anim.Standby();
+        isCutMove = isLoopSkill = isLoopStuntSkill = isReadyStuntSkill = isUseSkill = false;
+        (ESAttackBuff, ESAttackSpeedBuff) = (100, 1);
+        UpdateData(null);
+        InitSkill();
+        InitStuntAttack();
+        foreach (var notice in Notices) EventSystem.Register(notice, UpdateData);
+        Appear();
+        UIGamePanel.Instance.AddHeroEnergyItem(this);
+    }
+
+    static ReadOnlySpan<int> Notices => [Const.Event_HeroDataChange, Const.Event_TrainLevelUp, Const.Event_JibanJiNengXuliChange];
+
+    /// <summary>Works out his values anew.</summary>
+    public void UpdateData(object? msg)
+    {
+        if (GameData.PlayerInfo.HeroListInfo.TryGet(heroInfo.ID) is not { } owned) return;
+        var values = StaticData.GetHeroInfoSetStar(owned.heroID, owned.Grade, owned.starLevel);
+        attackSpeed = heroInfo.AttackSpeed / (values.attackSpeed / 100);
+        attack = values.attack;
+        energySpeed = heroInfo.Skill_e * values.skillSpeed * 0.01f;
+        isEnergySkill = owned.starLevel >= heroInfo.SkillLevel;
+        if (StaticData.JibanBuffAdd(JibanBuffType.jinengxuneng, out var bond))
+        {
+            var before = energySpeed;
+            energySpeed += energySpeed * bond[0] / 100;
+            App.Log.Info($"技能蓄能已获得羁绊加成：{bond[0]}   享受效果前：{before}   享受效果后：{energySpeed}");
+        }
+        // A bar of no length would be full in every frame.
+        energyMax = Math.Max(1, heroInfo.Skill_max);
+        ShowEnergy();
+    }
+
+    public void InitEnergyItem(UIHeroEnergyItem item)
+    {
+        energyItem = item;
+        ShowEnergy();
+    }
+
+    void ShowEnergy()
+    {
+        if (isEnergySkill && !isCutMove) energyItem?.Show();
+        else energyItem?.Hide();
+    }
+
+    public float Energy
+    {
+        get => energy;
+        set
+        {
+            energy = Math.Min(value, energyMax);
+            EventSystem.Broadcast(Const.Event_HeroEnergyChange);
+            energyItem?.UpdateUI(energy / energyMax);
+        }
+    }
 
     public void SetTarget(Node target) => targetPos = target;
 
-    public void UseSkill() { }
-    public void StuntAttack() { }
-    public void BreakSkill() { }
+    /// <summary>Gives him a place in the line-up.</summary>
+    public void SetTier(int tier)
+    {
+        this.tier = tier;
+        Stand();
+    }
 
-    /// <summary>Hides at once, leaves for the march, and comes back after it.</summary>
-    public void Cut() { }
-    public void CutMove() { }
-    public void CancelCutMove() { }
+    /// <summary>In his place, as large as he is, looking at the enemy; soldiers of his row pass before him.</summary>
+    public void Stand()
+    {
+        Node.SetParent(Runner.Row(tier));
+        Node.Index = 0;
+        Node.WorldPosition = Home;
+        Node.Scale = Vector2.One;
+        anim.SetDir(false);
+    }
 
-    public void Recycle() => ObjectPool.Instance?.Unspawn(Node);
-    public void AddRecycleAction(Action action) { }
-    public void DesRecycleAction(Action action) { }
+    // ---- the march to the next level
+
+    /// <summary>The field marches on: he leaves in a puff.</summary>
+    public void CutMove()
+    {
+        Puff("effect_chuansong_1");
+        isCutMove = true;
+        ShowEnergy();
+        App.Timers.AddTimeTask(Cut, PuffSeconds, owner: this);
+    }
+
+    /// <summary>Hides at once, because the field is on the march already.</summary>
+    public void Cut()
+    {
+        isCutMove = true;
+        anim.Active = false;
+        Rest();
+        ShowEnergy();
+    }
+
+    /// <summary>The march is over.</summary>
+    public void CancelCutMove()
+    {
+        isCutMove = false;
+        ShowEnergy();
+        Appear();
+    }
+
+    void Appear()
+    {
+        Puff("effect_chuansong_2");
+        anim.Active = false;
+        App.Timers.AddTimeTask(() =>
+        {
+            if (isCutMove) return;
+            anim.Active = true;
+            Rest();
+        }, PuffSeconds, owner: this);
+    }
+
+    void Puff(string effect) => PooledEffect.Show(effect, Node.Parent, Node.WorldPosition + WorldUnit.At(0, 0.2f));
+
+    // ---- leaving
+
+    public void AddRecycleAction(Action action) => recycleAction += action;
+    public void DesRecycleAction(Action action) => recycleAction -= action;
+
+    /// <summary>Takes him off the field, with whatever he has begun.</summary>
+    public void Recycle()
+    {
+        ObjectPool.Instance?.Unspawn(energyItem?.Node);
+        energyItem = null;
+        if (heroSkill is not null) Node.Remove(heroSkill);
+        if (heroStuntAttack is not null) Node.Remove(heroStuntAttack);
+        (heroSkill, heroStuntAttack) = (null, null);
+        BreakAttack();
+        recycleAction?.Invoke();
+        recycleAction = null;
+        IgnoreNotices();
+        ObjectPool.Instance?.Unspawn(Node);
+    }
+
+    void IgnoreNotices()
+    {
+        foreach (var notice in Notices) EventSystem.Cancel(notice, UpdateData);
+    }
+
+    protected override void Destroyed() => IgnoreNotices();
 
     /// <summary>Falls with a dungeon run that was lost.</summary>
-    public void Die() { }
-
-    public void AddEctypeAttackBuff(int value) { }
-    public void AddEctypeAttackSpeedBuff(int value) { }
+    public void Die()
+    {
+        BreakAttack();
+        Node.FadeTo(0, 1);
+    }
 }

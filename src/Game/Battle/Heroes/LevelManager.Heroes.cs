@@ -1,5 +1,6 @@
 namespace Shanmen.Game;
 
+// The heroes of the line-up stand on the field, each in his place.
 public sealed partial class LevelManager
 {
     /// <summary>Each blow of the enemy stuns it, and hits it with so many percent of the soldiers' damage.</summary>
@@ -11,4 +12,50 @@ public sealed partial class LevelManager
 
     /// <summary>The effect layer of a hero's place in the line-up.</summary>
     public Node GetEffectParent(int tier) => tier switch { 2 => skillEffect2Parent, 3 => skillEffect3Parent, _ => skillEffectParent };
+
+    /// <summary>Deploys the line-up.</summary>
+    public void SwitchHero(object? msg)
+    {
+        var player = GameData.PlayerInfo;
+        if (mode == LevelMode.Turbulent)
+        {
+            CreateHero(player.ectypeBattleData!.NowUpHeroID);
+            Screen.UpdateUI();
+            return;
+        }
+        CreateHero(player.nowHeroID);
+        if (isCuting)
+            foreach (var hero in heros.Values) hero.Cut();
+        if (!GuideManager.isDoing) Screen.UpdateUI();
+    }
+
+    /// <param name="id">Heroes by their places; 0 leaves one empty.</param>
+    void CreateHero(List<int> id)
+    {
+        foreach (var (key, hero) in heros.ToArray())
+        {
+            if (id.Contains(key)) continue;
+            hero.Recycle();
+            heros.Remove(key);
+        }
+        for (var i = 0; i < Math.Min(id.Count, heroSite.Length); i++)
+        {
+            if (heros.TryGetValue(id[i], out var deployed)) deployed.SetTier(i + 1);
+            else if (StaticData.GetInfo<HeroInfo>(id[i]) is { } row) Deploy(row, i + 1);
+        }
+    }
+
+    void Deploy(HeroInfo row, int tier)
+    {
+        var hero = ObjectPool.Instance!.Spawn<Hero>(row.PrefabName, "Hero/", Row(tier))!;
+        hero.Init(row, enemySite, tier);
+        if (mode == LevelMode.Turbulent) EctypeSkillManager.Instance.AddHeroSkillData(ref hero);
+        heros[row.ID] = hero;
+    }
+
+    /// <summary>The player has asked for a hero's stunt.</summary>
+    public void UseHeroStuntAttack(int id)
+    {
+        if (heros.TryGetValue(id, out var hero)) hero.StuntAttack();
+    }
 }

@@ -140,9 +140,4 @@ public sealed partial class LevelManager
             System.Threading.Tasks.Task.Run(() => figures.Find(kind.PrefabName, outfit));
         }
     }
-
-    /// <summary>Deploys the line-up.</summary>
-    public void SwitchHero(object? msg) { }
-
-    public void UseHeroStuntAttack(int id) { }
 }

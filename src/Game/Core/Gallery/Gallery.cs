@@ -21,6 +21,7 @@ static class Gallery
             if (layout.StartsWith("Gallery") || IsScreen(content, layout)) jobs.Add((layout, DrawLayout));
         foreach (var effect in EffectStore.Of(content).Names) jobs.Add((effect, DrawEffect));
         foreach (var figure in Figures.Of(content).Names) jobs.Add((figure, DrawFigure));
+        foreach (var skill in SkillStrips.Names) jobs.Add((skill, static (content, name) => SkillStrips.Draw(content, name, Save)));
 
         var chosen = jobs.Where(job => names.Length == 0 || names.Any(name => job.Name.Contains(name, StringComparison.OrdinalIgnoreCase))).ToList();
         if (chosen.Count == 0)
@@ -35,7 +36,7 @@ static class Gallery
             catch (Exception failure)
             {
                 Interlocked.Increment(ref failed);
-                Console.Error.WriteLine($"{job.Name}: {failure.Message}");
+                Console.Error.WriteLine($"{job.Name}: {failure}");
             }
         });
         Console.WriteLine($"{chosen.Count - failed} pictures in {Folder}");

@@ -1,0 +1,205 @@
+using System.Numerics;
+
+namespace Shanmen.Game;
+
+// He strikes on his own, uses his energy skill when the bar is full, and his stunt when the player asks for it.
+public sealed partial class Hero
+{
+    /// <summary>His name shows before he begins.</summary>
+    const float AnnounceSeconds = 0.5f, FlightSeconds = 0.5f;
+
+    /// <summary>Percent of the soldiers' damage.</summary>
+    public BigInteger attack = 10;
+    /// <summary>How long he holds the middle of a row of clips.</summary>
+    public float stuntAttackTime = 1, skillTime = 1;
+    /// <summary>A stunt, or an energy skill, is under way. Neither strikes nor gathers energy meanwhile.</summary>
+    public bool isReadyStuntSkill, isUseSkill;
+    /// <summary>Repeat the clips for as long as this is set.</summary>
+    public bool isLoopSkill, isLoopStuntSkill;
+
+    public HeroSkill? heroSkill;
+    public HeroStuntAttack? heroStuntAttack;
+
+    float attackCd = 2;
+    int attackAnimId, attackEffectId, holdId, skillTimeID;
+    Handle<PooledEffect> attackEffect;
+    int ESAttackBuff = 100;
+    float ESAttackSpeedBuff = 1;
+
+    void InitSkill()
+    {
+        heroSkill = HeroSkill.Of(heroInfo.SkillID);
+        if (heroSkill is null) return;
+        Node.Add(heroSkill);
+        heroSkill.Init(heroInfo.SkillID, this);
+    }
+
+    void InitStuntAttack()
+    {
+        heroStuntAttack = HeroStuntAttack.Of(heroInfo.JueJiID);
+        if (heroStuntAttack is null) return;
+        Node.Add(heroStuntAttack);
+        heroStuntAttack.Init(heroInfo.JueJiID, this);
+    }
+
+    protected override void Step()
+    {
+        if (Runner.mode == LevelMode.Turbulent && !EctypeBattleManager.Instance.isBattle) return;
+        var isBusy = isReadyStuntSkill || isUseSkill;
+        if (attackCd > 0 && state == HeroAnimType.Standby && !isBusy) attackCd -= App.Clock.Delta * ESAttackSpeedBuff;
+        if (energy < energyMax && state is not (HeroAnimType.Skill or HeroAnimType.StuntAttack) && !isBusy && isEnergySkill)
+            Energy = energy + energySpeed * App.Clock.Delta;
+        if (!isCutMove && targetPos is not null) BattleUpdate(isBusy);
+    }
+
+    void BattleUpdate(bool isBusy)
+    {
+        if (energy >= energyMax && !isBusy)
+        {
+            UseSkill();
+            Energy = 0;
+        }
+        else if (attackCd <= 0 && !isBusy)
+        {
+            attackCd = attackSpeed;
+            Attack();
+        }
+        else if (anim.IsCompleted) NextClip();
+    }
+
+    void NextClip()
+    {
+        if (state == HeroAnimType.StuntAttack && !anim.isStuntAttackCompleteed)
+        {
+            if (anim.attackIndex == 1) Hold(anim.StuntAttack, stuntAttackTime);
+        }
+        else if (state == HeroAnimType.Skill && !anim.isSkillCompleteed)
+        {
+            if (anim.skillIndex == 1) Hold(anim.Skill, skillTime);
+        }
+        else if (state == HeroAnimType.StuntAttack && isLoopStuntSkill) anim.StuntAttack(false);
+        else if (state == HeroAnimType.Skill && isLoopSkill) anim.Skill(false);
+        else SwitchState(HeroAnimType.Standby);
+    }
+
+    /// <summary>Repeats the middle clip for some time, then plays the closing one.</summary>
+    void Hold(Action<bool> play, float seconds)
+    {
+        play(true);
+        holdId = App.Timers.AddTimeTask(() => play(false), seconds, owner: this);
+    }
+
+    /// <summary>Lets go of the middle of the stunt's clips at once.</summary>
+    public void EndStuntAttackTime()
+    {
+        if (App.Timers.DeleteTimeTask(holdId)) anim.StuntAttack(false);
+    }
+
+    public void SetStuntSkillLoop(bool isLoop)
+    {
+        isLoopStuntSkill = isLoop;
+        if (!isLoop) SwitchState(HeroAnimType.Standby);
+    }
+
+    public void SwitchState(HeroAnimType animType)
+    {
+        if (animType == state) return;
+        if (state == HeroAnimType.Attack) BreakAttack();
+        App.Timers.DeleteTimeTask(holdId);
+        state = animType;
+        switch (animType)
+        {
+            case HeroAnimType.Standby: anim.Standby(); break;
+            case HeroAnimType.Attack: anim.Attack(); break;
+            case HeroAnimType.Move: anim.Move(); break;
+            case HeroAnimType.Skill:
+                anim.skillIndex = 0;
+                anim.Skill(false);
+                break;
+            case HeroAnimType.StuntAttack:
+                anim.attackIndex = 0;
+                anim.StuntAttack(false);
+                break;
+        }
+    }
+
+    /// <summary>Stands still, unless he is busy with a skill.</summary>
+    void Rest()
+    {
+        if (state is not (HeroAnimType.Skill or HeroAnimType.StuntAttack)) SwitchState(HeroAnimType.Standby);
+    }
+
+    // ---- his own attack
+
+    public void Attack()
+    {
+        SwitchState(HeroAnimType.Attack);
+        attackAnimId = App.Timers.AddTimeTask(InstanceBullet, style.HarmTime, owner: this);
+    }
+
+    /// <summary>What he throws flies to the enemy and hits whoever stands there then.</summary>
+    void InstanceBullet()
+    {
+        if (PooledEffect.Show(style.Attack, Runner.skillEffectParent, Node.ToWorld(style.AttackPos)) is not { } thrown) return;
+        attackEffect = thrown;
+        var target = targetPos!.WorldPosition + style.Aim;
+        thrown.AimAt(target);
+        thrown.Node.MoveWorldTo(target, FlightSeconds).SetEase(Ease.Linear).OnComplete(() =>
+        {
+            Runner.enemy?.Hit(GetAttackDamage());
+            thrown.Recycle();
+        });
+    }
+
+    public BigInteger GetAttackDamage() => StaticData.GetAllSoldierHarm() * attack * ESAttackBuff / 100 / 100;
+
+    void BreakAttack()
+    {
+        App.Timers.DeleteTimeTask(attackAnimId);
+        attackEffect.Value?.Recycle();
+    }
+
+    // ---- his energy skill and his stunt
+
+    public void UseSkill()
+    {
+        UIGamePanel.Instance.ShowSkillHint(Node.WorldPosition + WorldUnit.At(0, 1), "SkillText_0" + heroInfo.ID);
+        isUseSkill = true;
+        skillTimeID = App.Timers.AddTimeTask(() =>
+        {
+            if (heroSkill is { } skill) attackEffectId = App.Timers.AddTimeTask(skill.UseSkill, style.SkillDelay, owner: this);
+            SwitchState(HeroAnimType.Skill);
+        }, AnnounceSeconds, owner: this);
+    }
+
+    /// <summary>The player's wish. Cost and pause are the skill bar's matter.</summary>
+    public void StuntAttack()
+    {
+        if (StaticData.GetInfo<SkillInfo>(heroInfo.JueJiID) is { } stunt)
+        {
+            App.Log.Info(stunt.NameIcon);
+            UIGamePanel.Instance.ShowHeroStuntAttack(stunt.NameIcon, heroInfo.PrefabName + "_Show");
+        }
+        (isReadyStuntSkill, isUseSkill) = (true, false);
+        App.Timers.AddTimeTask(() =>
+        {
+            if (state == HeroAnimType.Skill) BreakSkill();
+            if (heroStuntAttack is { } stunt) attackEffectId = App.Timers.AddTimeTask(stunt.UseSkill, style.StuntDelay, owner: this);
+            SwitchState(HeroAnimType.StuntAttack);
+        }, AnnounceSeconds, owner: this);
+    }
+
+    /// <summary>Cuts the running energy skill off.</summary>
+    public void BreakSkill()
+    {
+        App.Timers.DeleteTimeTask(skillTimeID);
+        App.Timers.DeleteTimeTask(attackEffectId);
+        heroSkill?.BreakSkill();
+        App.Log.Info("打断技能");
+    }
+
+    // ---- a dungeon's blessings, in percent
+
+    public void AddEctypeAttackBuff(int value) => ESAttackBuff = value + 100;
+    public void AddEctypeAttackSpeedBuff(int value) => ESAttackSpeedBuff = (value + 100) / 100f;
+}
