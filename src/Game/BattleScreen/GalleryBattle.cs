@@ -20,7 +20,7 @@ sealed class GalleryBattle : Component, IGalleryScreen
         player.SoldierList = new(player.SoldierList.Take(4));
         player.MaxSoldierList = new(player.SoldierList);
         (player.NowMissionIndex, player.GetGoldDoubleTime, player.GameGetGoldMultiple) = (36, TimeUtil.GetTimeStamp() + 765, 3);
-        player.GuideTypes.AddRange([GuideType.StartGameGuide, GuideType.UnlockTrickGuide, GuideType.UnlockStoreGuide]);
+        (player.GuideTypes, player.FunctionTypes) = ([.. Enum.GetValues<GuideType>()], [.. UIFunctionNotice.Due(player.MaxLevel)]);
         GameData.SaveNewPlayerInfo(player);
         (GameData.Diamond, player.Exp) = (1280, 300);
         foreach (var (hero, place) in (ReadOnlySpan<(int, int)>)[(5, 0), (4, 1)])

@@ -3,7 +3,7 @@ namespace Shanmen.Game;
 // The two boosts, and the banner of a stunt.
 public sealed partial class UIGameSkillPanel
 {
-    const string GoldBoostPop = "UIGoldSpeedUpPanel", TrainBoostPop = "UISpeedUpPanel";
+    public const string GoldBoostPop = "UIGoldSpeedUpPanel", TrainBoostPop = "UISpeedUpPanel";
 
     /// <summary>Gold boosts that a day brings.</summary>
     const int GoldBoostsADay = 14;

@@ -5,4 +5,7 @@ public sealed class UIStorePanel
 {
     /// <summary>True when something free waits there.</summary>
     public static bool RedPointOn() => false;
+
+    /// <summary>Brings the draw of heroes into view and points at it.</summary>
+    public static void ShowFingerAnimToHero() { }
 }
