@@ -50,14 +50,21 @@ public sealed class Effect : Graphic
     /// <summary>Begins again and again.</summary>
     public bool Loops => file is { Loops: true };
 
+    /// <summary>It has something to show when the loop is over.</summary>
+    public bool HasEnding => file is not null && file.End > file.Length;
+
     /// <summary>Everything has been shown; an effect that loops gets there only after <see cref="Finish"/>.</summary>
-    public bool Done => file is null || (time >= file.Length && (!file.Loops || ending));
+    public bool Done => file is null || (time >= file.End && (!file.Loops || ending));
 
     /// <summary>Raised once, when everything has been shown.</summary>
     public event Action? Finished;
 
-    /// <summary>Lets a looping effect run out.</summary>
-    public void Finish() => ending = true;
+    /// <summary>Lets a looping effect run out, or leaves the loop at once where something comes behind it.</summary>
+    public void Finish()
+    {
+        if (HasEnding && !ending) time = Math.Max(time, file!.Length);
+        ending = true;
+    }
 
     public void Restart()
     {
@@ -95,7 +102,7 @@ public sealed class Effect : Graphic
     {
         if (Done) return;
         time += App.Clock.Delta * Speed;
-        if (file!.Loops && !ending && time >= file.Length) time %= file.Length;
+        if (file!.Loops && !ending && time >= file.Length) time = file.LoopsFrom + (time - file.LoopsFrom) % (file.Length - file.LoopsFrom);
         if (Done) Finished?.Invoke();
     }
 
@@ -109,17 +116,20 @@ public sealed class Effect : Graphic
         DrawLayer(painter, EffectLayer.Front);
     }
 
-    void DrawLayer(Painter painter, EffectLayer layer)
+    void DrawLayer(Painter painter, EffectLayer layer, float opacity = 1)
     {
         if (file is null) return;
         var store = EffectStore.Of(Node.Tree.App.Content);
         foreach (var piece in pieces)
         {
             var part = piece.Part;
-            if (part.Layer != layer) continue;
+            if (part.Layer != layer && part.Orbit == Vector2.Zero) continue;
             var start = part.From + part.Each * piece.Index;
             var share = (float)(time - start) / (part.To - part.From);
             if (share is < 0 or >= 1) continue;
+            var (far, near) = MathF.SinCos((part.Turns * share + (float)piece.Index / part.Count) * MathF.Tau);
+            // What circles a figure is behind it half of the time.
+            if (part.Orbit != Vector2.Zero && layer != (far > 0 ? EffectLayer.Behind : part.Layer)) continue;
             var scale = part.Scale.At(share);
             var alpha = part.Alpha.At(share);
             if (scale <= 0 || alpha <= 0) continue;
@@ -130,11 +140,12 @@ public sealed class Effect : Graphic
             // What is thrown slows down, and falls in the end.
             at += piece.Throw * share * (2 - share) - new Vector2(0, part.Fall * share * share);
             var turn = part.Turn.At(share);
+            at += part.Orbit * new Vector2(near, far);
             if (part.Aimed) turn -= MathF.Atan2(Target.Y, Target.X) * 180 / MathF.PI;
             var width = part.Stretch ? Target.Length() : piece.Width;
             // Drawings that follow each other keep their sizes to one another.
             if (part.Count == 1 && shape != part.Shapes[0]) width *= store.SizeOf(shape, part.Color).X / store.SizeOf(part.Shapes[0], part.Color).X;
-            painter.DrawShape(store, shape, part.Color, at * Zoom, width * Zoom, scale, turn, part.Aimed, alpha * Color.A / 255f, Mirrored);
+            painter.DrawShape(store, shape, part.Color, at * Zoom, width * Zoom, scale, turn, part.Aimed, alpha * opacity * Color.A / 255f, Mirrored);
         }
     }
 
@@ -146,8 +157,11 @@ public sealed class Effect : Graphic
 
         public override void Draw(Painter painter)
         {
-            effect.DrawLayer(painter, EffectLayer.Ground);
-            effect.DrawLayer(painter, EffectLayer.Behind);
+            // Pale and hidden together with the rest.
+            var opacity = 1f;
+            for (var above = effect.Node; above is not null && above != Node.Parent!.Parent; above = above.Parent) opacity *= above.Alpha;
+            effect.DrawLayer(painter, EffectLayer.Ground, opacity);
+            effect.DrawLayer(painter, EffectLayer.Behind, opacity);
         }
     }
 }

@@ -28,8 +28,8 @@ sealed class EffectPart
     public EffectLayer Layer = EffectLayer.Front;
     public float From, To = 0.3f, Each;
     public int Count = 1;
-    public Vector2 At, Spread, Size, Throw, Angle;
-    public float Fall;
+    public Vector2 At, Spread, Size, Throw, Angle, Orbit;
+    public float Fall, Turns = 1;
     public bool Stretch, Aimed;
     public Curve Scale = new([(0, 1)]), Alpha = new([(0, 1)]), X = new([(0, 0)]), Y = new([(0, 0)]), Turn = new([(0, 0)]), Fly = new([(0, 0)]);
 
@@ -60,17 +60,22 @@ sealed class EffectFile
         "shot" => "layer front aimed yes fly 0..1",
         "flash" => "layer front scale 0:0.6,0.4:1.15,1:0.9",
         "smoke" => "layer behind y 0..30 scale 0:0.55,1:1.25 alpha 0.6:1,1:0",
+        "circle" => "layer front count 6 orbit 80,22 alpha 0:0,0.1:1,0.9:1,1:0",
         "glyph" => "layer ground scale 0:0,0.06:1.05,0.1:1 alpha 0.75:1,1:0",
         _ => null,
     };
 
     public List<EffectPart> Parts { get; } = [];
 
-    /// <summary>Seconds from its beginning to the end of the last part.</summary>
+    /// <summary>Seconds from its beginning to the end of the last part, or to where it begins again.</summary>
     public float Length { get; private set; }
 
-    /// <summary>Begins again until somebody ends it.</summary>
+    /// <summary>Repeats until somebody ends it: "loop 2", or "loop 0.5..2" where the beginning shows only once.</summary>
     public bool Loops { get; private set; }
+    public float LoopsFrom { get; private set; }
+
+    /// <summary>Parts that begin behind the loop show when it is over; without such parts it is the same as the length.</summary>
+    public float End { get; private set; }
 
     public static EffectFile Read(string file)
     {
@@ -85,7 +90,8 @@ sealed class EffectFile
             {
                 if (words is ["loop", var length])
                 {
-                    (effect.Loops, effect.Length) = (true, Number(length));
+                    var span = Pair(length);
+                    (effect.Loops, effect.LoopsFrom, effect.Length) = (true, length.Contains("..") ? span.X : 0, span.Y);
                     continue;
                 }
                 var preset = Preset(words[0]) ?? throw new FormatException($"there is no building block {words[0]}");
@@ -99,6 +105,7 @@ sealed class EffectFile
             catch (FormatException failure) { throw new InvalidDataException($"{file} line {number}: {failure.Message}"); }
         }
         if (!effect.Loops) effect.Length = effect.Parts.Select(part => part.End).DefaultIfEmpty(0).Max();
+        effect.End = effect.Parts.Where(part => part.From >= effect.Length).Select(part => part.End).DefaultIfEmpty(effect.Length).Max();
         return effect;
     }
 
@@ -122,6 +129,8 @@ sealed class EffectFile
                 case "throw": part.Throw = Pair(value); break;
                 case "angle": part.Angle = Pair(value); break;
                 case "fall": part.Fall = Number(value); break;
+                case "orbit": part.Orbit = Point(value); break;
+                case "turns": part.Turns = Number(value); break;
                 case "stretch": part.Stretch = value == "yes"; break;
                 case "aimed": part.Aimed = value == "yes"; break;
                 case "scale": part.Scale = Keys(value); break;

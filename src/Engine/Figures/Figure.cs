@@ -80,6 +80,14 @@ public sealed class Figure : Graphic
         return true;
     }
 
+    /// <summary>Looks like another figure at this moment, and stands still.</summary>
+    public void Copy(Figure other)
+    {
+        (drawing, parts, figure, clips, shown) = (other.drawing, other.parts, other.figure, other.clips, null);
+        (clip, loops, time, Speed) = (other.clip, other.loops, other.time, 0);
+        (Mirrored, Zoom) = (other.Mirrored, other.Zoom);
+    }
+
     /// <summary>Lets the figure show white for a moment.</summary>
     public void Flash(float seconds = 0.05f) => flash = seconds;
 

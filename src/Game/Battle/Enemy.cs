@@ -203,7 +203,7 @@ public sealed class Enemy : Role, INamedTemplate
     {
         if (isVertigo) return;
         isVertigo = true;
-        vertigoEffect = PooledEffect.Show("effect_duangongziattack01-1", Runner.skillEffectParent, Node.WorldPosition + WorldUnit.At(0, 1));
+        vertigoEffect = PooledEffect.Show("effect_duangongziattack01-1", Runner.skillEffectParent, Node.WorldPosition + new Vector2(0, Height * 0.6f));
         // The stun breaks off even a blow.
         state = EnemyAnimType.Hit;
         figure.Play("Hurt");

@@ -35,8 +35,13 @@ public sealed class PooledEffect : Component, INamedTemplate, IReusable
     /// <summary>Factor on its pace; it lasts until the effect goes back.</summary>
     public float Speed { set => Effect.Speed = value; }
 
-    /// <summary>Turns what flies or reaches towards a point of the page.</summary>
-    public void AimAt(Vector2 world) => Effect.Target = Node.ToLocal(world);
+    /// <summary>Turns what flies or reaches towards a point of the page. To the left it is mirrored, so that nothing flies on its back.</summary>
+    public void AimAt(Vector2 world)
+    {
+        var target = Node.ToLocal(world);
+        Effect.Mirrored = target.X < 0;
+        Effect.Target = new Vector2(Math.Abs(target.X), target.Y);
+    }
 
     /// <summary>It loops, until somebody recycles it.</summary>
     public bool Stays => Effect.Loops;
@@ -51,10 +56,19 @@ public sealed class PooledEffect : Component, INamedTemplate, IReusable
 
     public void Recycle() => ObjectPool.Instance?.Unspawn(Node);
 
-    /// <summary>Grows pale and goes.</summary>
-    public void Fade(float seconds) => Node.FadeTo(0, seconds).OnComplete(Recycle);
+    /// <summary>Lets one go that loops: with the ending that it has, or it grows pale.</summary>
+    public void End()
+    {
+        const float Fade = 0.15f;
+        if (Effect.HasEnding) Effect.Finish();
+        else Node.FadeTo(0, Fade).OnComplete(Recycle);
+    }
 
-    void IReusable.OnUnspawn() => followed = default;
+    void IReusable.OnUnspawn()
+    {
+        followed = default;
+        Effect.Mirrored = false;
+    }
 
     protected override void Enabled()
     {

@@ -23,7 +23,9 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
         public Vector2 Position, Scale;
     }
 
+    // By path, because a disciple of the workshop and one of the field share their name.
     readonly Dictionary<string, SubPool> pools = [];
+    readonly Dictionary<Node, SubPool> poolOf = [];
 
     /// <summary>Objects that are out at the moment.</summary>
     public int Out => pools.Values.Sum(pool => pool.Objects.Count - pool.Free.Count);
@@ -34,7 +36,8 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
     /// </summary>
     public Node? Spawn(string name, string dir = "", Node? parent = null)
     {
-        if (!pools.TryGetValue(name, out var pool)) pools[name] = pool = new SubPool();
+        var path = dir + name;
+        if (!pools.TryGetValue(path, out var pool)) pools[path] = pool = new SubPool();
         while (pool.Free.TryPop(out var kept))
         {
             // Destroyed by somebody else in the meantime.
@@ -42,15 +45,19 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
             (kept.Anchored, kept.Scale, kept.Rotation, kept.Alpha) = (pool.Position, pool.Scale, 0, 1);
             return HandOut(kept, parent);
         }
-        var path = Const.Prefab + dir + name;
-        var made = Templates.Make(path, null, active: false);
+        var made = Templates.Make(Const.Prefab + path, null, active: false);
         if (made is null)
         {
-            App.Log.Error("找不到" + name + "的预制体,路径是：" + path);
+            App.Log.Error("找不到" + name + "的预制体,路径是：" + Const.Prefab + path);
             return null;
         }
-        pool.Objects.RemoveAll(static node => !node.Alive);
+        foreach (var lost in pool.Objects.Where(static node => !node.Alive).ToArray())
+        {
+            pool.Objects.Remove(lost);
+            poolOf.Remove(lost);
+        }
         pool.Objects.Add(made);
+        poolOf[made] = pool;
         (pool.Position, pool.Scale) = (made.Anchored, made.Scale);
         return HandOut(made, parent);
     }
@@ -70,7 +77,7 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
     public void Unspawn(Node? go)
     {
         if (go is not { Alive: true }) return;
-        if (go.Template is null || !pools.TryGetValue(go.Name, out var pool) || !pool.Objects.Contains(go))
+        if (!poolOf.TryGetValue(go, out var pool))
         {
             App.Log.Error("没找到池子");
             return;
@@ -91,16 +98,21 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
 
     /// <summary>The objects of a template that are out; null where it has no pool.</summary>
     public List<Node>? GetSubPoolActive(string typePool) =>
-        pools.TryGetValue(typePool, out var pool) ? [.. pool.Objects.Where(node => node.Alive && !pool.Free.Contains(node))] : null;
+        pools.Keys.FirstOrDefault(path => path == typePool || path.EndsWith("/" + typePool)) is { } path
+            ? [.. pools[path].Objects.Where(node => node.Alive && !pools[path].Free.Contains(node))] : null;
 
-    public void CleanAllObjPool() => pools.Clear();
+    public void CleanAllObjPool()
+    {
+        pools.Clear();
+        poolOf.Clear();
+    }
 
     /// <summary>Destroys every object, in use or not.</summary>
     public void DeleteAllObjPool()
     {
         foreach (var pool in pools.Values)
             foreach (var node in pool.Objects.ToArray()) node.Destroy();
-        pools.Clear();
+        CleanAllObjPool();
     }
 
     protected override void Destroyed()

@@ -14,8 +14,15 @@ public class SoldierTests
         soldier.Position = new(-430, 323 + 40 * row);
         soldier.Init(info, Runner.enemySite, new()
         {
-            attack = 1000, hp = BigInteger.Pow(10, 30), attackSpeed = 1.2f, critical = critical, damage = 1.5f,
-            courage = courage, defense = 255, downHurt = 10.5f, EqskillData = skills,
+            attack = 1000,
+            hp = BigInteger.Pow(10, 30),
+            attackSpeed = 1.2f,
+            critical = critical,
+            damage = 1.5f,
+            courage = courage,
+            defense = 255,
+            downHurt = 10.5f,
+            EqskillData = skills,
         }, row);
         return soldier;
     }
@@ -195,6 +202,38 @@ public class SoldierTests
         var back = SoldierManager.Instance.soldierList.Single();
         Assert.Equal((5, 5, false, place), (back.soldierID, back.oriSoldierID, back.isFlee, back.Position));
         Assert.Equal(StaticData.GetSoldierGradeInfo(5, grade).hp * 100, back.MaxHp);
+    }
+
+    [Fact]
+    public void ASwordOnceSentStrikesWhateverBecomesOfTheSoldier()
+    {
+        using var game = Start(level: 250);
+        GameData.UpgradePlant(1);
+        var soldier = Send();
+        soldier.AddCMJZBuff(150);
+        game.RunUntil(() => soldier.state == SoldierAnimType.Attack, 10, "The attack");
+        soldier.Recycle();
+        var full = Runner.enemy!.HP;
+        game.Run(0.7);
+        Assert.Equal(full, Runner.enemy!.HP);
+        game.Run(2);
+        Assert.Equal(StaticData.GetAllSoldierHarm() * 150 / 100, full - Runner.enemy!.HP);
+    }
+
+    [Fact]
+    public void ACharmMakesAFleeingSoldierBraveButSlow()
+    {
+        using var game = Start(level: 250);
+        var soldier = Send();
+        soldier.isValor = false;
+        soldier.Flee();
+        var speed = soldier.GetMoveSpeed();
+        soldier.AddNXJQDebuff(default, new(0, 100));
+        game.Run(0.9);
+        Assert.True(soldier.isFlee);
+        game.Run(0.2);
+        Assert.Equal((false, true), (soldier.isFlee, soldier.isValor));
+        Assert.Equal(speed / 1.5, soldier.GetMoveSpeed(), 0.001);
     }
 
     [Fact]

@@ -78,6 +78,9 @@ public sealed class TestGame : IDisposable
     /// <summary>The text that a node shows.</summary>
     public string Text(string path) => Visible(path).Find<Label>()?.Text ?? "";
 
+    /// <summary>How often the player has heard this sound or piece of music begin.</summary>
+    public int Heard(string sound) => App.Service<SoundPlayer>().Heard(sound);
+
     /// <summary>Taps the middle of a node as a player would; fails where something else lies above it.</summary>
     public void Tap(string path)
     {

@@ -9,7 +9,6 @@ namespace Shanmen.Game;
 /// </summary>
 public abstract class Choreography : Component
 {
-    const float FadeSeconds = 0.15f;
     /// <summary>Height of a large boss in page pixels, and the share of it below which nobody counts as smaller.</summary>
     const float Tall = 300, Smallest = 0.55f;
     static readonly Color HitColor = new(255, 131, 131);
@@ -28,6 +27,9 @@ public abstract class Choreography : Component
     float share = 1;
 
     protected static LevelManager Runner => LevelManager.Instance;
+
+    /// <summary>Everything that the performance shows hangs here.</summary>
+    protected Node Stage => stage!;
 
     public virtual void Init(int id, Hero hero) => (ID, this.hero) = (id, hero);
 
@@ -57,7 +59,7 @@ public abstract class Choreography : Component
         isRunning = false;
         if (stage is not { Alive: true }) return;
         foreach (var node in stage.Children.ToArray())
-            if (node.Get<PooledEffect>() is { Stays: true } effect) effect.Fade(FadeSeconds);
+            if (node.Get<PooledEffect>() is { Stays: true } effect) effect.End();
     }
 
     /// <summary>Ends it at once: no further step, no effect, and the hero stands in his place.</summary>

@@ -18,5 +18,5 @@ sealed record HeroStyle(string Attack)
     public float StuntDelay { get; init; } = 0.2f;
 
     /// <summary>The style of a hero, by the name of his figure.</summary>
-    public static HeroStyle Of(string name) => new("bullet_01");
+    public static HeroStyle Of(string name) => new("attack_" + name);
 }

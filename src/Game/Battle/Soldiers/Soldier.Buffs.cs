@@ -7,6 +7,7 @@ namespace Shanmen.Game;
 public partial class Soldier
 {
     static readonly Vector2 SwordRests = new(-64, 64), SwordRises = new(-64, 135), CharmLands = new(0, 25);
+    const float SwordRisesFor = 0.3f, SwordFliesFor = 0.5f, CharmTurns = 0.5f, CharmFliesFor = 0.5f;
     static readonly Color SkillHit = new(255, 131, 131);
 
     /// <summary>Percent of damage with the battle's aid; 100 without.</summary>
@@ -24,6 +25,8 @@ public partial class Soldier
     int moveSpeedCorrection = 100, skillAttackCorrection = 100;
     float DGJPBuff_Speed = 1, ESAttackSpeed = 1;
     float cmjzAttackValue;
+    bool canTouchOffCMJZ;
+    int nxjqTask;
     bool isGetDieGold;
     bool LianJiBuff, MengShiBuff, LingRuoBuff, JingJiBuff;
     float lianJiPro, mengShiHPPro, mengShiCritical, lingRuoHPPro, lingRuoCritical, jingJiPro;
@@ -138,36 +141,40 @@ public partial class Soldier
     public void AddCMJZBuff(float attackValue)
     {
         EndCMJZBuff();
-        cmjzAttackValue = attackValue;
-        hasCMJZBuff = true;
+        (cmjzAttackValue, hasCMJZBuff, canTouchOffCMJZ) = (attackValue, true, true);
         if (PooledEffect.Show("effect_fengqingyangattack01-1", body, body.ToWorld(SwordRests)) is not { } sword) return;
-        sword.AimAt(sword.Node.WorldPosition + Vector2.UnitY);
+        Aim(sword, 90);
         cmjzBuffEffect = sword;
     }
 
     /// <summary>The sword hovers and waits.</summary>
-    public bool CanTouchOffCMJZBuff => cmjzBuffEffect.Value is not null;
+    public bool CanTouchOffCMJZBuff => hasCMJZBuff && canTouchOffCMJZ;
 
     /// <summary>The sword rises, turns and flies. From here on it strikes whatever becomes of the soldier.</summary>
     public void TouchOffCMJZBuff()
     {
-        if (!cmjzBuffEffect.TryGet(out var sword)) return;
-        cmjzBuffEffect = default;
+        canTouchOffCMJZ = false;
         var (owner, percent, target) = (new Handle<Soldier>(this), (int)cmjzAttackValue, targetPos.WorldPosition + WorldUnit.At(0, 1));
-        var top = Node.ToWorld(SwordRises);
-        sword.Node.SetParent(Runner.skillEffectParent, keepWorld: true);
-        var way = target - top;
-        var flight = sword.Node.Sequence();
-        flight.Append(sword.Node.MoveWorldTo(top, 0.2f));
-        flight.Join(sword.Node.Change(90, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI, 0.2f, degrees => Aim(sword, degrees)));
-        flight.Insert(0.3f, sword.Node.MoveWorldTo(target, 0.5f).SetEase(Ease.InQuart));
-        flight.OnComplete(() =>
+        App.Timers.AddTimeTask(() =>
         {
             CMJZHarm(target, percent);
-            sword.Recycle();
-            if (owner.TryGet(out var soldier) && !soldier.CanTouchOffCMJZBuff) soldier.hasCMJZBuff = false;
-        });
+            if (owner.TryGet(out var soldier)) soldier.hasCMJZBuff = false;
+        }, SwordRisesFor + SwordFliesFor, owner: Runner);
+        if (cmjzBuffEffect.TryGet(out var sword)) Fly(sword, body.ToWorld(SwordRises), target);
+        cmjzBuffEffect = default;
     }
+
+    static void Fly(PooledEffect sword, Vector2 top, Vector2 target)
+    {
+        sword.Node.SetParent(Runner.skillEffectParent, keepWorld: true);
+        var flight = sword.Node.Sequence();
+        flight.Append(sword.Node.MoveWorldTo(top, 0.2f));
+        flight.Join(sword.Node.Change(90, Degrees(target - top), 0.2f, degrees => Aim(sword, degrees)));
+        flight.Insert(SwordRisesFor, sword.Node.MoveWorldTo(target, SwordFliesFor).SetEase(Ease.InQuart));
+        flight.OnComplete(sword.Recycle);
+    }
+
+    static float Degrees(Vector2 way) => MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
 
     static void Aim(PooledEffect effect, float degrees)
     {
@@ -186,9 +193,9 @@ public partial class Soldier
     /// <summary>Takes the sword away, unless it flies already.</summary>
     public void EndCMJZBuff()
     {
-        if (!cmjzBuffEffect.TryGet(out var sword)) return;
-        sword.Recycle();
+        if (!CanTouchOffCMJZBuff) return;
         hasCMJZBuff = false;
+        cmjzBuffEffect.Value?.Recycle();
     }
 
     // ---- a charm that makes brave
@@ -198,35 +205,35 @@ public partial class Soldier
     {
         EndNXJQDebuff();
         hasNXJQDebuff = true;
+        nxjqTask = App.Timers.AddTimeTask(TouchOffNXJQDebuff, CharmTurns + CharmFliesFor, owner: this);
         if (PooledEffect.Show("effect_zhangsanfengattack01-1", Runner.skillEffectParent, oriPos) is not { } charm) return;
         nxjqBullet = charm;
         Aim(charm, 90);
         var flight = charm.Node.Sequence();
         flight.Append(charm.Node.MoveWorldTo(flyPos, 0.3f));
-        flight.Insert(0.3f, charm.Node.Change(0, 1, 0.2f, share =>
-        {
-            var way = Node.ToWorld(CharmLands) - flyPos;
-            Aim(charm, 90 + (MathF.Atan2(way.Y, way.X) * 180 / MathF.PI - 90) * share);
-        }));
+        flight.Append(charm.Node.Change(0, 1, 0.2f, share => Aim(charm, 90 + (Degrees(body.ToWorld(CharmLands) - flyPos) - 90) * share)));
         // The soldier walks on meanwhile.
-        flight.Insert(0.5f, charm.Node.Change(0, 1, 0.5f, share =>
+        flight.Insert(CharmTurns, charm.Node.Change(0, 1, CharmFliesFor, share =>
         {
-            var target = Node.ToWorld(CharmLands);
+            var target = body.ToWorld(CharmLands);
             charm.Node.WorldPosition = Vector2.Lerp(flyPos, target, share);
             if (share < 1) charm.AimAt(target);
         }).SetEase(Ease.InQuart));
-        flight.OnComplete(() =>
-        {
-            PooledEffect.Show("effect_zhangsanfengattack01-2", Runner.skillEffectParent, Node.WorldPosition + WorldUnit.At(0, 0.5f));
-            if (isFlee) FleeToValour();
-            else Valour();
-            EndNXJQDebuff();
-        });
+    }
+
+    void TouchOffNXJQDebuff()
+    {
+        EndNXJQDebuff();
+        if (isDie) return;
+        PooledEffect.Show("effect_zhangsanfengattack01-2", Runner.skillEffectParent, Node.WorldPosition + WorldUnit.At(0, 0.5f));
+        if (isFlee) FleeToValour();
+        else Valour();
     }
 
     public void EndNXJQDebuff()
     {
         hasNXJQDebuff = false;
+        App.Timers.DeleteTimeTask(nxjqTask);
         nxjqBullet.Value?.Recycle();
     }
 

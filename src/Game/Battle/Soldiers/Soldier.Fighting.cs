@@ -12,7 +12,9 @@ public partial class Soldier
 
     BigInteger attack;
     float attackSpeed, critical, critDamage, downHurt;
-    int attackType, defense, shieldCount, attackHarmCount;
+    /// <summary>Blows that its shield still keeps off.</summary>
+    public int shieldCount;
+    int attackType, defense, attackHarmCount;
     /// <summary>Attacks that still follow at once.</summary>
     int continuousAttackCount;
     /// <summary>Percent of damage, set by an attack skill.</summary>

@@ -57,22 +57,26 @@ public partial class Soldier
 
     void Fight(float delta)
     {
-        if (!IsInReach)
+        if (state is SoldierAnimType.Attack or SoldierAnimType.Hit)
+        {
+            if (anim.IsCompleted) SwitchState(SoldierAnimType.Standby);
+        }
+        else if (!IsInReach)
         {
             if (state == SoldierAnimType.Move) Advance(delta, GetMoveSpeed());
-            else if (state == SoldierAnimType.Standby)
+            else
             {
                 SwitchState(SoldierAnimType.Move);
                 continuousAttackCount = 0;
             }
         }
-        else if (attackCd <= 0 && state is not (SoldierAnimType.Attack or SoldierAnimType.Hit))
+        else if (attackCd <= 0)
         {
             RandUseAttackSkill();
             attackCd = GoesOnAtOnce() ? 0 : attackSpeed;
             Attack();
         }
-        else if (anim.IsCompleted || state == SoldierAnimType.Move) SwitchState(SoldierAnimType.Standby);
+        else SwitchState(SoldierAnimType.Standby);
     }
 
     /// <summary>Whether the next attack follows without a pause.</summary>

@@ -64,6 +64,7 @@ public partial class Soldier : Role, INamedTemplate
     {
         base.Init();
         Node.Rotation = 0;
+        body.X = 0;
         state = SoldierAnimType.Standby;
         isCutMove = isFall = isJump = false;
         axis_y = Position.Y;

@@ -1,0 +1,91 @@
+using System.Globalization;
+
+namespace Shanmen.Engine;
+
+/// <summary>
+/// A short sound out of a few layers: each line names an instrument, then words and values in pairs, of the line's own
+/// (when, how high, how often) or of the instrument's.
+/// </summary>
+sealed class Recipe
+{
+    /// <summary>What every effect is brought to; the table of sounds says how loud it is in play.</summary>
+    const float Loudness = -17, LoudestStretch = 0.1f, RoomSeconds = 0.5f;
+
+    readonly string name;
+    readonly List<(Instrument Instrument, Note[] Notes)> layers = [];
+    float vary, apart = 0.05f, room;
+
+    Recipe(string file) => name = Path.GetFileNameWithoutExtension(file);
+
+    public static Recipe Read(string file, Dictionary<string, Instrument> instruments)
+    {
+        var recipe = new Recipe(file);
+        SoundText.Read(file, words =>
+        {
+            if (words is [var setting, var value])
+                switch (setting)
+                {
+                    case "vary": recipe.vary = Instrument.Number(value); return;
+                    case "apart": recipe.apart = Instrument.Number(value); return;
+                    case "room": recipe.room = Instrument.Number(value); return;
+                }
+            recipe.layers.Add(Layer(instruments.Find(words[0]), words.AsSpan(1)));
+        });
+        if (recipe.layers.Count == 0) throw new InvalidDataException($"{Path.GetFileName(file)}: nothing sounds in it.");
+        return recipe;
+    }
+
+    static (Instrument, Note[]) Layer(Instrument usual, ReadOnlySpan<string> words)
+    {
+        var own = new List<string>();
+        var (at, each, length, swell, count) = (0f, 0f, 0f, 0f, 0);
+        string[] pitches = [];
+        for (var i = 0; i + 1 < words.Length; i += 2)
+            switch (words[i])
+            {
+                case "at": at = Instrument.Number(words[i + 1]); break;
+                case "length": length = Instrument.Number(words[i + 1]); break;
+                case "each": each = Instrument.Number(words[i + 1]); break;
+                case "count": count = (int)Instrument.Number(words[i + 1]); break;
+                case "swell": swell = Instrument.Number(words[i + 1]); break;
+                case "pitch": pitches = words[i + 1].Split(','); break;
+                default: own.AddRange(words.Slice(i, 2)); break;
+            }
+        if (words.Length % 2 != 0) own.Add(words[^1]);
+        var instrument = usual.With([.. own]);
+        if (pitches.Length == 0) pitches = [instrument.Hertz.ToString(CultureInfo.InvariantCulture)];
+        if (length == 0) length = each > 0 ? each : 0.3f;
+        var notes = new Note[Math.Max(count, pitches.Length)];
+        for (var i = 0; i < notes.Length; i++)
+        {
+            var ends = pitches[i % pitches.Length].Split("..");
+            var (from, to) = (Pitch.Read(ends[0]), Pitch.Read(ends[^1]));
+            notes[i] = new(at + i * each, length, from, to, from == to ? 0 : length, Decibels.ToFactor(swell * i));
+        }
+        return (instrument, notes);
+    }
+
+    public SoundClip Render()
+    {
+        var length = (int)((layers.Max(layer => layer.Notes.Max(note => note.End) + layer.Instrument.Rings) + (room > 0 ? RoomSeconds : 0)) * SoundClip.Rate);
+        var (samples, layer) = (new float[length], new float[length]);
+        for (var i = 0; i < layers.Count; i++)
+        {
+            layers[i].Instrument.Play(layers[i].Notes, layer, new Dice($"{name} {i}"));
+            for (var s = 0; s < length; s++) samples[s] += layer[s];
+        }
+        if (room > 0) new Room(RoomSeconds, 0.35f).Answer(samples, layer, room);
+        Levels.Bring([samples], LoudestStretch, Loudness);
+        return SoundClip.From([Trim(samples)]) with { Vary = vary, Apart = apart };
+    }
+
+    /// <summary>What can't be heard any more at the end is cut off.</summary>
+    static float[] Trim(float[] samples)
+    {
+        const float Silence = 0.002f;
+        var end = Math.Max(1, Array.FindLastIndex(samples, sample => MathF.Abs(sample) > Silence) + 1);
+        var fade = Math.Min(end, SoundClip.Rate / 100);
+        for (var i = 0; i < fade; i++) samples[end - 1 - i] *= i / (float)fade;
+        return samples[..end];
+    }
+}

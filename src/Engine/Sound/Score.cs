@@ -1,0 +1,202 @@
+namespace Shanmen.Engine;
+
+/// <summary>
+/// Music that goes round without a seam. Voices name an instrument and where it sits; parts say what each voice plays
+/// (a short line repeats until the part ends); "play" puts the parts in order.
+/// </summary>
+sealed class Score
+{
+    /// <summary>Music as a whole lies under the effects.</summary>
+    const float Loudness = -21, LoudestStretch = 3;
+
+    /// <summary>Seconds in which the last notes and the room fall silent.</summary>
+    const double Tail = 5;
+
+    static readonly int[] steps = [0, 2, 4, 5, 7, 9, 11];
+
+    /// <summary>Who plays, and how far to the left (−1) or right (1).</summary>
+    sealed record Voice(string Name, Instrument Instrument, float Side);
+
+    sealed class Part
+    {
+        public Dictionary<string, (List<Written> Notes, double Length)> Lines = [];
+        public double Beats => Lines.Values.Max(line => line.Length);
+    }
+
+    readonly string name;
+    readonly Dictionary<string, Voice> voices = [];
+    readonly Dictionary<string, Part> parts = [];
+    string[] order = [];
+    float tempo = 100, key = Pitch.Read("D4"), swing, room = 0.2f;
+    int beats = 4;
+
+    Score(string file) => name = Path.GetFileNameWithoutExtension(file);
+
+    public static Score Read(string file, Dictionary<string, Instrument> instruments)
+    {
+        var score = new Score(file);
+        Part? part = null;
+        HashSet<string> begun = [];
+        SoundText.Read(file, words =>
+        {
+            switch (words)
+            {
+                case ["tempo", var value]: score.tempo = Instrument.Number(value); break;
+                case ["key", var value]: score.key = Pitch.Read(value); break;
+                case ["swing", var value]: score.swing = Instrument.Number(value); break;
+                case ["room", var value]: score.room = Instrument.Number(value); break;
+                case ["beats", var value]: score.beats = (int)Instrument.Number(value); break;
+                case ["voice", var voice, var instrument, .. var rest]: score.voices[voice] = ReadVoice(voice, instruments.Find(instrument), rest); break;
+                case ["part", var label, .. var rest]:
+                    part = score.parts[label] = new Part();
+                    begun = [];
+                    if (rest is ["from", var other]) part.Lines = new(score.Find(other).Lines);
+                    else if (rest.Length > 0) throw new FormatException("a part may only follow \"from\" another");
+                    break;
+                case ["play", .. var labels]:
+                    foreach (var label in labels) score.Find(label);
+                    score.order = labels;
+                    break;
+                case [var voice, .. var notes]:
+                    if (part is null || !score.voices.ContainsKey(voice)) throw new FormatException($"nothing is called {voice}");
+                    score.Write(part, voice, string.Join(' ', notes), goesOn: !begun.Add(voice));
+                    break;
+            }
+        });
+        if (score.order.Length == 0) throw new InvalidDataException($"{Path.GetFileName(file)}: the line \"play\" with the order of the parts is missing.");
+        return score;
+    }
+
+    static Voice ReadVoice(string name, Instrument instrument, string[] words)
+    {
+        var (side, own) = (0f, new List<string>());
+        for (var i = 0; i < words.Length; i += 2)
+            if (words[i] == "side" && i + 1 < words.Length) side = Instrument.Number(words[i + 1]);
+            else own.AddRange(words.Skip(i).Take(2));
+        return new(name, instrument.With([.. own]), side);
+    }
+
+    Part Find(string label) => parts.GetValueOrDefault(label) ?? throw new FormatException($"there is no part {label}");
+
+    void Write(Part part, string voice, string text, bool goesOn)
+    {
+        var (notes, length) = Notation.Read(text, beats);
+        if (goesOn)
+        {
+            var before = part.Lines[voice];
+            notes = [.. before.Notes, .. notes.Select(note => note with { Start = note.Start + before.Length })];
+            length += before.Length;
+        }
+        part.Lines[voice] = (notes, length);
+    }
+
+    double Seconds(double beats) => beats * 60 / tempo;
+
+    public SoundClip Render()
+    {
+        var length = (int)(Seconds(order.Sum(label => parts[label].Beats)) * SoundClip.Rate);
+        var tail = Math.Min(length, (int)(Tail * SoundClip.Rate));
+        float[][] sides = [new float[length + tail], new float[length + tail]];
+        var longest = (int)((Seconds(parts.Values.Max(part => part.Beats)) + Tail) * SoundClip.Rate);
+        Parallel.ForEach(order.Distinct().SelectMany(label => parts[label].Lines.Select(line => (Label: label, Voice: line.Key))), () => new float[longest], (job, _, samples) =>
+        {
+            Render(job.Label, voices[job.Voice], samples, sides);
+            return samples;
+        }, static _ => { });
+        new Room(1.3f, 1).Answer(sides[0], sides[1], room);
+        // The second time round begins while the end still rings; from there on every round is the same.
+        foreach (var side in sides)
+            for (var i = 0; i < tail; i++) side[length + i] += side[i];
+        Levels.Bring(sides, LoudestStretch, Loudness);
+        return SoundClip.From(sides) with { LoopFrom = tail };
+    }
+
+    /// <summary>Plays one voice of a part and puts it wherever the part stands in the piece.</summary>
+    void Render(string label, Voice voice, float[] buffer, float[][] sides)
+    {
+        var part = parts[label];
+        var dice = new Dice($"{name} {label} {voice.Name}");
+        var notes = Played(voice, part.Lines[voice.Name], part.Beats, dice);
+        if (notes.Count == 0) return;
+        var samples = buffer.AsSpan(0, (int)((Seconds(part.Beats) + Tail) * SoundClip.Rate));
+        voice.Instrument.Play(notes, samples, dice);
+        // Equal power wherever it sits.
+        var (right, left) = MathF.SinCos((voice.Side + 1) * MathF.PI / 4);
+        var beat = 0.0;
+        foreach (var other in order)
+        {
+            if (other == label)
+                lock (sides)
+                {
+                    Add(samples, left, sides[0].AsSpan((int)(Seconds(beat) * SoundClip.Rate)));
+                    Add(samples, right, sides[1].AsSpan((int)(Seconds(beat) * SoundClip.Rate)));
+                }
+            beat += parts[other].Beats;
+        }
+    }
+
+    static void Add(ReadOnlySpan<float> samples, float gain, Span<float> to)
+    {
+        for (var i = 0; i < samples.Length && i < to.Length; i++) to[i] += samples[i] * gain;
+    }
+
+    /// <summary>What stands written, as hands play it: repeated to the part's end, swung, never quite even.</summary>
+    List<Note> Played(Voice voice, (List<Written> Notes, double Length) line, double beats, Dice dice)
+    {
+        var notes = new List<Note>();
+        for (var round = 0.0; line.Length > 0 && round < beats - 1e-6; round += line.Length)
+            foreach (var written in line.Notes)
+            {
+                if (round + written.Start > beats - 1e-6) break;
+                var (start, end) = (Swung(round + written.Start), Swung(round + written.Start + written.Length));
+                var onTheBar = written.Start % this.beats < 1e-6;
+                // Notes of a chord add up.
+                var loudness = written.Loudness * (onTheBar ? 1.08f : 1) * (1 + 0.07f * dice.Next()) * MathF.Pow(Math.Max(1, written.Steps.Length), -0.7f);
+                // Blown notes must touch to be played on one breath.
+                var late = voice.Instrument.Source == Source.Blown ? 0 : 0.004 * (1 + dice.Next());
+                if (written.Steps.Length == 0) Add(notes, written.Mark, start + late, end - start, voice.Instrument.Hertz, voice.Instrument.Hertz, voice.Instrument.Hertz, loudness);
+                var spread = 0.0;
+                foreach (var step in written.Steps)
+                {
+                    Add(notes, written.Mark, start + late + spread, end - start, Hertz(step), Hertz(Neighbour(step, 1)), Hertz(Neighbour(step, -1)), loudness);
+                    spread += 0.012;
+                }
+            }
+        return notes;
+    }
+
+    static void Add(List<Note> notes, char mark, double start, double length, float hertz, float above, float below, float loudness)
+    {
+        const double Grace = 0.075, Roll = 0.082;
+        switch (mark)
+        {
+            case '^':
+                notes.Add(new(start, Grace, above, loudness * 0.7f));
+                notes.Add(new(start + Grace, length - Grace, hertz, loudness));
+                break;
+            case '/': notes.Add(new(start, length, below, hertz, 0.11f, loudness)); break;
+            case '~':
+                var count = Math.Max(2, (int)Math.Round(length / Roll));
+                for (var i = 0; i < count; i++)
+                    notes.Add(new(start + i * length / count, length / count, hertz, loudness * (i == 0 ? 0.9f : 0.5f + 0.3f * i / count)));
+                break;
+            default: notes.Add(new(start, length, hertz, loudness)); break;
+        }
+    }
+
+    double Swung(double beat)
+    {
+        var whole = Math.Floor(beat + 1e-9);
+        var part = beat - whole;
+        return Seconds(whole + (part < 0.5 ? part * (1 + 2 * swing) : 0.5 + swing + (part - 0.5) * (1 - 2 * swing)));
+    }
+
+    float Hertz(int step) => Pitch.Up(key, steps[(step % 7 + 7) % 7] + 12 * (int)Math.Floor(step / 7.0));
+
+    /// <summary>The next of the five notes that the tunes are made of.</summary>
+    static int Neighbour(int step, int way)
+    {
+        do step += way; while ((step % 7 + 7) % 7 is 3 or 6);
+        return step;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Shanmen.Game;
+
+/// <summary>Eagles fall upon the enemy, in turn from the left and from the right.</summary>
+public sealed class HeroSkill_01_ShenDiao : HeroSkill
+{
+    /// <summary>How far apart the two sides are, and by how much one may start lower than another.</summary>
+    const float Width = 10, Lower = 3;
+    const float FlightSeconds = 0.5f;
+    const int Cries = 2;
+
+    int launched;
+
+    protected override void Play()
+    {
+        var (percent, interval, seconds) = (Number(1), Number(2), Number(3));
+        launched = 0;
+        NowAndEvery(interval, Math.Max(1, (int)(seconds / interval)), () => Launch(percent));
+        EndAfter(seconds);
+    }
+
+    void Launch(float percent)
+    {
+        if (launched < Cries) Sound("xk_attack1");
+        Gesture();
+        // The first of each side starts from the top.
+        var low = launched < 2 ? 0 : App.Random.NextSingle() * Lower;
+        var from = Runner.left3.WorldPosition + WorldUnit.At(launched % 2 * Width, -low);
+        launched++;
+        Show("bullet_01_shendiao", from, AtEnemy(0, 1.5f));
+        After(FlightSeconds, () => Hit(percent));
+    }
+
+    public override void EndSkill()
+    {
+        base.EndSkill();
+        EndGesture();
+    }
+}

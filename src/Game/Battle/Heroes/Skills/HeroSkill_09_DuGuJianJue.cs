@@ -1,0 +1,29 @@
+namespace Shanmen.Game;
+
+/// <summary>A giant sword falls out of the sky, and another, and another.</summary>
+public sealed class HeroSkill_09_DuGuJianJue : HeroSkill
+{
+    const float FallSeconds = 0.4f;
+
+    protected override void Play()
+    {
+        var (percent, interval, seconds) = (Number(1), Number(2), Number(3));
+        hero.skillTime = seconds;
+        After(0.4f, () => NowAndEvery(interval, (int)(seconds / interval), () =>
+        {
+            Show("effect_dugujiujianattack01", Runner.heroSite[0].WorldPosition + WorldUnit.At(1.5f, 0.25f), AtEnemy(0, 0));
+            After(FallSeconds, () =>
+            {
+                Sound("xk9_attack1");
+                Hit(percent);
+            });
+        }));
+        EndAfter(seconds);
+    }
+
+    public override void EndSkill()
+    {
+        base.EndSkill();
+        Stop();
+    }
+}

@@ -1,0 +1,34 @@
+namespace Shanmen.Game;
+
+/// <summary>A mouthful of wine becomes a jet of fire, which burns the enemy eleven times.</summary>
+public sealed class HeroSkill_10_JiuShenLing : HeroSkill
+{
+    const float Swallow = 0.9f, BurnOut = 1.5f;
+    const int Burns = 11;
+
+    protected override void Play()
+    {
+        var (percent, interval, seconds) = (Whole(1), Number(2), Whole(3));
+        Show("effect_linghuchongattack01", AtHero(0, 0.5f));
+        After(0.8f, () => Breathe(percent));
+        Every(interval, (int)(seconds / interval), () =>
+        {
+            Gesture();
+            After(Swallow, () => Breathe(percent));
+        });
+        EndAfter(Swallow + seconds + BurnOut);
+    }
+
+    void Breathe(int percent)
+    {
+        Sound("xk10_attack1");
+        Show("effect_linghuchongattack01-1", AtHero(0.25f, 0.42f), AtEnemy(0, 1));
+        After(0.3f, () => NowAndEvery(0.1f, Burns, () => Hit(percent)));
+    }
+
+    public override void EndSkill()
+    {
+        base.EndSkill();
+        Stop();
+    }
+}

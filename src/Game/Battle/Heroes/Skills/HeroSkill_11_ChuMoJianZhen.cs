@@ -1,0 +1,32 @@
+namespace Shanmen.Game;
+
+/// <summary>Out of his array each soldier before him draws a flying sword, which strikes with the soldier's next attack.</summary>
+public sealed class HeroSkill_11_ChuMoJianZhen : HeroSkill
+{
+    const float Interval = 0.2f, Hum = 2.8f;
+
+    protected override void Play()
+    {
+        var (percent, seconds) = (Number(1), Number(3));
+        hero.skillTime = seconds;
+        After(0.2f, () => Show("effect_fengqingyangattack01", AtHero(1, 0)));
+        After(1, () =>
+        {
+            NowAndEvery(Interval, 1 + (int)(seconds / Interval), () => Arm(percent));
+            NowAndEvery(Hum, 1 + (int)(seconds / Hum), () => Sound("xk11_attack1"));
+        });
+        EndAfter(seconds);
+    }
+
+    void Arm(float percent)
+    {
+        foreach (var soldier in Row)
+            if (soldier.Node.WorldPosition.X > hero.Node.WorldPosition.X && !soldier.IsDie && !soldier.hasCMJZBuff) soldier.AddCMJZBuff(percent);
+    }
+
+    public override void EndSkill()
+    {
+        base.EndSkill();
+        Stop();
+    }
+}

@@ -1,0 +1,38 @@
+namespace Shanmen.Game;
+
+/// <summary>He sends a charm to each soldier before him, of all rows; whom it reaches is brave.</summary>
+public sealed class HeroSkill_12_NingXinJingQi : HeroSkill
+{
+    const float Interval = 0.2f, Chant = 1.8f;
+
+    protected override void Play()
+    {
+        var seconds = Whole(3);
+        hero.isLoopSkill = true;
+        Show("effect_zhangsanfengattack01", AtHero(0, 0.2f));
+        After(0.5f, () =>
+        {
+            NowAndEvery(Interval, (int)(seconds / Interval), Search);
+            NowAndEvery(Chant, 1 + (int)(seconds / Chant), () => Sound("xk12_attack1"));
+        });
+        EndAfter(seconds);
+    }
+
+    void Search()
+    {
+        // The soldiers stand in the order in which they came: behind the first who hasn't passed him nobody has.
+        foreach (var soldier in SoldierManager.Instance.soldierList.ToArray())
+        {
+            if (soldier.Node.WorldPosition.X < hero.Node.WorldPosition.X) return;
+            if (soldier.IsDie || soldier.isValor || soldier.hasNXJQDebuff) continue;
+            soldier.AddNXJQDebuff(hero.Node.WorldPosition, AtHero(0, 1));
+        }
+    }
+
+    public override void EndSkill()
+    {
+        base.EndSkill();
+        Stop();
+        EndGesture();
+    }
+}

@@ -1,0 +1,82 @@
+using static Shanmen.Game.Tests.FightGame;
+
+namespace Shanmen.Game.Tests;
+
+public class MissionTests
+{
+    static PlayerInfo Player => GameData.PlayerInfo;
+
+    static int Early => StaticData.Rows<MainTaskEarly>().Length;
+
+    static string Type => (StaticData.GetInfo<MainTaskEarly>(Player.NowMissionIndex) as MainTaskRow ?? StaticData.GetInfo<MainTask>(Player.NowMissionIndex))!.MainTaskTypes;
+
+    /// <summary>The window as it begins with a task.</summary>
+    static void BeginWith(int index)
+    {
+        GameData.RecordNowMissionIndex(index);
+        var window = UIGamePanel.Instance.mission;
+        var early = window.Get<UIMissionFloatWindow_Early>()!;
+        window.Active = false;
+        (window.On, early.On) = (false, true);
+        window.Active = true;
+    }
+
+    [Fact]
+    public void ATaskThatIsDonePaysAndTheNextOneShows()
+    {
+        using var game = Start();
+        game.Tap("UIGamePanel/mission/getBtn");
+        Assert.Equal("请先完成任务，再领取奖励。", game.Text("UIStoreTipsPop"));
+        for (var kill = 1; kill <= 3; kill++)
+        {
+            Assert.Equal($"{kill - 1}/3", game.Text("UIGamePanel/mission/progress"));
+            Kill();
+            game.Run(0.75);
+        }
+        Assert.Equal((2, 10), (Player.NowMissionIndex, GameData.Diamond));
+        Assert.Contains("到第2关", game.Text("UIGamePanel/mission/content"));
+    }
+
+    [Fact]
+    public void TasksThatLeadNowhereArePassedOverWithoutPay()
+    {
+        using var game = Start(level: 4);
+        var boost = StaticData.Rows<MainTaskEarly>().First(task => task.MainTaskTypes == "铜钱加速");
+        BeginWith(boost.MainTaskID);
+        Assert.Equal(UIManager.Knows("UIGoldSpeedUpPanel"), Type == "铜钱加速");
+        Assert.Equal(0, GameData.Diamond);
+    }
+
+    [Fact]
+    public void AfterTheFirstStretchTasksComeInTurn()
+    {
+        using var game = Start(level: 4);
+        Player.NowMissionTime = TimeUtil.GetTimeStamp();
+        BeginWith(Early + 1);
+        Assert.False(UIGamePanel.Instance.mission.Get<UIMissionFloatWindow_Early>()!.On);
+        Assert.Equal("挑战关卡", Type);
+        var seen = new List<string>();
+        for (var i = 0; i < 12; i++)
+        {
+            Player.NowMissionCount = 1000;
+            EventSystem.Broadcast(Const.Event_NowMissionCountAdd);
+            seen.Add(Type);
+        }
+        // This player has no soldier, and nothing else can be opened yet.
+        Assert.Equal(["挑战关卡"], seen.Distinct());
+
+        BeginWith(Early + 8);
+        Player.NowMissionTime -= 86400;
+        game.Run(1.1);
+        Assert.Equal((Early + 1, 0), (Player.NowMissionIndex, Player.NowMissionCount));
+    }
+
+    [Fact]
+    public void FarBelowTheirBestPlayersAreAskedForMore()
+    {
+        using var game = Start(level: 4, best: 20);
+        Player.NowMissionTime = TimeUtil.GetTimeStamp();
+        BeginWith(Early + 1);
+        Assert.Equal("0/15", game.Text("UIGamePanel/mission/progress"));
+    }
+}

@@ -1,0 +1,99 @@
+using static Shanmen.Game.Tests.FightGame;
+
+namespace Shanmen.Game.Tests;
+
+public class BossScreenTests
+{
+    static UIGamePanel Page => UIGamePanel.Instance;
+
+    static PlayerInfo Player => GameData.PlayerInfo;
+
+    [Fact]
+    public void ABossCanBeCalledOnceHeWasReached()
+    {
+        using var game = Start(level: 2);
+        Page.SwitchAutoBoss(false);
+        Assert.Equal("0/8", game.Text("UIGamePanel/attackBoss/ProGo"));
+        Assert.Equal("1/8", game.Text("UIGamePanel/wave"));
+        Assert.False(game.Shows("UIGamePanel/attackBoss/ChallengeBtn"));
+        foreach (var _ in Player.MonstersList.ToArray())
+        {
+            Kill();
+            game.Run(0.75);
+        }
+        Assert.Equal(1, Player.Wave);
+        Assert.False(game.Shows("UIGamePanel/attackBoss/BubbleGO"));
+        game.Run(20);
+        Assert.True(game.Shows("UIGamePanel/attackBoss/BubbleGO"));
+
+        game.Tap("UIGamePanel/attackBoss/ChallengeBtn");
+        Assert.True(game.Shows("UIGamePanel/uiBossHint/bossHint"));
+        game.Run(2.1);
+        Assert.True(Runner.isBoss && game.Shows("UIGamePanel/boosImage") && game.Shows("UIGamePanel/bossTime"));
+        Assert.False(game.Shows("UIGamePanel/uiBossHint") || game.Shows("UIGamePanel/attackBoss/ChallengeBtn") || game.Shows("UIGamePanel/wave"));
+
+        game.Tap("UIGamePanel/giveUp");
+        Assert.Equal("1/8", game.Text("UIGamePanel/wave"));
+        game.Tap("UIGamePanel/attackBoss");
+        game.RunUntil(() => Runner.enemy is { } next && !Runner.isBossEscape && next.EnemyID == Player.MonstersList[0], 6);
+        Assert.Equal(1, Player.Wave);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void TheLastSecondsAreCountedAndEndWithTheBoss()
+    {
+        using var game = Start(level: 2);
+        CallBoss();
+        game.RunUntil(() => Runner.enemy is not null);
+        (Runner.bossTime, Runner.bossCountdown) = (15.05f, 15);
+        game.Run(0.2);
+        Assert.True(game.Shows("UIGamePanel/bossEscapeTip"));
+        game.Run(10);
+        Assert.True(game.Shows("UIGamePanel/battleHongkuang") && game.Shows("UIGamePanel/bassEscapeCountDown"));
+        Assert.False(game.Shows("UIGamePanel/bossEscapeTip"));
+
+        Kill();
+        game.Run(1);
+        Assert.False(game.Shows("UIGamePanel/battleHongkuang") || game.Shows("UIGamePanel/bassEscapeCountDown") || game.Shows("UIGamePanel/bossTime"));
+    }
+
+    [Fact]
+    public void ABannerStaysItsTwoSecondsWhenAnotherWasShownBefore()
+    {
+        using var game = Start();
+        Page.ShowBossHint(false, "");
+        game.Run(1.5);
+        Page.ShowBeatBoss();
+        Page.ShowBossSpeak("一");
+        game.Run(1.7);
+        Assert.True(game.Shows("UIGamePanel/uiBossHint/bossHint3"));
+        Page.ShowBossSpeak("二");
+        game.Run(2.5);
+        Assert.False(game.Shows("UIGamePanel/uiBossHint"));
+        Assert.Equal(1, Page.uiBossSpeak.Node.Alpha);
+    }
+
+    [Theory]
+    [InlineData(new[] { 57 }, "56 57 58")]
+    [InlineData(new[] { 57, 58 }, "57 58 59")]
+    [InlineData(new[] { 57, 58, 1 }, "1 2")]
+    [InlineData(new[] { 1, 2 }, "1 2 3")]
+    public void TheStripShowsTheLevelBetweenItsNeighbours(int[] levels, string shown)
+    {
+        using var game = Start();
+        foreach (var level in levels)
+        {
+            Page.uiGameLevelPanel.Move(level);
+            game.Run(0.4);
+        }
+        // Two changes in one frame.
+        Page.uiGameLevelPanel.Move(levels[^1] + 5);
+        Page.uiGameLevelPanel.Move(levels[^1]);
+        game.Run(0.4);
+        var numbers = Page.uiGameLevelPanel.Node.All<UIGameLevelItem>().Where(item => item.Node.Scale.X > 0).OrderBy(item => item.Node.X).ToArray();
+        Assert.Equal(shown, string.Join(' ', numbers.Select(item => item.Node.Find<Label>()!.Text)));
+        var middle = Assert.Single(numbers, item => item.Node.Scale.X == 1);
+        Assert.Equal((0, $"{levels[^1]}"), (middle.Node.X, middle.Node.Find<Label>()!.Text));
+    }
+}

@@ -1,0 +1,137 @@
+using System.Numerics;
+using static Shanmen.Game.Tests.FightGame;
+
+namespace Shanmen.Game.Tests;
+
+public class PageTests
+{
+    static UIGamePanel Page => UIGamePanel.Instance;
+
+    /// <summary>Stands for a module: a full screen that swallows every tap.</summary>
+    sealed class FullPage : UIBase;
+
+    static void PlaceFullPage()
+    {
+        var page = UIManager.Instance.Root!.LayerOf(UIType.Normal).Add(nameof(FullPage));
+        (page.AnchorMin, page.AnchorMax) = (Vector2.Zero, Vector2.One);
+        page.Add<TouchArea>();
+        page.Add<FullPage>().Layer = UIType.Normal;
+        UIManager.Instance.Register(page.Get<FullPage>()!);
+    }
+
+    [Fact]
+    public void TheFieldStaysInViewAboveTheWorkshops()
+    {
+        using var game = Start(level: 9);
+        GameData.UnlockNewHero(5);
+        GameData.ChangeUpHero(5, 0);
+        var (field, lines) = (Page.battlePanel.WorldPosition.Y, PlantManage.Instance!.Node.WorldPosition.Y);
+        TapEnemy();
+        for (var way = 0f; way <= 900; way += 12)
+        {
+            Page.scrollRect.MoveTo(new(0, way));
+            game.Run(1 / 30.0);
+            Assert.Equal(field + Math.Min(way, 268), Page.battlePanel.WorldPosition.Y, 0.01f);
+            Assert.Equal(lines + way, PlantManage.Instance.Node.WorldPosition.Y, 0.01f);
+        }
+        TapEnemy();
+        game.Tap("UIGamePanel/skillItemList/btn");
+        Assert.True(GameData.PlayerInfo.MagicPower < 100);
+
+        // Dragged back by the field itself.
+        game.Drag(new(-100, 300), new(-100, -600));
+        game.RunUntil(() => Page.scrollRect.Offset.Y == 0, 5);
+        Assert.Equal(field, Page.battlePanel.WorldPosition.Y, 0.01f);
+        TapEnemy();
+        Assert.Empty(game.Errors);
+
+        void TapEnemy()
+        {
+            game.Run(0.2);
+            var before = Runner.enemy!.HP;
+            game.Tap(Runner.enemy.Node.WorldPosition + new Vector2(0, 40));
+            Assert.Equal(before - StaticData.GetAllSoldierHarm() / 10 - 10, Runner.enemy.HP);
+        }
+    }
+
+    [Fact]
+    public void TheBattleGoesOnBehindAModule()
+    {
+        using var game = Start(level: 2);
+        PlaceFullPage();
+        var returned = 0;
+        EventSystem.Register(Const.Event_JudgeUnlockFunction, _ => returned++);
+        Assert.True(UIManager.Instance.GetBase<UIMainPanel>()!.Open(ModuleType.Forge, nameof(FullPage)));
+        var (hp, wave, exp, gold) = (Runner.enemy!.HP, GameData.PlayerInfo.Wave, GameData.PlayerInfo.Exp, Page.gold.Text);
+        game.Tap(Runner.enemy.Node.WorldPosition + new Vector2(0, 40));
+        Assert.Equal(hp, Runner.enemy.HP);
+        for (var kills = 0; kills < 3; kills++)
+        {
+            Kill();
+            game.Run(2);
+        }
+        Assert.Equal(wave + 3, GameData.PlayerInfo.Wave);
+        Assert.True(GameData.PlayerInfo.Exp > exp);
+        Assert.False(game.Shows("UIGamePanel"));
+
+        game.Tap("UIMainPanel/battle");
+        game.Run(0.5);
+        Assert.False(game.Shows(nameof(FullPage)));
+        Assert.NotEqual(gold, game.Text("UIGamePanel/gold"));
+        Assert.Equal(GameData.PlayerInfo.Gold, game.Text("UIGamePanel/gold"));
+        Assert.Equal((ModuleType.Battle, 1), (UIMainPanel.Module, returned));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void AModuleThatIsNotThereSaysSo()
+    {
+        using var game = Start(level: 2, best: 300);
+        foreach (var module in (string[])["rish", "hero", "forge", "drill", "shop"])
+        {
+            game.Tap("UIMainPanel/" + module);
+            Assert.Equal("尚未开放", game.Text("UIStoreTipsPop"));
+            game.Run(1.6);
+        }
+        Assert.Equal(ModuleType.Battle, UIMainPanel.Module);
+        Assert.True(game.Shows("UIGamePanel"));
+    }
+
+    /// <summary>Taps, drags and turns of the wheel all over the page, while the window changes its size and is put away.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void NothingThatAHandDoesBreaksThePage(int seed)
+    {
+        using var game = Start(level: 9, best: 30, seed);
+        var random = new Random(seed);
+        GameData.UnlockNewHero(5);
+        GameData.ChangeUpHero(5, 0);
+        Vector2 Somewhere() => new(random.Next(-375, 375), random.Next(-667, 667));
+        for (var i = 0; i < 900; i++)
+        {
+            switch (random.Next(40))
+            {
+                case 0: game.Drag(Somewhere(), Somewhere(), 4); break;
+                case 1: game.App.Input.Send(PointerPhase.Wheel, Somewhere(), random.Next(-3, 4)); break;
+                case 2: game.Picture(0.4f + random.NextSingle()).Dispose(); break;
+                case 3:
+                    game.App.LoseFocus();
+                    game.App.RegainFocus(random.Next(100));
+                    break;
+                case 4: Runner.enemy?.Hit(Runner.enemy.HP); break;
+                default: game.Tap(Somewhere()); break;
+            }
+        }
+        Assert.Empty(game.Errors);
+
+        Page.scrollRect.MoveTo(Vector2.Zero);
+        UIManager.Instance.HideAllPopUp();
+        game.RunUntil(() => Runner.enemy is { IsDie: false }, 6, "The next enemy");
+        game.Run(0.3);
+        var hp = Runner.enemy!.HP;
+        game.Tap(Runner.enemy.Node.WorldPosition + new Vector2(0, 40));
+        Assert.True(Runner.enemy.HP < hp);
+    }
+}

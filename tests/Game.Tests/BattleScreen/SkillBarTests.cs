@@ -1,0 +1,71 @@
+using static Shanmen.Game.Tests.FightGame;
+
+namespace Shanmen.Game.Tests;
+
+public class SkillBarTests
+{
+    static PlayerInfo Player => GameData.PlayerInfo;
+
+    static TestGame StartWithHero()
+    {
+        var game = Start(level: 9);
+        GameData.UnlockNewHero(5);
+        GameData.ChangeUpHero(5, 0);
+        return game;
+    }
+
+    [Fact]
+    public void AStuntCostsInnerPowerAndCoolsDown()
+    {
+        using var game = StartWithHero();
+        var row = StaticData.GetInfo<SkillInfo>(5)!;
+        var cost = int.Parse(row.Parameter4);
+        game.Tap("UIGamePanel/skillItemList/btn");
+        Assert.Equal(100 - cost, Player.MagicPower);
+        Assert.Equal($"{100 - cost}/100", game.Text("UIGamePanel/gameSkillPanel/progressImage"));
+        game.Tap("UIGamePanel/skillItemList/btn");
+        Assert.Equal(100 - cost, Player.MagicPower);
+        game.Run(row.CD1 - 2.7);
+        Assert.StartsWith("<color=#58E540>3</color>", game.Text("UIGamePanel/skillItemList/time"));
+        game.Run(3);
+        Assert.False(game.Shows("UIGamePanel/skillItemList/time"));
+
+        Player.MagicPower = cost - 1;
+        game.Tap("UIGamePanel/skillItemList/btn");
+        Assert.Equal("内力不足，请稍后再试", game.Text("UIStoreTipsPop"));
+        Assert.Equal(cost - 1, Player.MagicPower);
+    }
+
+    [Fact]
+    public void StuntsWaitWhileTheFieldMarchesOn()
+    {
+        using var game = StartWithHero();
+        Runner.CutScene();
+        game.Tap("UIGamePanel/skillItemList/btn");
+        Assert.Equal(100, Player.MagicPower);
+        game.RunUntil(() => !Runner.isCuting, 5);
+        game.Tap("UIGamePanel/skillItemList/btn");
+        Assert.True(Player.MagicPower < 100);
+    }
+
+    [Fact]
+    public void PlacesOpenWithTheirLevels()
+    {
+        using var game = Start(level: 9);
+        Assert.Equal((false, "19关解锁"), (game.Shows("UIGamePanel/gameSkillPanel/Zero"), game.Text("UIGamePanel/skillItemList/unLockText")));
+        game.Tap("UIGamePanel/skillItemList/btn");
+        Assert.Equal("尚未开放", game.Text("UIStoreTipsPop"));
+    }
+
+    [Theory]
+    [InlineData(5, 0, 1)]
+    [InlineData(5, 1, 2)]
+    [InlineData(5, 5, 0)]
+    [InlineData(7, 0, 1)]
+    public void CooldownsGoByStars(int hero, int more, int column)
+    {
+        using var game = StartWithHero();
+        var row = StaticData.GetInfo<SkillInfo>(hero)!;
+        Assert.Equal(column switch { 1 => row.CD1, 2 => row.CD2, _ => 30 }, UIGameSkillPanel.GetHeroCD(hero, more));
+    }
+}
