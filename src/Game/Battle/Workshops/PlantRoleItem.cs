@@ -11,7 +11,10 @@ public sealed class PlantRoleItem : Component
     /// <summary>Numbers of the steps; those with even numbers are walks, the others pauses.</summary>
     const int Birth = 1, Body = 3, Weapon = 5, Jump = 8, Resting = -1;
 
-    const float JumpTime = 0.1f, RestTime = 0.1f;
+    /// <summary>He is gone when the jump is at its highest.</summary>
+    const float JumpTime = 0.1f, JumpPace = 2.5f;
+    /// <summary>Outside, until he comes in again.</summary>
+    const float RestTime = 0.1f;
     /// <summary>After he has called, the flash comes, and the clothes are on when it is brightest.</summary>
     const float FlashAfter = 0.35f, DressedAfter = 0.1f;
     const float FlashHeight = 65;
@@ -91,7 +94,7 @@ public sealed class PlantRoleItem : Component
     {
         if (step == Resting || role is null) return;
         var pace = haste * line.UnboostedTime / line.CycleTime;
-        role.SpeedUp(pace);
+        role.SpeedUp(step == Jump ? pace * JumpPace : pace);
         if (flash.TryGet(out var running)) running.Speed = pace;
         for (var left = seconds * pace; step != Resting;)
         {
@@ -127,7 +130,7 @@ public sealed class PlantRoleItem : Component
             case Body: Say(ref bodyDes, BodyCall); break;
             case Weapon: Say(ref weaponDes, WeaponCall); break;
         }
-        if (next == Jump) Leap();
+        if (next == Jump) role!.Keep(role.anim.Jump);
         else if (next % 2 == 0) role!.Keep(role.anim.Move);
         else if (isDressed) role!.Keep(role.anim.Standby);
         else if (!IsLeisure) role!.Once(role.anim.Idle1);
@@ -155,15 +158,10 @@ public sealed class PlantRoleItem : Component
         else role.Keep(step == Body ? role.anim.Pose1 : role.anim.Pose2);
     }
 
-    /// <summary>Up and out; what is left behind of him fades.</summary>
-    void Leap()
-    {
-        role!.Keep(role.anim.Jump);
-        PooledEffect.Show("effect_canying", Node.Parent, Node.WorldPosition);
-    }
-
+    /// <summary>Up and out; what is left of him fades.</summary>
     void Production()
     {
+        PooledEffect.Show("effect_canying", Node.Parent, Node.WorldPosition);
         step = Resting;
         Node.X = TargetXList[^1];
         line.Production();

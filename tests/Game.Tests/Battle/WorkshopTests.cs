@@ -1,0 +1,144 @@
+using System.Numerics;
+
+namespace Shanmen.Game.Tests;
+
+public class WorkshopTests
+{
+    const double Frame = 1 / 30.0;
+
+    static PlantItem Line => PlantManage.Instance!.plantItemList[0];
+
+    /// <summary>A battle, and enough gold for the first workshop with some left.</summary>
+    static TestGame Rich(string gold = "100000")
+    {
+        var game = FightGame.Start();
+        GameData.PlayerInfo.Gold = gold;
+        EventSystem.Broadcast(Const.Event_FunctionUnlockChange);
+        return game;
+    }
+
+    /// <summary>Seconds of play at which the next soldiers step onto the field.</summary>
+    static List<double> Arrivals(TestGame game, int count, Action? eachFrame = null)
+    {
+        var times = new List<double>();
+        var before = SoldierManager.Instance.soldierList.Count;
+        game.RunUntil(() =>
+        {
+            var now = SoldierManager.Instance.soldierList.Count;
+            if (now > before) times.Add(game.App.Clock.Time);
+            before = now;
+            eachFrame?.Invoke();
+            return times.Count == count;
+        }, 60, "So many soldiers");
+        return times;
+    }
+
+    [Fact]
+    public void ABoughtWorkshopSendsASoldierWithEveryCycle()
+    {
+        using var game = Rich();
+        var price = StaticData.GetSoldierPrice(1, 0, true);
+        game.Tap("PlantItem/unlock");
+        Assert.Equal(100000 - price, Tools.ToBigNum(GameData.PlayerInfo.Gold));
+
+        // What the first figure has on, each change once.
+        var figure = Line.Node.All<PlantRole>().First().anim.Figure;
+        var looks = new List<string> { "bare" };
+        var bought = game.App.Clock.Time;
+        var times = Arrivals(game, 5, () =>
+        {
+            var look = figure.Parts.Contains("bare") ? "bare" : figure.Parts.Contains("unarmed") ? "dressed" : "armed";
+            if (look != looks[^1]) looks.Add(look);
+            if (looks.Count <= 3 && SoldierManager.Instance.soldierList.Count > 0) Assert.Equal("armed", look);
+        });
+        Assert.Equal(["bare", "dressed", "armed", "bare"], looks.Take(4));
+        Assert.Equal(3, Line.Node.All<PlantRole>().Count(role => role.Node.ActiveInTree));
+        for (var i = 0; i < times.Count; i++) Assert.Equal(8 * (i + 1), times[i] - bought, 0.2);
+    }
+
+    [Fact]
+    public void TheDrumHurriesThoseWhoAreOnTheirWay()
+    {
+        using var game = Rich();
+        game.Tap("PlantItem/unlock");
+        var first = Arrivals(game, 1)[0];
+        game.Run(2);
+
+        // Nine beats count while they last and a second longer, and leave nothing behind.
+        for (var i = 0; i < 9; i++) game.Tap("PlantItem/speedUp");
+        var hurried = 9 * 2 * Frame + 1;
+        Assert.Equal("4.0S", game.Text("PlantItem/time"));
+        game.Run(1.1);
+        Assert.Equal("8.0S", game.Text("PlantItem/time"));
+        var second = Arrivals(game, 1)[0];
+        Assert.Equal(8 - hurried, second - first, 0.15);
+
+        game.Run(9);
+        for (var i = 0; i < 10; i++) game.Tap("PlantItem/speedUp");
+        var full = game.App.Clock.Time;
+        Assert.Equal("00:20", game.Text("PlantItem/upTime"));
+        Arrivals(game, 1);
+        var times = Arrivals(game, 3);
+        Assert.Equal(4, times[1] - times[0], 0.05);
+        Assert.Equal(4, times[2] - times[1], 0.05);
+        game.RunUntil(() => game.Text("PlantItem/time") == "8.0S", what: "The end of the hurry");
+        Assert.Equal(20, game.App.Clock.Time - full, 0.1);
+        Assert.Equal("00:00", game.Text("PlantItem/upTime"));
+    }
+
+    [Fact]
+    public void HeldTheButtonBuysGradesUntilTheGoldIsGone()
+    {
+        using var game = Rich("50000000");
+        game.Tap("PlantItem/unlock");
+        game.Tap("PlantItem/upgrade");
+        Assert.Equal(2, Grade);
+
+        var gold = Tools.ToBigNum(GameData.PlayerInfo.Gold);
+        var button = Line.upgrade.Node;
+        var at = button.ToWorld(button.Corner + button.Size / 2);
+        game.App.Input.Send(PointerPhase.Down, at);
+        game.RunUntil(() => game.Shows("UIStoreTipsPop"), what: "The message that gold is short");
+        var reached = Grade;
+        Assert.Equal(gold - PlantItem.GetRangeLvGold(1, 2, reached - 2), Tools.ToBigNum(GameData.PlayerInfo.Gold));
+        // Fifty steps lie behind it, which grew from 1 grade to 20.
+        Assert.True(reached > 60, $"Only grade {reached}");
+        game.Run(3);
+        Assert.Equal(reached, Grade);
+        game.App.Input.Send(PointerPhase.Up, at);
+    }
+
+    [Fact]
+    public void NobodyPaysForMoreThanTheHighestGrade()
+    {
+        using var game = Rich("1" + new string('0', 400));
+        game.Tap("PlantItem/unlock");
+        GameData.UpgradePlant(1, GameData.HighestSoldierGrade - 2);
+        var gold = Tools.ToBigNum(GameData.PlayerInfo.Gold);
+        var price = StaticData.GetSoldierPrice(1, GameData.HighestSoldierGrade - 1, false);
+        for (var i = 0; i < 3; i++) game.Tap("PlantItem/upgrade");
+        Assert.Equal(GameData.HighestSoldierGrade, Grade);
+        Assert.Equal(gold - price, Tools.ToBigNum(GameData.PlayerInfo.Gold));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void ACountedSoldierWaitsForTheEndOfTheMarch()
+    {
+        using var game = Rich();
+        game.Tap("PlantItem/unlock");
+        Line.SetSoldierCount(1);
+        FightGame.Runner.isCuting = true;
+        game.Run(12);
+        Assert.Empty(SoldierManager.Instance.soldierList);
+        FightGame.Runner.isCuting = false;
+        Arrivals(game, 1);
+        Assert.DoesNotContain(Line.Node.All<PlantRole>(), role => role.Node.ActiveInTree);
+        game.Run(20);
+        Assert.Single(SoldierManager.Instance.soldierList);
+        Line.SetSoldierCount(-1);
+        Arrivals(game, 2);
+    }
+
+    static int Grade => GameData.PlayerInfo.SoldierList[1].Grade;
+}
