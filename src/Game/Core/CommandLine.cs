@@ -38,7 +38,6 @@ static class CommandLine
                 {
                     if (SceneManager.Instance.CurrentName == until) app.Quit();
                 }, 1, count: 0);
-            if (firstPicture) app.Timers.AddFrameTask(app.Quit, 1);
             // Sound waits until something shows.
             app.Timers.AddFrameTask(app.Service<SoundPlayer>().Open, 2);
             window.Run(app);
