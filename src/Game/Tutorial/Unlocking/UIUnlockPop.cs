@@ -83,7 +83,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         if (isPlaying || !waiting.TryDequeue(out var next)) return;
         (isPlaying, endAction) = (true, next.EndAction);
         unlockShowGo.Position = Vector2.Zero;
-        main.Active = words.Active = unlockAutoPop.Active = unlockPosPop.Active = false;
+        main.Active = words.Active = unlockAutoPop.Active = unlockPosPop.Active = jumpBtn.Active = false;
         App.Log.Info("当前解锁:" + next.Type);
         UnlockShow(next.Type);
     }
