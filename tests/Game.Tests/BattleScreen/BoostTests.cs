@@ -163,4 +163,39 @@ public sealed class BoostTests : IDisposable
         Assert.InRange(Player.SpeedUpTime - TimeUtil.GetTimeStamp(), after - 3, after);
         Assert.Equal(after == left, game.Shows("UIStoreTipsPop"));
     }
+
+    [Fact]
+    public void PrestigeBuffsEndByThemselves()
+    {
+        using var game = StartSaved();
+        GameData.GetNewRankBuff(1, 60);
+        GameData.GetNewRankBuff(2, 30);
+        GameData.GetNewRankBuff(3, 30);
+        var changes = 0;
+        EventSystem.Register(Const.Event_RankBuffListChange, _ => changes++);
+        game.Run(28);
+        Assert.Equal((3, 0), (Player.ArenaInfo.rankBuffList.Count, changes));
+        game.Run(4);
+        Assert.Equal(([1], 2), (Player.ArenaInfo.rankBuffList.Keys.ToArray(), changes));
+        Away(game, 60);
+        game.Run(1);
+        Assert.Empty(Player.ArenaInfo.rankBuffList);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void KeysHelpDevelopersOnly(bool developer)
+    {
+        using var game = new TestGame(developer: developer);
+        GameData.UnlockNewHero(5);
+        GameData.ChangeUpHero(5, 0);
+        game.Run(1.5);
+        var hero = Runner.heros.Values.Single();
+        var before = hero.Energy;
+        game.App.Input.SendKey("K");
+        game.Run(0);
+        game.App.Step(0.001);
+        Assert.Equal(developer, hero.Energy > before + 50);
+    }
 }
