@@ -4,6 +4,7 @@ using Shanmen.Bench;
 Measure.Print("start.window-to-picture", StartBench.Run);
 Measure.Print("frame.crowd", CrowdBench.Run);
 Measure.Print("battle", BattleBench.Run);
+Measure.Print("skill", SkillBench.Run);
 Measure.Print("engine.tweens", TweenBench.Run);
 Measure.Print("pool", PoolBench.Run);
 Measure.Print("kit", KitBench.Run);

@@ -3,7 +3,7 @@ namespace Shanmen.Game;
 // The two boosts, and the banner of a stunt.
 public sealed partial class UIGameSkillPanel
 {
-    const string GoldBoostPop = "UIGoldSpeedUpPanel", TrainBoostPop = "UISpeedUpPanel";
+    public const string GoldBoostPop = "UIGoldSpeedUpPanel", TrainBoostPop = "UISpeedUpPanel";
 
     const float BannerSeconds = 1.6f;
 

@@ -9,9 +9,8 @@ static class FightGame
     {
         var game = new TestGame(seed: seed);
         var player = GameData.PlayerInfo;
-        // Bosses wait in the first tutorial.
-        player.GuideTypes.Add(GuideType.StartGameGuide);
         (player.Level, player.MaxLevel) = (level, Math.Max(level, best));
+        player.FunctionTypes = [.. UIFunctionNotice.Due(player.MaxLevel)];
         player.MonstersList = [];
         FgManager.Instance!.Init();
         game.RunUntil(() => Runner.enemy is not null, 2, "The first enemy");
@@ -24,6 +23,14 @@ static class FightGame
     public static int Enemies => Runner.enemySite.Children.Count(node => node.Get<Enemy>() is not null);
 
     public static void Kill() => Runner.enemy!.Hit(Runner.enemy.HP);
+
+    /// <summary>Deploys these heroes, each in its place, and nobody else.</summary>
+    public static void LineUp(params int[] heroes)
+    {
+        foreach (var id in heroes) GameData.PlayerInfo.HeroListInfo.TryAdd(id, new HeroInfoItem { heroID = id, Grade = 1, starLevel = 1 });
+        GameData.PlayerInfo.nowHeroID = [.. heroes, 0, 0, 0];
+        EventSystem.Broadcast(Const.Event_HeroChange);
+    }
 
     /// <summary>What the button of the boss does.</summary>
     public static void CallBoss()
