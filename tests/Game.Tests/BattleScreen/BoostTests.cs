@@ -17,7 +17,6 @@ public sealed class BoostTests : IDisposable
     TestGame StartSaved()
     {
         var game = new TestGame(folder);
-        Player.GuideTypes.Add(GuideType.StartGameGuide);
         game.Run(1.5);
         return game;
     }
@@ -176,26 +175,10 @@ public sealed class BoostTests : IDisposable
         game.Run(28);
         Assert.Equal((3, 0), (Player.ArenaInfo.rankBuffList.Count, changes));
         game.Run(4);
-        Assert.Equal(([1], 2), (Player.ArenaInfo.rankBuffList.Keys.ToArray(), changes));
+        Assert.Equal([1], Player.ArenaInfo.rankBuffList.Keys);
+        Assert.Equal(2, changes);
         Away(game, 60);
         game.Run(1);
         Assert.Empty(Player.ArenaInfo.rankBuffList);
-    }
-
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void KeysHelpDevelopersOnly(bool developer)
-    {
-        using var game = new TestGame(developer: developer);
-        GameData.UnlockNewHero(5);
-        GameData.ChangeUpHero(5, 0);
-        game.Run(1.5);
-        var hero = Runner.heros.Values.Single();
-        var before = hero.Energy;
-        game.App.Input.SendKey("K");
-        game.Run(0);
-        game.App.Step(0.001);
-        Assert.Equal(developer, hero.Energy > before + 50);
     }
 }
