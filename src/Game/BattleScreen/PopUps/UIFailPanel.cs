@@ -150,7 +150,7 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
 
     void IGalleryScreen.FillForGallery()
     {
-        GameData.PlayerInfo.MaxLevel = 49;
+        GameData.PlayerInfo.FunctionTypes = [.. UIFunctionNotice.Due(49)];
         Show();
         practice.Active = trick.Active = forge.Active = gotoShopBtn.Active = true;
         Fit();
