@@ -14,6 +14,8 @@ static class BattleBench
         using var app = GameStart.Start(GameStart.LoadContent(), new AppOptions { Seed = 1 }, "Main6");
         for (var kind = 1; kind <= 8; kind++) GameData.UpgradePlant(kind);
         for (var i = 0; i < 90; i++) app.Step(1 / 60.0);
+        // All workshops at work, two of them in view.
+        PlantManage.Instance!.UpdateState(null);
 
         var info = new SKImageInfo(750, 1334, SKColorType.Bgra8888, SKAlphaType.Opaque);
         using var surface = SKSurface.Create(info);

@@ -44,6 +44,17 @@ public sealed unsafe class Window : IDisposable
         SDL_SetWindowMinimumSize(window, 300, 534);
     }
 
+    /// <summary>The picture that the system shows for the window.</summary>
+    public void SetIcon(SKImage image)
+    {
+        var info = new SKImageInfo(image.Width, image.Height, SKColorType.Bgra8888, SKAlphaType.Unpremul);
+        using var bitmap = new SKBitmap(info);
+        if (!image.ReadPixels(info, bitmap.GetPixels(), info.RowBytes, 0, 0)) return;
+        var icon = SDL_CreateSurfaceFrom(image.Width, image.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, bitmap.GetPixels(), info.RowBytes);
+        SDL_SetWindowIcon(window, icon);
+        SDL_DestroySurface(icon);
+    }
+
     /// <summary>Runs the app until the player leaves.</summary>
     public void Run(App app)
     {

@@ -105,13 +105,13 @@ public sealed class Painter : IDisposable
     }
 
     /// <summary>Draws a piece of an effect with its middle at a place of the node.</summary>
-    internal void DrawShape(EffectStore store, string shape, string? color, Vector2 at, float width, float scale, float turn, bool exactly, float alpha, bool mirrored)
+    internal void DrawShape(EffectStore store, string shape, string? color, Vector2 at, float width, float scale, float turn, int angles, float alpha, bool mirrored)
     {
         alpha *= Alpha;
         if (alpha <= 0.002f) return;
         // Bodies grow in steps up to their largest size; a scale above 1 is a little overshoot.
         var most = Math.Max(1, scale);
-        var drawn = store.Image(shape, color, width * Scale * most, scale / most, turn, exactly);
+        var drawn = store.Image(shape, color, width * Scale * most, scale / most, turn, angles);
         if (mirrored) at.X = -at.X;
         var middle = Vector2.Transform(at, Matrix);
         paint.Color = SKColors.White.WithAlpha((byte)(Math.Min(alpha, 1) * 255 + 0.5f));

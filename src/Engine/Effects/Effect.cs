@@ -127,27 +127,59 @@ public sealed class Effect : Graphic
             var start = part.From + part.Each * piece.Index;
             var share = (float)(time - start) / (part.To - part.From);
             if (share is < 0 or >= 1) continue;
-            var (far, near) = MathF.SinCos((part.Turns * share + (float)piece.Index / part.Count) * MathF.Tau);
             // What circles a figure is behind it half of the time.
-            if (part.Orbit != Vector2.Zero && layer != (far > 0 ? EffectLayer.Behind : part.Layer)) continue;
+            if (part.Orbit != Vector2.Zero && layer != (IsFar(piece, share) ? EffectLayer.Behind : part.Layer)) continue;
             var scale = part.Scale.At(share);
+            if (part.Count > 1) scale *= 1 + (part.Taper - 1) * piece.Index / (part.Count - 1);
             var alpha = part.Alpha.At(share);
             if (scale <= 0 || alpha <= 0) continue;
 
-            // Several shapes of a single piece follow each other.
-            var shape = part.Shapes[part.Count > 1 ? piece.Index % part.Shapes.Length : Math.Min((int)(share * part.Shapes.Length), part.Shapes.Length - 1)];
-            var at = piece.At + new Vector2(part.X.At(share), part.Y.At(share)) + Target * part.Fly.At(share);
-            // What is thrown slows down, and falls in the end.
-            at += piece.Throw * share * (2 - share) - new Vector2(0, part.Fall * share * share);
-            var turn = part.Turn.At(share);
-            at += part.Orbit * new Vector2(near, far);
-            if (part.Aimed) turn -= MathF.Atan2(Target.Y, Target.X) * 180 / MathF.PI;
+            var shape = part.Shapes[ShapeAt(piece, share)];
+            var at = Place(piece, share);
+            var (turn, mirrored) = (part.Turn.At(share), Mirrored);
+            if (part.Aimed) turn -= Degrees(Target);
+            if (part.Along)
+            {
+                var way = Place(piece, share + 0.01f) - Place(piece, share - 0.01f);
+                // To the left it looks mirrored, not on its back.
+                if (way.X < 0) (at.X, way.X, mirrored) = (-at.X, -way.X, !Mirrored);
+                turn -= Degrees(way);
+            }
             var width = part.Stretch ? Target.Length() : piece.Width;
             // Drawings that follow each other keep their sizes to one another.
-            if (part.Count == 1 && shape != part.Shapes[0]) width *= store.SizeOf(shape, part.Color).X / store.SizeOf(part.Shapes[0], part.Color).X;
-            painter.DrawShape(store, shape, part.Color, at * Zoom, width * Zoom, scale, turn, part.Aimed, alpha * opacity * Color.A / 255f, Mirrored);
+            if ((part.Count == 1 || part.Flips > 0) && shape != part.Shapes[0]) width *= store.SizeOf(shape, part.Color).X / store.SizeOf(part.Shapes[0], part.Color).X;
+            var angles = part.Aimed ? EffectStore.AimedSteps : part.Along ? EffectStore.AlongSteps : EffectStore.Steps;
+            painter.DrawShape(store, shape, part.Color, at * Zoom, width * Zoom, scale, turn, angles, alpha * opacity * Color.A / 255f, mirrored);
         }
     }
+
+    /// <summary>Several shapes of a single piece follow each other; of several pieces each has its own, or flips through all.</summary>
+    static int ShapeAt(Piece piece, float share)
+    {
+        var (part, count) = (piece.Part, piece.Part.Shapes.Length);
+        if (part.Flips > 0) return (int)(share * part.Flips * count + piece.Index) % count;
+        return part.Count > 1 ? piece.Index % count : Math.Min((int)(share * count), count - 1);
+    }
+
+    /// <summary>Where a piece is at a share of its life, seen from the node.</summary>
+    Vector2 Place(Piece piece, float share)
+    {
+        var part = piece.Part;
+        var at = piece.At + new Vector2(part.X.At(share), part.Y.At(share)) + Target * part.Fly.At(share);
+        // What is thrown slows down, and falls in the end.
+        at += piece.Throw * share * (2 - share) - new Vector2(0, part.Fall * share * share);
+        if (part.Orbit == Vector2.Zero) return at;
+        var (far, near) = MathF.SinCos(Round(piece, share));
+        return at + part.Orbit * new Vector2(near, far);
+    }
+
+    static bool IsFar(Piece piece, float share) => MathF.Sin(Round(piece, share)) > 0;
+
+    /// <summary>How far it has circled, as an angle.</summary>
+    static float Round(Piece piece, float share) =>
+        (piece.Part.Turns * share + piece.Part.Arc * piece.Index / piece.Part.Count) * MathF.Tau;
+
+    static float Degrees(Vector2 way) => MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
 
     /// <summary>Draws the parts that lie under the figures, in another place of the tree.</summary>
     sealed class Lower(Effect effect) : Graphic

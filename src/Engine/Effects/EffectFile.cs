@@ -5,8 +5,8 @@ namespace Shanmen.Engine;
 
 public enum EffectLayer { Ground, Behind, Front }
 
-/// <summary>A number that changes over the life of a part: pairs of share (0 to 1) and value.</summary>
-readonly record struct Curve((float Share, float Value)[] Keys)
+/// <summary>A number that changes over the life of a part: pairs of share (0 to 1) and value, reached straight or softly.</summary>
+readonly record struct Curve((float Share, float Value, bool Soft)[] Keys)
 {
     public float At(float share)
     {
@@ -14,7 +14,10 @@ readonly record struct Curve((float Share, float Value)[] Keys)
         for (var i = 1; i < Keys.Length; i++)
         {
             var (from, to) = (Keys[i - 1], Keys[i]);
-            if (share < to.Share) return from.Value + (to.Value - from.Value) * (share - from.Share) / (to.Share - from.Share);
+            if (share >= to.Share) continue;
+            var way = (share - from.Share) / (to.Share - from.Share);
+            if (to.Soft) way = (1 - MathF.Cos(way * MathF.PI)) / 2;
+            return from.Value + (to.Value - from.Value) * way;
         }
         return Keys[^1].Value;
     }
@@ -29,9 +32,15 @@ sealed class EffectPart
     public float From, To = 0.3f, Each;
     public int Count = 1;
     public Vector2 At, Spread, Size, Throw, Angle, Orbit;
-    public float Fall, Turns = 1;
-    public bool Stretch, Aimed;
-    public Curve Scale = new([(0, 1)]), Alpha = new([(0, 1)]), X = new([(0, 0)]), Y = new([(0, 0)]), Turn = new([(0, 0)]), Fly = new([(0, 0)]);
+    public float Fall, Turns = 1, Flips;
+    /// <summary>Share of the circle over which pieces that circle are spread.</summary>
+    public float Arc = 1;
+    /// <summary>Share of the size that is left to the last of several pieces.</summary>
+    public float Taper = 1;
+    public bool Stretch, Aimed, Along;
+    public Curve Scale = Still(1), Alpha = Still(1), X = Still(0), Y = Still(0), Turn = Still(0), Fly = Still(0);
+
+    static Curve Still(float value) => new([(0, value, false)]);
 
     /// <summary>Pieces of several sizes come in this many, so that their images serve again.</summary>
     public int Sizes => Size.X == Size.Y ? 1 : 4;
@@ -43,7 +52,9 @@ sealed class EffectPart
 
 /// <summary>
 /// An effect as its file says it: a line a part, a building block first, then words and values in pairs.
-/// Lists are joined by commas, ranges by "..", changes are "share:value" pairs or a range.
+/// Lists are joined by commas, ranges by "..", changes are "share:value" pairs or a range; "share~value" is reached softly.
+/// Pieces that come one after the other ("each") go the same way: with "along", which lets them look where they go, and
+/// "taper" they are a snake. Where they circle ("orbit"), "arc" says how far apart.
 /// </summary>
 sealed class EffectFile
 {
@@ -130,7 +141,11 @@ sealed class EffectFile
                 case "angle": part.Angle = Pair(value); break;
                 case "fall": part.Fall = Number(value); break;
                 case "orbit": part.Orbit = Point(value); break;
+                case "arc": part.Arc = Number(value); break;
                 case "turns": part.Turns = Number(value); break;
+                case "flips": part.Flips = Number(value); break;
+                case "taper": part.Taper = Number(value); break;
+                case "along": part.Along = value == "yes"; break;
                 case "stretch": part.Stretch = value == "yes"; break;
                 case "aimed": part.Aimed = value == "yes"; break;
                 case "scale": part.Scale = Keys(value); break;
@@ -155,8 +170,9 @@ sealed class EffectFile
 
     static Curve Keys(string text)
     {
-        if (!text.Contains(':')) return text.Contains("..") ? new([(0, Range(text).Item1), (1, Range(text).Item2)]) : new([(0, Number(text))]);
-        return new([.. text.Split(',').Select(key => key.Split(':') is [var at, var value] ? (Number(at), Number(value))
+        if (text.IndexOfAny([':', '~']) < 0)
+            return text.Contains("..") ? new([(0, Range(text).Item1, false), (1, Range(text).Item2, false)]) : new([(0, Number(text), false)]);
+        return new([.. text.Split(',').Select(key => key.Split(':', '~') is [var at, var value] ? (Number(at), Number(value), key.Contains('~'))
             : throw new FormatException($"\"{key}\" is no share:value"))]);
     }
 }

@@ -12,7 +12,8 @@ namespace Shanmen.Engine;
 /// </summary>
 public sealed partial class EffectStore
 {
-    const int Steps = 16;
+    /// <summary>Kept sizes and angles of a shape, and the angles of one that looks where it goes, or at something.</summary>
+    internal const int Steps = 16, AlongSteps = 60, AimedSteps = 360;
 
     readonly record struct Key(string Shape, string? Color, int Width, int Angle);
 
@@ -51,12 +52,13 @@ public sealed partial class EffectStore
             foreach (var shape in part.Shapes) Get(shape, part.Color);
     }
 
-    /// <summary>Draws the pieces of an effect ahead of time, from any thread. What is aimed waits for its target.</summary>
+    /// <summary>Draws the pieces of an effect ahead of time, from any thread. What is aimed is only read; it waits for its target.</summary>
     /// <param name="scale">Device pixels a page pixel.</param>
     public void Prepare(string name, float scale)
     {
         if (Get(name) is not { } effect) return;
-        foreach (var part in effect.Parts.Where(part => !part.Stretch && !part.Aimed))
+        Check(name);
+        foreach (var part in effect.Parts.Where(part => !part.Stretch && !part.Aimed && !part.Along))
             foreach (var shape in part.Shapes)
                 for (var size = 0; size < part.Sizes; size++)
                 {
@@ -65,7 +67,7 @@ public sealed partial class EffectStore
                     {
                         var share = (float)step / Steps;
                         var grown = part.Scale.At(share);
-                        if (grown > 0) Image(shape, part.Color, width * Math.Max(1, grown), Math.Min(1, grown), part.Turn.At(share), exactly: false);
+                        if (grown > 0) Image(shape, part.Color, width * Math.Max(1, grown), Math.Min(1, grown), part.Turn.At(share), Steps);
                     }
                 }
     }
@@ -82,11 +84,12 @@ public sealed partial class EffectStore
 
     /// <param name="width">Device pixels when it is largest.</param>
     /// <param name="share">Share of that size, drawn in one of sixteen steps.</param>
-    /// <param name="degrees">Clockwise, drawn in one of sixteen steps unless the part is aimed.</param>
-    internal ShapeImage Image(string shape, string? color, float width, float share, float degrees, bool exactly)
+    /// <param name="degrees">Clockwise.</param>
+    /// <param name="angles">How many angles there are images of.</param>
+    internal ShapeImage Image(string shape, string? color, float width, float share, float degrees, int angles)
     {
         var size = Math.Max(1, (int)MathF.Round(width * MathF.Ceiling(share * Steps) / Steps));
-        var turn = exactly ? (int)MathF.Round(degrees) : (int)(MathF.Round(degrees * Steps / 360) * 360 / Steps);
+        var turn = (int)(MathF.Round(degrees * angles / 360) * 360 / angles);
         turn = (turn % 360 + 360) % 360;
         var key = new Key(shape, color, size, turn);
         return images.Find(key) ?? images.Keep(key, Draw(Get(shape, color), size, turn));

@@ -7,6 +7,9 @@ sealed class Mixer
     const int MostVoices = 24;
     const float FadeSeconds = 0.5f;
 
+    /// <summary>The volumes that sounds are given leave room for a crowd; most of the time there is none.</summary>
+    const float Gain = 1.6f;
+
     sealed class Voice(SoundClip clip, float volume, float speed)
     {
         public SoundClip Clip => clip;
@@ -81,7 +84,7 @@ sealed class Mixer
             musicVolume.End();
             effectVolume.End();
         }
-        foreach (ref var sample in buffer) sample = Levels.Press(sample);
+        foreach (ref var sample in buffer) sample = Levels.Press(sample * Gain);
     }
 
     void Add(Span<float> buffer, Track track, float fade)

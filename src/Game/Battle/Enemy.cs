@@ -181,12 +181,14 @@ public sealed class Enemy : Role, INamedTemplate
     }
 
     /// <summary>Freezes for some seconds; who is frozen already isn't frozen longer.</summary>
-    public void Frozen(float t)
+    /// <param name="look">The effect that shows it; what flies in it is over its head.</param>
+    public void Frozen(float t, string look = "effect_zhouzhiruoskill02-3")
     {
         if (isFrozen) return;
         isFrozen = true;
         figure.Speed = 0;
-        frozenEffect = PooledEffect.Show("effect_zhouzhiruoskill02-3", Runner.skillEffectParent, Node.WorldPosition);
+        frozenEffect = PooledEffect.Show(look, Runner.skillEffectParent, Node.WorldPosition);
+        frozenEffect.Value?.AimAt(Node.WorldPosition + new Vector2(0, Height));
         frozenTimeId = App.Timers.AddTimeTask(EndFrozen, t, owner: this);
     }
 

@@ -19,6 +19,9 @@ public sealed class BoostButton : Component
     /// <summary>Whether a red point calls the player while no boost runs.</summary>
     public Func<bool> Calls { get; set; } = static () => false;
 
+    /// <summary>Shows what else depends on the boost; runs whenever the button is refreshed.</summary>
+    public Action Refreshed { get; set; } = static () => { };
+
     /// <summary>Opens it, or tells under the mask why it is closed.</summary>
     public void Open(bool isOpen, string why)
     {
@@ -34,7 +37,8 @@ public sealed class BoostButton : Component
         time.Active = running.Active = light.Active = isRunning;
         idle.Active = !isRunning;
         red.Active = !isRunning && !mask.Active && Calls();
-        time.Text = $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}";
+        time.Text = TimeUtil.GetSecondClock(seconds);
+        Refreshed();
         if (pulse is null)
         {
             spin = light.TurnBy(-180, 1).SetEase(Ease.Linear).Endless(Loop.Add);

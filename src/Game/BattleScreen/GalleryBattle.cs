@@ -6,7 +6,7 @@ namespace Shanmen.Game;
 /// </summary>
 sealed class GalleryBattle : Component, IGalleryScreen
 {
-    public enum Moment { Start, Called, Boss, Urgent, Stunt, Beaten, Scrolled }
+    public enum Moment { Start, Called, Boss, Urgent, Stunt, Beaten, Helped, Scrolled }
 
     public Moment Shows { get; set; }
 
@@ -15,17 +15,22 @@ sealed class GalleryBattle : Component, IGalleryScreen
     protected override void Wake()
     {
         if (Shows == Moment.Start) return;
-        var player = PlayerInfo.CreatePlayerInfo(1, TimeUtil.GetTimeStamp());
-        (player.Lv, player.Level, player.MaxLevel, player.Gold, player.MagicPower) = (12, 27, 27, "55900", 72);
-        player.SoldierList = new(player.SoldierList.Take(4));
-        player.MaxSoldierList = new(player.SoldierList);
+        // Every tenth level has a great boss, who shows himself when he is called.
+        var level = Shows == Moment.Called ? 30 : 27;
+        var player = new PlayerInfo(TimeUtil.GetTimeStamp()) { Lv = 12, Level = level, MaxLevel = level, Gold = "55900", MagicPower = 72 };
         (player.NowMissionIndex, player.GetGoldDoubleTime, player.GameGetGoldMultiple) = (36, TimeUtil.GetTimeStamp() + 765, 3);
         (player.GuideTypes, player.FunctionTypes) = ([.. Enum.GetValues<GuideType>()], [.. UIFunctionNotice.Due(player.MaxLevel)]);
         GameData.SaveNewPlayerInfo(player);
         (GameData.Diamond, player.Exp) = (1280, 300);
+        for (var kind = 1; kind <= 4; kind++)
+        {
+            GameData.UpgradePlant(kind);
+            GameData.UpgradePlant(kind, 61);
+        }
         foreach (var (hero, place) in (ReadOnlySpan<(int, int)>)[(5, 0), (4, 1)])
         {
             GameData.UnlockNewHero(hero);
+            (player.HeroListInfo[hero].Grade, player.HeroListInfo[hero].starLevel) = (14 - place * 3, 2);
             GameData.ChangeUpHero(hero, place);
         }
     }
@@ -46,6 +51,7 @@ sealed class GalleryBattle : Component, IGalleryScreen
             Page.scrollRect.MoveTo(new(0, 700));
             return;
         }
+        App.Step(16);
         Page.attackBoss.ChallengeEvent();
         App.Step(Shows == Moment.Called ? 0.8 : 3);
         var runner = LevelManager.Instance;
@@ -53,6 +59,12 @@ sealed class GalleryBattle : Component, IGalleryScreen
         {
             case Moment.Boss:
                 Page.gameSkillPanel.skillItemList[0].UseSkill();
+                // He stands it until the picture is taken.
+                for (var i = 0; i < 18; i++)
+                {
+                    runner.enemy!.HP = runner.enemy.MaxHp;
+                    App.Step(0.1);
+                }
                 runner.enemy?.Hit(runner.enemy.MaxHp / 3, 90, new Color(0xFF, 0x83, 0x83));
                 break;
             case Moment.Urgent:
@@ -62,6 +74,11 @@ sealed class GalleryBattle : Component, IGalleryScreen
             case Moment.Stunt:
                 Page.ShowHeroStuntAttack("stunt-name-5", "frostblade_Show");
                 Page.ShowSkillHint(new(-215, 200), "SkillText_05");
+                break;
+            case Moment.Helped:
+                Page.helpFlyObject.StartFlyHelpObject();
+                UIManager.Instance.ShowPopUp<UIHelpPop>("KOV/")!.Node.Seek("videoGetBtn")!.Get<Button>()!.Click();
+                App.Step(6);
                 break;
             case Moment.Beaten:
                 runner.enemy?.Hit(runner.enemy.MaxHp);

@@ -41,6 +41,7 @@ public sealed partial class UIGamePanel
         (Const.Event_ChallengesNumChange, RefreshArenaRedPoint),
         (Const.Event_ColiseumRedPos, RefreshArenaRedPoint),
         (Const.Event_GradeUpChange, UpdateLv),
+        (Const.Event_JudgeUnlockFunction, UpdateLv),
     ];
 
     void WakeSideButtons()

@@ -8,6 +8,9 @@ public sealed partial class UIGamePanel
     /// <summary>Seconds from a kill until its coins are counted.</summary>
     const float CoinsCountAfter = 1;
 
+    /// <summary>Where the column of side buttons begins, seen from the page's middle.</summary>
+    const float NumbersEnd = 262;
+
     [Node] public Node dieParent, hpParent, shootParent, goldParent, heroEnergyParent, heroHintParent, addExpEffectParent;
     [Node] public Label gold;
     [Node] public Image goldIcon;
@@ -69,9 +72,14 @@ public sealed partial class UIGamePanel
     public void AddShootText(Role role, BigInteger num, int size, Color color, Vector2 pos = default)
     {
         if (ObjectPool.Instance?.Spawn<UIShootText>(Const.PrefabName_ShootTextItemHP, Const.UI, shootParent) is not { } text) return;
-        text.Node.WorldPosition = pos != default ? pos
-            : role.Node.WorldPosition + WorldUnit.At(App.Random.NextSingle() * -0.7f, 1.5f + App.Random.NextSingle());
         text.Show(num, size, color);
+        if (pos == default)
+        {
+            // Even the largest numbers stay left of the side buttons and end their rise below the bars at the field's head.
+            pos = role.Node.WorldPosition + WorldUnit.At(App.Random.NextSingle() * -0.7f, 1 + App.Random.NextSingle() * 0.7f);
+            pos.X = Math.Min(pos.X, NumbersEnd - text.Node.Find<Label>()!.PreferredSize.X / 2);
+        }
+        text.Node.WorldPosition = pos;
     }
 
     /// <summary>A short text, raised by a random height in units.</summary>
@@ -86,7 +94,9 @@ public sealed partial class UIGamePanel
     public void ShowSkillHint(Vector2 pos, string name)
     {
         if (ObjectPool.Instance?.Spawn<UISkillHintItem>("UISkillHintItem", Const.UI, heroHintParent) is not { } item) return;
-        item.Node.WorldPosition = pos;
+        // The hero at the edge has his plate beside him rather than cut off.
+        var edge = (SceneTree.PageSize.X - item.Node.Size.X) / 2;
+        item.Node.WorldPosition = pos with { X = Math.Clamp(pos.X, -edge, edge) };
         item.Init(name);
     }
 

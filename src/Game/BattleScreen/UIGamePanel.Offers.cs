@@ -22,11 +22,12 @@ public sealed partial class UIGamePanel
         }
     }
 
-    /// <summary>A scene begins: the running offer is shown again.</summary>
+    /// <summary>A scene begins: the running offer is shown again, and gifts that still wait.</summary>
     public void InitLiBao()
     {
         if (IsOffered) GameData.ChangeLibaoNeedPopUp(true);
         JudgeLiBao();
+        UpdateLv(null);
     }
 
     public void JudgeLiBao()
@@ -59,10 +60,8 @@ public sealed partial class UIGamePanel
     {
         var left = GameData.PlayerInfo.ShowLiBaoTime - TimeUtil.GetTimeStamp() + OfferSeconds;
         if (left < 0) SetGiftBtn(false);
-        else giftTimeText.Text = Countdown(left);
+        else giftTimeText.Text = TimeUtil.GetSecondClock(left);
     }
-
-    static string Countdown(long seconds) => $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}";
 
     public void ChangeRankBuffOnOff(object? msg) => SetRankBuffBtn(GameData.PlayerInfo.ArenaInfo.rankBuffList.Count > 0);
 
@@ -81,7 +80,7 @@ public sealed partial class UIGamePanel
         var left = GameData.PlayerInfo.ArenaInfo.rankBuffList.Values.Select(static buff => buff.getTime + buff.residueTime).DefaultIfEmpty().Max()
             - TimeUtil.GetTimeStamp();
         if (left <= 0) SetRankBuffBtn(false);
-        else rankBuffTimeText.Text = Countdown(left);
+        else rankBuffTimeText.Text = TimeUtil.GetSecondClock(left);
     }
 
     void UpdateShouChongBtn(object? msg)
@@ -102,9 +101,5 @@ public sealed partial class UIGamePanel
     }
 
     /// <summary>A new player level brings gifts.</summary>
-    void UpdateLv(object? msg)
-    {
-        if (UIMainPanel.Module == ModuleType.Battle && !GuideManager.isDoing && UIFunctionNotice.IsUnlockFunction(FunctionType.Forge)
-            && UIManager.Knows("UILevelUpPanel")) UIManager.Instance.ShowPopUp("UILevelUpPanel", isQueue: true);
-    }
+    void UpdateLv(object? msg) => UILevelUpPanel.Announce();
 }

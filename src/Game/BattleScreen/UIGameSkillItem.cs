@@ -168,6 +168,7 @@ public sealed class UIGameSkillItem : Component
     /// <summary>A long press tells what the stunt does.</summary>
     void ShowHeroSkill()
     {
-        if (btn.Interactable && skillInfo is not null) UIManager.Instance.ShowPopUp("UIHeroTrickInfoPop", "KOV/HeroPanel/");
+        const string Pop = "UIHeroTrickInfoPop";
+        if (btn.Interactable && skillInfo is not null && UIManager.Knows(Pop)) UIManager.Instance.ShowPopUp(Pop, "KOV/HeroPanel/");
     }
 }

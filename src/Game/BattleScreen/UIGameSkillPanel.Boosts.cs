@@ -5,9 +5,6 @@ public sealed partial class UIGameSkillPanel
 {
     public const string GoldBoostPop = "UIGoldSpeedUpPanel", TrainBoostPop = "UISpeedUpPanel";
 
-    /// <summary>Gold boosts that a day brings.</summary>
-    const int GoldBoostsADay = 14;
-
     const float BannerSeconds = 1.6f;
 
     /// <summary>The banner, its hero and the name of his stunt.</summary>
@@ -20,7 +17,8 @@ public sealed partial class UIGameSkillPanel
     void WakeBoosts()
     {
         goldBoost.SecondsLeft = () => Left(GameData.PlayerInfo.GetGoldDoubleTime);
-        goldBoost.Calls = () => GameData.PlayerInfo.GameGetGoldDoubleCount < GoldBoostsADay;
+        goldBoost.Refreshed = () => goldMultiple.Text = GameData.IsGetGoldDouble() ? $"{GameData.PlayerInfo.GameGetGoldMultiple * 100}%" : "100%";
+        goldBoost.Calls = () => GameData.PlayerInfo.GameGetGoldDoubleCount < GameData.MostGoldDoubles;
         trainBoost.SecondsLeft = () => Left(GameData.PlayerInfo.SpeedUpTime);
         trainBoost.Calls = () => GuideManager.IsFinishGuide(GuideType.SpeedUpGuide);
 
@@ -29,7 +27,6 @@ public sealed partial class UIGameSkillPanel
 
     void UpdateTime(object? msg)
     {
-        goldMultiple.Text = GameData.IsGetGoldDouble() ? $"{GameData.PlayerInfo.GameGetGoldMultiple * 100}%" : "100%";
         goldBoost.Refresh();
         trainBoost.Refresh();
     }

@@ -57,31 +57,3 @@ public sealed class UIHpItem : Component
         if (target is { Alive: true } followed) Node.WorldPosition = followed.WorldPosition + offset;
     }
 }
-
-/// <summary>A hero's bar of energy. Hidden it keeps its place and goes on counting.</summary>
-public sealed class UIHeroEnergyItem : GetOjbectBace
-{
-    [Node(Id = "energy_Image")] Image energy;
-
-    public void UpdateUI(float progress) => energy.Fill = progress;
-
-    public void Show() => Node.Alpha = 1;
-
-    public void Hide() => Node.Alpha = 0;
-}
-
-/// <summary>The name of an energy skill, popping up over its hero.</summary>
-public sealed class UISkillHintItem : GetOjbectBace
-{
-    const float Grow = 0.25f, Stay = 1, Fade = 0.15f;
-
-    [Node] WordArt textIm;
-
-    public void Init(string name)
-    {
-        textIm.Word = name;
-        (Node.Scale, Node.Alpha) = (Vector2.Zero, 1);
-        Node.ScaleTo(1, Grow).SetEase(Ease.OutBounce);
-        Node.FadeTo(0, Fade).Delay(Stay).OnComplete(() => ObjectPool.Instance?.Unspawn(Node));
-    }
-}

@@ -12,6 +12,7 @@ static class CommandLine
     {
         if (args is ["--gallery", .. var names]) return Gallery.Draw(names);
         var options = new AppOptions { SaveFolder = DefaultFolder, LogTo = Console.Error };
+        if (Environment.GetEnvironmentVariable("LANG") is { Length: > 1 } language) options = options with { Language = language[..2] };
         string? until = null;
         for (var i = 0; i < args.Length; i++)
             switch (args[i])
@@ -33,6 +34,7 @@ static class CommandLine
         {
             using var window = new Window(Product.Name);
             using var app = GameStart.Start(GameStart.LoadContent(), options);
+            ShowIcon(window, app.Content);
             if (until is not null)
                 app.Timers.AddFrameTask(() =>
                 {
@@ -48,6 +50,20 @@ static class CommandLine
             Console.Error.WriteLine(failure.Message);
             return 1;
         }
+    }
+
+    /// <summary>Drawn in the background: the first drawing of a process takes its time.</summary>
+    static void ShowIcon(Window window, Content content)
+    {
+        const int Size = 64;
+        var app = App.Current;
+        System.Threading.Tasks.Task.Run(() =>
+        {
+            var sprites = Sprites.Of(content);
+            if (sprites.Find("Title/icon") is not { } icon) return;
+            var image = sprites.Image(icon, Size, Size, 1);
+            app.Post(() => window.SetIcon(image));
+        });
     }
 
     static string DefaultFolder => Path.Combine(

@@ -2,7 +2,10 @@ using System.Text.Json.Nodes;
 
 namespace Shanmen.Game;
 
-/// <summary>Loads what the whole game stands on when the first scene with it begins, and reports how long is played.</summary>
+/// <summary>
+/// Loads what the whole game stands on when the first scene with it begins. Every second it looks after what ends by itself,
+/// and it reports how long is played.
+/// </summary>
 public sealed class MainGame : Component
 {
     const int ReportAfter = 60;
@@ -29,7 +32,7 @@ public sealed class MainGame : Component
 
     protected override void Start()
     {
-        timeId = App.Timers.AddTimeTask(AddTime, 1, -1, isRealtime: true);
+        timeId = App.Timers.AddTimeTask(EverySecond, 1, -1, isRealtime: true);
         App.FocusLost += SendTime;
     }
 
@@ -39,8 +42,9 @@ public sealed class MainGame : Component
         App.FocusLost -= SendTime;
     }
 
-    static void AddTime()
+    static void EverySecond()
     {
+        GameData.RankBuffFinish();
         if (++Here.time >= ReportAfter) SendTime();
     }
 

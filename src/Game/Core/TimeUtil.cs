@@ -50,6 +50,9 @@ public static class TimeUtil
     public static string GetSecondString(long second) =>
         (second >= 86400 ? $"{second / 86400}天" : "") + (second >= 3600 ? $"{second / 3600 % 24:00}时" : "") + $"{second / 60 % 60:00}分{second % 60:00}秒";
 
+    /// <summary>What is left of something, as a clock shows it: 00:12:45.</summary>
+    public static string GetSecondClock(long second) => $"{second / 3600:00}:{second / 60 % 60:00}:{second % 60:00}";
+
     /// <summary>"26 : 03 : 04", without hours "03 : 04".</summary>
     public static string GetSecondStrings(long second) => (second >= 3600 ? $"{second / 3600:00} : " : "") + $"{second / 60 % 60:00} : {second % 60:00}";
 }

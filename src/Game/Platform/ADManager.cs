@@ -18,16 +18,6 @@ public sealed partial class ADManager : CSingleton<ADManager>
 
     public static void QueryAntiAddiction(Action<string> success) => Platform.QueryAntiAddiction(success);
 
-    public static void Pay(int money, string tradeName, string jsonStr, Action success, Action? fill = null) =>
-        Platform.Pay(money, tradeName, jsonStr, success, fill ?? (static () => { }));
-
-    public static void ShowRwAd(string position, Action complete, Action? noAd = null) =>
-        Platform.ShowRwAd(null, position, complete, noAd ?? (static () => { }));
-
-    public static void ShowBanner() => Platform.ShowBanner();
-
-    public static void CloseBanner() => Platform.CloseBanner();
-
     public static void JoinQQ(Action fill) => Platform.JoinQQ(fill);
 
     public static void JoinQQGroup(Action fill) => Platform.JoinQQGroup(fill);
@@ -35,9 +25,6 @@ public sealed partial class ADManager : CSingleton<ADManager>
     public static void InitInfo(string coin_type, int coin_left, string battle) => Platform.InitInfo(coin_type, coin_left, battle);
 
     public static void SetUserData(JsonObject json) => Platform.SetUserData(json);
-
-    /// <summary>Asks again about a paid order whose goods never came. Nothing can be paid yet.</summary>
-    public static void CheckLostOrder() { }
 
     /// <summary>Tells the platform the player's level.</summary>
     public static void UpdateGameLv(int lv) => Platform.UpdateGameLv(lv);

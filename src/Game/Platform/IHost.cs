@@ -39,7 +39,13 @@ public class DesktopHost : IHost
     public void U8Login(string userID, Action<string> success, Action fail) => success(userID);
     public void WeChatLogin(Action<string> success, Action fail) => success("0a1bZq7Rt4Yw9Uo2Ie6Pa3Sd8Fg5Hj0K");
     public void QueryAntiAddiction(Action<string> success) => success("18");
-    public void Pay(int money, string tradeName, string jsonStr, Action success, Action fail) => success();
+    public void Pay(int money, string tradeName, string jsonStr, Action success, Action fail)
+    {
+        success();
+        // A price in yuan must not look like a real charge.
+        UIStoreTipsPop.Say("单机游玩不收费，已直接发放");
+    }
+
     public void ShowRwAd(string? type, string position, Action complete, Action noAd) => complete();
     public void ShowBanner() { }
     public void CloseBanner() { }

@@ -54,6 +54,14 @@ public sealed partial class GameData
         Change(player => player.ArenaInfo.rankBuffList.Remove(id), Const.Event_RankBuffListChange);
     }
 
+    /// <summary>Ends the buffs whose time is over. Runs every second.</summary>
+    public static void RankBuffFinish()
+    {
+        var held = PlayerInfo.ArenaInfo.rankBuffList;
+        for (var i = held.Count - 1; i >= 0; i--)
+            if (held.GetAt(i) is var (id, buff) && Now - buff.getTime >= buff.residueTime) RankBuffFinish(id);
+    }
+
     public static void RankBuffShowOver() => Change(player => player.ArenaInfo.needShow = false);
 
     public static void ChangeArenaHero(int heroID, int index) => Change(player => Place(player.ArenaInfo.nowHeroID, index, heroID), Const.Event_ChallengesHeroChange);

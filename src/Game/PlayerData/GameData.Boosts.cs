@@ -6,8 +6,11 @@ public sealed partial class GameData
     /// <summary>Seconds that a boost can be bought ahead.</summary>
     const int LongestBoost = 12 * 3600;
 
-    /// <summary>Boosts that count in a day.</summary>
-    const int MostSpeedUps = 6, MostGoldDoubles = 14;
+    /// <summary>Gold boosts that a day brings.</summary>
+    public const int MostGoldDoubles = 14;
+
+    /// <summary>Training speed-ups that count in a day.</summary>
+    const int MostSpeedUps = 6;
 
     static bool InDungeon => LevelManager.Instance.mode == LevelMode.Turbulent;
 

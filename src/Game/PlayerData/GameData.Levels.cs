@@ -24,11 +24,15 @@ public sealed partial class GameData
     {
         Lv = lv;
         PlayerInfo.Exp = 0;
+        PlayerInfo.LvAwardsWaiting++;
         GrowForge(lv);
         EventSystem.Broadcast(Const.Event_GradeUpChange);
         ADManager.UpdateGameLv(lv);
         ADManager.UMSengEvent("role_levelup", $"{lv}");
     }
+
+    /// <summary>Notes that the gifts of so many player levels were taken.</summary>
+    public static void TakeLvAwards(int count) => Change(player => player.LvAwardsWaiting -= count);
 
     /// <summary>Goes to a level to try something there.</summary>
     public static void JumpLevel(int level)

@@ -241,6 +241,8 @@ public sealed partial class PlayerInfo
 
     public bool IsHaveMusic = true, IsHaveVoice = true;
     public bool IsGetLvAward; // unused
+    /// <summary>Player levels, up to the present one, whose gifts wait to be taken.</summary>
+    public int LvAwardsWaiting;
 
     public GuideState GuideState = new();
     /// <summary>Finished tutorials. Speeding up needs no lesson any more.</summary>

@@ -63,7 +63,7 @@ public class MissionTests
             seen.Add(Type);
         }
         // This player has no soldier, and nothing else can be opened yet.
-        Assert.Equal(["挑战关卡"], seen.Distinct());
+        Assert.Equal(["挑战关卡", "铜钱加速", "训练加速"], seen.Distinct());
 
         BeginWith(Early + 8);
         Player.NowMissionTime -= 86400;

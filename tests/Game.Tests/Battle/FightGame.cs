@@ -24,6 +24,14 @@ static class FightGame
 
     public static void Kill() => Runner.enemy!.Hit(Runner.enemy.HP);
 
+    /// <summary>Deploys these heroes, each in its place, and nobody else.</summary>
+    public static void LineUp(params int[] heroes)
+    {
+        foreach (var id in heroes) GameData.PlayerInfo.HeroListInfo.TryAdd(id, new HeroInfoItem { heroID = id, Grade = 1, starLevel = 1 });
+        GameData.PlayerInfo.nowHeroID = [.. heroes, 0, 0, 0];
+        EventSystem.Broadcast(Const.Event_HeroChange);
+    }
+
     /// <summary>What the button of the boss does.</summary>
     public static void CallBoss()
     {

@@ -43,17 +43,28 @@ public class WorkshopTests
 
         // What the first figure has on, each change once.
         var figure = Line.Node.All<PlantRole>().First().anim.Figure;
+        bool Wears(string part) => figure.Parts.Contains(part) && Figures.Of(TestGame.Content).Names.Contains(part);
         var looks = new List<string> { "bare" };
         var bought = game.App.Clock.Time;
         var times = Arrivals(game, 5, () =>
         {
-            var look = figure.Parts.Contains("bare") ? "bare" : figure.Parts.Contains("unarmed") ? "dressed" : "armed";
+            var look = Wears("bare") ? "bare" : Wears("unarmed") ? "dressed" : "armed";
             if (look != looks[^1]) looks.Add(look);
             if (looks.Count <= 3 && SoldierManager.Instance.soldierList.Count > 0) Assert.Equal("armed", look);
         });
         Assert.Equal(["bare", "dressed", "armed", "bare"], looks.Take(4));
         Assert.Equal(3, Line.Node.All<PlantRole>().Count(role => role.Node.ActiveInTree));
         for (var i = 0; i < times.Count; i++) Assert.Equal(8 * (i + 1), times[i] - bought, 0.2);
+
+        // A higher stage is faster at once, also for those who are on their way.
+        game.Run(5);
+        GameData.UpgradePlant(1, 100);
+        Line.UpdateUI(null);
+        var expected = times[^1] + 8;
+        times = Arrivals(game, 5);
+        Assert.InRange(times[0], expected - 1, expected - 0.1);
+        for (var i = 1; i < times.Count; i++) Assert.Equal(Line.UnboostedTime, times[i] - times[i - 1], 0.1);
+        Assert.True(Line.UnboostedTime < 7);
     }
 
     [Fact]

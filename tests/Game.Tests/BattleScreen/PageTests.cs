@@ -97,6 +97,32 @@ public class PageTests
         Assert.True(game.Shows("UIGamePanel"));
     }
 
+    [Fact]
+    public void TheColumnFoldsToOneButtonAndTellsThatSomethingWaits()
+    {
+        using var game = Start(level: 2);
+        Page.btnItems[0].Active = true;
+        Page.UpdateAccessSize(false);
+        Assert.False(game.Shows("UIGamePanel/accessPlate") || game.Shows("UIGamePanel/switchBtn"));
+        Page.btnItems[1].Active = Page.btnItems[5].Active = true;
+        Page.UpdateAccessSize(false);
+        Assert.Equal(290, Page.access.Size.Y);
+
+        Page.mapBtn.Node.Child("RedPoint")!.Active = true;
+        game.Tap("UIGamePanel/switchBtn");
+        game.Run(0.3);
+        Assert.Equal(110, Page.access.Size.Y);
+        Assert.True(game.Shows("UIGamePanel/groupRedPoint"));
+
+        // New prestige buffs unfold it again.
+        GameData.PlayerInfo.ArenaInfo.needShow = true;
+        game.Tap("UIGamePanel/switchBtn");
+        game.Run(0.3);
+        Assert.Equal(290, Page.access.Size.Y);
+        Assert.True(game.Shows("UIGamePanel/rankBuffBtn/RedPoint"));
+        Assert.False(game.Shows("UIGamePanel/groupRedPoint") || GameData.PlayerInfo.ArenaInfo.needShow);
+    }
+
     /// <summary>Taps, drags and turns of the wheel all over the page, while the window changes its size and is put away.</summary>
     [Theory]
     [InlineData(1)]

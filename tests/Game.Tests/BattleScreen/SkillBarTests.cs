@@ -32,7 +32,7 @@ public class SkillBarTests
 
         Player.MagicPower = cost - 1;
         game.Tap("UIGamePanel/skillItemList/btn");
-        Assert.Equal("内力不足，请稍后再试", game.Text("UIStoreTipsPop"));
+        Assert.Equal("内力恢复", game.Text("UIHelpPop/title"));
         Assert.Equal(cost - 1, Player.MagicPower);
     }
 

@@ -33,13 +33,14 @@ public sealed class PlantedFaultTests : IDisposable
         Plant("士兵数值表/SoldierGradeInfoAll", 6, "Critical", "0");
         Plant("士兵数值表/SoldierSkillInfo", 12, "EffectTarget", "1|1");
         Plant("弟子装备数值表/SoldierSkin", 31, "Addition", "3");
+        Plant("技能数值表/SkillInfo", 3, "Name", "天上掉钱");
         Plant("训练数值表/TrainList", 7, "Lv_max", "0");
 
         AssertFound(
             ("EnemyInfo", 4, "EnemiesCanFight"), ("EnemyInfo", 6, "EnemiesAreDrawn"), ("EnemyInfo", 6, "EnemiesCanFight"),
             ("FunctionNoticeInfo", 14, "FeaturesOpenInOrder"),
             ("LevelInfo", 8, "LevelsAreFilled"), ("LevelInfo", 9, "LevelsHaveStrength"),
-            ("OccupationInfo", 5, "SoldiersKeepTheirNames"), ("SoldierGradeInfoAll", 7, "SoldiersCanBeMade"), ("SoldierSkillInfo", 13, "SoldierSkillsWork"),
+            ("OccupationInfo", 5, "SoldiersKeepTheirNames"), ("SkillInfo", 4, "SkillsAreWritten"), ("SoldierGradeInfoAll", 7, "SoldiersCanBeMade"), ("SoldierSkillInfo", 13, "SoldierSkillsWork"),
             ("SoldierSkin", 32, "SkinsHelp"), ("TrainList", 8, "ManualsCanBeTrained"));
     }
 

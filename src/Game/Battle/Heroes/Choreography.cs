@@ -9,8 +9,9 @@ namespace Shanmen.Game;
 /// </summary>
 public abstract class Choreography : Component
 {
-    /// <summary>Height of a large boss in page pixels, and the share of it below which nobody counts as smaller.</summary>
-    const float Tall = 300, Smallest = 0.55f;
+    /// <summary>Page pixels above the ground: of a usual enemy's head, and where names and bars begin to cover the field.</summary>
+    const float Usual = 150, Open = 240;
+    const float PuffSeconds = 0.2f;
     static readonly Color HitColor = new(255, 131, 131);
 
     /// <summary>Owns the steps that are still to come.</summary>
@@ -24,7 +25,8 @@ public abstract class Choreography : Component
     Steps? steps;
     Tween? move;
     bool isRunning, isCut;
-    float share = 1;
+    /// <summary>The hero isn't where the line-up has him, or can't be seen.</summary>
+    bool isAway;
 
     protected static LevelManager Runner => LevelManager.Instance;
 
@@ -39,9 +41,13 @@ public abstract class Choreography : Component
     /// <summary>The four parameters at the hero's level, as texts.</summary>
     protected abstract string[] ReadParameters();
 
+    /// <summary>Whether the hero is at it; meanwhile he does nothing else.</summary>
+    protected abstract bool IsBusy { set; }
+
     public void UseSkill()
     {
         Cut();
+        IsBusy = true;
         parameters = ReadParameters();
         stage ??= Runner.skillEffectParent.Add(GetType().Name);
         stage.SetParent(Runner.GetEffectParent(hero.tier));
@@ -56,7 +62,7 @@ public abstract class Choreography : Component
     /// </summary>
     public virtual void EndSkill()
     {
-        isRunning = false;
+        IsBusy = isRunning = false;
         if (stage is not { Alive: true }) return;
         foreach (var node in stage.Children.ToArray())
             if (node.Get<PooledEffect>() is { Stays: true } effect) effect.End();
@@ -72,9 +78,9 @@ public abstract class Choreography : Component
         if (stage is { Alive: true })
             foreach (var node in stage.Children.ToArray())
                 if (node != steps!.Node) ObjectPool.Instance?.Unspawn(node);
-        if (move is null) return;
-        move.Kill();
-        move = null;
+        if (!isAway) return;
+        isAway = false;
+        move?.Kill();
         hero.Stand();
     }
 
@@ -117,11 +123,18 @@ public abstract class Choreography : Component
 
     protected Vector2 AtHero(float x, float y) => hero.Node.WorldPosition + WorldUnit.At(x, y);
 
-    /// <summary>Offsets are those of a large boss; on a smaller enemy the same place lies nearer to its feet.</summary>
-    protected Vector2 AtEnemy(float x, float y)
+    /// <inheritdoc cref="LevelManager.AtEnemy"/>
+    protected static Vector2 AtEnemy(float x, float y) => Runner.AtEnemy(x, y);
+
+    /// <summary>The top of its head, but never so high that names and bars lie over it.</summary>
+    protected static Vector2 EnemyTop
     {
-        if (Runner.enemy is { } enemy) share = Math.Clamp(enemy.Height / Tall, Smallest, 1);
-        return Runner.enemySite.WorldPosition + WorldUnit.At(x, y) * share;
+        get
+        {
+            var height = Runner.enemy?.Height ?? Usual;
+            // It looks left, and leans forward.
+            return Runner.enemySite.WorldPosition + new Vector2(-0.14f * height, Math.Min(height, Open));
+        }
     }
 
     // ---- what
@@ -158,6 +171,7 @@ public abstract class Choreography : Component
     /// <summary>The hero leaps to a point of the page, in front of everybody; see <see cref="Return"/>.</summary>
     protected Tween Dash(Vector2 to, float seconds)
     {
+        isAway = true;
         move?.Kill();
         hero.Node.SetParent(Runner.row1, keepWorld: true);
         return move = hero.Node.MoveWorldTo(to, seconds);
@@ -166,7 +180,43 @@ public abstract class Choreography : Component
     /// <summary>The hero leaps back to his place in the line-up.</summary>
     protected void Return(float seconds) => Dash(hero.Home, seconds).OnComplete(() =>
     {
-        move = null;
+        isAway = false;
         hero.Stand();
     });
+
+    /// <summary>The hero is gone in a puff, until he appears elsewhere.</summary>
+    protected void Vanish()
+    {
+        isAway = true;
+        Show("effect_chuansong_1", AtHero(0, 0.2f));
+        After(PuffSeconds, () => hero.Node.Alpha = 0);
+    }
+
+    /// <summary>A puff opens at a point of the page, and there he stands, in front of everybody.</summary>
+    protected void Appear(Vector2 at, float size = 1)
+    {
+        hero.Node.SetParent(Runner.GetEffectParent(hero.tier));
+        hero.Node.Index = 0;
+        hero.Node.WorldPosition = at;
+        hero.Node.Scale = new Vector2(size);
+        OpenPuff(() => hero.Node.Alpha = 1);
+    }
+
+    /// <summary>The same in his place in the line-up.</summary>
+    protected void AppearAtHome()
+    {
+        hero.Stand();
+        OpenPuff(() =>
+        {
+            isAway = false;
+            hero.Node.Alpha = 1;
+        });
+    }
+
+    void OpenPuff(Action stands)
+    {
+        hero.Node.Alpha = 0;
+        Show("effect_chuansong_2", AtHero(0, 0.2f));
+        After(PuffSeconds, stands);
+    }
 }

@@ -7,6 +7,8 @@ public sealed partial class Hero
 {
     /// <summary>His name shows before he begins.</summary>
     const float AnnounceSeconds = 0.5f, FlightSeconds = 0.5f;
+    /// <summary>Of an enemy, in page pixels.</summary>
+    const float UsualHeight = 150;
 
     /// <summary>Percent of the soldiers' damage.</summary>
     public BigInteger attack = 10;
@@ -20,9 +22,8 @@ public sealed partial class Hero
     public HeroSkill? heroSkill;
     public HeroStuntAttack? heroStuntAttack;
 
-    float attackCd = 2;
+    float attackCd = 2, critical, critDamage;
     int attackAnimId, attackEffectId, holdId, skillTimeID;
-    Handle<PooledEffect> attackEffect;
     int ESAttackBuff = 100;
     float ESAttackSpeedBuff = 1;
 
@@ -95,6 +96,15 @@ public sealed partial class Hero
         if (App.Timers.DeleteTimeTask(holdId)) anim.StuntAttack(false);
     }
 
+    public void SetSkillTime(float time) => skillTime = time;
+    public void SetStuntAttackTime(float time) => stuntAttackTime = time;
+
+    public void SetSkillLoop(bool isLoop)
+    {
+        isLoopSkill = isLoop;
+        if (!isLoop) SwitchState(HeroAnimType.Standby);
+    }
+
     public void SetStuntSkillLoop(bool isLoop)
     {
         isLoopStuntSkill = isLoop;
@@ -141,8 +151,7 @@ public sealed partial class Hero
     void InstanceBullet()
     {
         if (PooledEffect.Show(style.Attack, Runner.skillEffectParent, Node.ToWorld(style.AttackPos)) is not { } thrown) return;
-        attackEffect = thrown;
-        var target = targetPos!.WorldPosition + style.Aim;
+        var target = targetPos!.WorldPosition + new Vector2(0, (Runner.enemy?.Height ?? UsualHeight) / 2);
         thrown.AimAt(target);
         thrown.Node.MoveWorldTo(target, FlightSeconds).SetEase(Ease.Linear).OnComplete(() =>
         {
@@ -153,21 +162,35 @@ public sealed partial class Hero
 
     public BigInteger GetAttackDamage() => StaticData.GetAllSoldierHarm() * attack * ESAttackBuff / 100 / 100;
 
-    void BreakAttack()
+    /// <summary>A blow by his own strength alone, which may be critical.</summary>
+    public void Damage()
     {
-        App.Timers.DeleteTimeTask(attackAnimId);
-        attackEffect.Value?.Recycle();
+        AudioManager.Play(heroInfo.ID == 1 ? "xk_attack1" : $"xk{heroInfo.ID}_attack1");
+        var damage = critical > App.Random.Next(100) ? attack * (int)critDamage / 100 : attack;
+        if (heroInfo.AttackType == (int)HeroAttackType.Melee)
+        {
+            Runner.enemy?.Hit(damage);
+            return;
+        }
+        var bullet = ObjectPool.Instance?.Spawn<Bullet>("bullet_01", "Bullet/", Node.Parent);
+        if (bullet is null) return;
+        bullet.Node.WorldPosition = Node.ToWorld(style.AttackPos);
+        bullet.Init(targetPos!, damage, WorldUnit.At(0, 1), false, null);
     }
+
+    /// <summary>What he hasn't thrown yet he doesn't throw.</summary>
+    void BreakAttack() => App.Timers.DeleteTimeTask(attackAnimId);
 
     // ---- his energy skill and his stunt
 
     public void UseSkill()
     {
+        if (heroSkill is not { } skill) return;
         UIGamePanel.Instance.ShowSkillHint(Node.WorldPosition + WorldUnit.At(0, 1), "SkillText_0" + heroInfo.ID);
         isUseSkill = true;
         skillTimeID = App.Timers.AddTimeTask(() =>
         {
-            if (heroSkill is { } skill) attackEffectId = App.Timers.AddTimeTask(skill.UseSkill, style.SkillDelay, owner: this);
+            attackEffectId = App.Timers.AddTimeTask(skill.UseSkill, style.SkillDelay, owner: this);
             SwitchState(HeroAnimType.Skill);
         }, AnnounceSeconds, owner: this);
     }
@@ -175,16 +198,15 @@ public sealed partial class Hero
     /// <summary>The player's wish. Cost and pause are the skill bar's matter.</summary>
     public void StuntAttack()
     {
-        if (StaticData.GetInfo<SkillInfo>(heroInfo.JueJiID) is { } stunt)
-        {
-            App.Log.Info(stunt.NameIcon);
-            UIGamePanel.Instance.ShowHeroStuntAttack(stunt.NameIcon, heroInfo.PrefabName + "_Show");
-        }
+        if (heroStuntAttack is not { } stunt) return;
+        var name = StaticData.GetInfo<SkillInfo>(heroInfo.JueJiID)?.NameIcon ?? "";
+        App.Log.Info(name);
+        UIGamePanel.Instance.ShowHeroStuntAttack(name, heroInfo.PrefabName + "_Show");
         (isReadyStuntSkill, isUseSkill) = (true, false);
         App.Timers.AddTimeTask(() =>
         {
             if (state == HeroAnimType.Skill) BreakSkill();
-            if (heroStuntAttack is { } stunt) attackEffectId = App.Timers.AddTimeTask(stunt.UseSkill, style.StuntDelay, owner: this);
+            attackEffectId = App.Timers.AddTimeTask(stunt.UseSkill, style.SkillDelay, owner: this);
             SwitchState(HeroAnimType.StuntAttack);
         }, AnnounceSeconds, owner: this);
     }

@@ -41,6 +41,18 @@ public sealed partial class Hero : Component, INamedTemplate
 
     protected override void Wake() => BtnImage.Clicked += () => UIGamePanel.Instance.gameSkillPanel.skillItemList[tier - 1].UseSkill();
 
+    protected override void Enabled()
+    {
+        if (App.Options.Developer) App.Input.Key += FillEnergy;
+    }
+
+    protected override void Disabled() => App.Input.Key -= FillEnergy;
+
+    void FillEnergy(string key)
+    {
+        if (key == "K") Energy = energyMax;
+    }
+
     /// <summary>Puts the hero into his place in the line-up.</summary>
     public void Init(HeroInfo heroInfo, Node target, int tier)
     {
@@ -57,6 +69,16 @@ public sealed partial class Hero : Component, INamedTemplate
         foreach (var notice in Notices) EventSystem.Register(notice, UpdateData);
         Appear();
         UIGamePanel.Instance.AddHeroEnergyItem(this);
+        Rehearse();
+    }
+
+    /// <summary>Draws ahead what he will need, in the background.</summary>
+    void Rehearse()
+    {
+        var scale = FgManager.Instance?.Scale ?? 0;
+        Rehearsal.Instance.Figure(heroInfo.PrefabName, scale);
+        var effects = EffectStore.Of(App.Content).Names.Where(name => style.Art != "" && name.Contains(style.Art));
+        Rehearsal.Instance.Effects(scale, [style.Attack, .. effects]);
     }
 
     static ReadOnlySpan<int> Notices => [Const.Event_HeroDataChange, Const.Event_TrainLevelUp, Const.Event_JibanJiNengXuliChange];
@@ -67,7 +89,7 @@ public sealed partial class Hero : Component, INamedTemplate
         if (GameData.PlayerInfo.HeroListInfo.TryGet(heroInfo.ID) is not { } owned) return;
         var values = StaticData.GetHeroInfoSetStar(owned.heroID, owned.Grade, owned.starLevel);
         attackSpeed = heroInfo.AttackSpeed / (values.attackSpeed / 100);
-        attack = values.attack;
+        (attack, critical, critDamage) = (values.attack, values.crit, values.critDamage);
         energySpeed = heroInfo.Skill_e * values.skillSpeed * 0.01f;
         isEnergySkill = owned.starLevel >= heroInfo.SkillLevel;
         if (StaticData.JibanBuffAdd(JibanBuffType.jinengxuneng, out var bond))
@@ -113,13 +135,14 @@ public sealed partial class Hero : Component, INamedTemplate
         Stand();
     }
 
-    /// <summary>In his place, as large as he is, looking at the enemy; soldiers of his row pass before him.</summary>
+    /// <summary>In his place, as large as he is, in plain sight, looking at the enemy; soldiers of his row pass before him.</summary>
     public void Stand()
     {
         Node.SetParent(Runner.Row(tier));
         Node.Index = 0;
         Node.WorldPosition = Home;
         Node.Scale = Vector2.One;
+        Node.Alpha = 1;
         anim.SetDir(false);
     }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Shanmen.Game;
 
 // The heroes of the line-up stand on the field, each in his place.
@@ -7,11 +9,26 @@ public sealed partial class LevelManager
     public bool lingboWeiBuDebuff;
     public float lbwbAttackValue;
 
+    /// <summary>Height of a large boss in page pixels, and the share of it below which nobody counts as smaller.</summary>
+    const float Tall = 300, Smallest = 0.55f;
+
+    float enemyShare = 1;
+
     /// <summary>Soldiers that a hero has turned into others.</summary>
     public readonly List<Soldier> buffSoldierList = [];
 
     /// <summary>The effect layer of a hero's place in the line-up.</summary>
     public Node GetEffectParent(int tier) => tier switch { 2 => skillEffect2Parent, 3 => skillEffect3Parent, _ => skillEffectParent };
+
+    /// <summary>
+    /// A place on the enemy, also of one who has just fallen. Offsets in units are those of a large boss; on a smaller
+    /// enemy the same place lies nearer to its feet.
+    /// </summary>
+    public Vector2 AtEnemy(float x, float y)
+    {
+        if (enemy is { } here) enemyShare = Math.Clamp(here.Height / Tall, Smallest, 1);
+        return enemySite.WorldPosition + WorldUnit.At(x, y) * enemyShare;
+    }
 
     /// <summary>Deploys the line-up.</summary>
     public void SwitchHero(object? msg)

@@ -63,7 +63,8 @@ public sealed partial class LevelManager
         return soldier;
     }
 
-    static void CreateSoliderAddJHJJBuff(Soldier s, JHJJData aid)
+    /// <summary>Gives one soldier his share of an aid.</summary>
+    public static void CreateSoliderAddJHJJBuff(Soldier s, JHJJData aid)
     {
         switch ((JHJJType)aid.buffType)
         {

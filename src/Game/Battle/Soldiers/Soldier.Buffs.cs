@@ -154,7 +154,7 @@ public partial class Soldier
     public void TouchOffCMJZBuff()
     {
         canTouchOffCMJZ = false;
-        var (owner, percent, target) = (new Handle<Soldier>(this), (int)cmjzAttackValue, targetPos.WorldPosition + WorldUnit.At(0, 1));
+        var (owner, percent, target) = (new Handle<Soldier>(this), (int)cmjzAttackValue, Runner.AtEnemy(0, 1));
         App.Timers.AddTimeTask(() =>
         {
             CMJZHarm(target, percent);

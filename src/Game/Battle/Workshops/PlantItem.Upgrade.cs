@@ -12,6 +12,8 @@ public sealed partial class PlantItem
     const int QuickTaps = 4;
     const float QuickSeconds = 2, HintSeconds = 3;
     const float PanelDelay = 0.22f;
+    /// <summary>Of the upgrade button's word above its price.</summary>
+    const float TextHeight = 24;
 
     [Node(Id = nameof(upgrade))] public PressedManager pressedManager;
     [Node] Node upgradeBlack, unlockBg, priceTag, holdHint, unAnim, shine;
@@ -45,6 +47,7 @@ public sealed partial class PlantItem
     {
         var isTop = grade >= GameData.HighestSoldierGrade;
         (priceTag.Active, upgradeText.Text) = (!isTop, isTop ? "已满级" : "升级");
+        upgradeText.Node.Y = isTop ? 4 : TextHeight;
         TweenTools.AddNumChangeAnim(gold, Tools.ToFormat(soldierGradeInfo!.price));
     }
 
@@ -57,7 +60,7 @@ public sealed partial class PlantItem
             unlockBg.Active = !GameData.IsHaveGold(OpeningPrice);
             return;
         }
-        upgradeBlack.Active = !GameData.IsHaveGold(soldierGradeInfo.price);
+        upgradeBlack.Active = !priceTag.Active || !GameData.IsHaveGold(soldierGradeInfo.price);
         if (!upgradeBlack.Active) pressedManager.On = true;
     }
 

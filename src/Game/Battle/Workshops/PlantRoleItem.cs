@@ -44,8 +44,10 @@ public sealed class PlantRoleItem : Component
     UIBossSpeak? speech;
     Handle<PooledEffect> flash;
     int step = Resting;
-    /// <summary>Seconds of his own time in this step; the factor between it and the line's.</summary>
-    float at, haste = 1;
+    /// <summary>Seconds of his own time in this step.</summary>
+    float at;
+    /// <summary>The line's cycle when he started, and how much faster he has to be than his steps ask for.</summary>
+    float cycle, haste;
     /// <summary>Seconds that the three pauses get beyond what they need.</summary>
     float spare;
     bool isFlashed, isDressed;
@@ -57,6 +59,7 @@ public sealed class PlantRoleItem : Component
         line = item;
         role = Templates.Make(Const.Prefab + Const.PlantRole + name, Node)?.Get<PlantRole>();
         ChangeRoleSkin(item.plantId);
+        role?.Prepare();
     }
 
     /// <summary>Takes the figure away, wherever it is.</summary>
@@ -78,8 +81,11 @@ public sealed class PlantRoleItem : Component
     /// <summary>Sends the figure on its way, which takes so many cycles of the line.</summary>
     public void Play(float cycles)
     {
+        // After a long frame he may still be about to jump.
+        if (step != Resting) Production();
         if (role is null) return;
-        var (needed, there) = (JumpTime, cycles * line.UnboostedTime - RestTime);
+        cycle = line.UnboostedTime;
+        var (needed, there) = (JumpTime, cycles * cycle - RestTime);
         foreach (var seconds in ActionTime) needed += seconds;
         spare = Math.Max(0, there - needed);
         haste = Math.Max(1, needed / there);
@@ -93,7 +99,7 @@ public sealed class PlantRoleItem : Component
     public void Advance(float seconds)
     {
         if (step == Resting || role is null) return;
-        var pace = haste * line.UnboostedTime / line.CycleTime;
+        var pace = haste * cycle / line.CycleTime;
         role.SpeedUp(step == Jump ? pace * JumpPace : pace);
         if (flash.TryGet(out var running)) running.Speed = pace;
         for (var left = seconds * pace; step != Resting;)

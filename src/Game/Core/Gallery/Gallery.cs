@@ -1,11 +1,12 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Shanmen.Game;
 
 /// <summary>
 /// Draws what there is into out/gallery, without a window: layouts whose name begins with "Gallery" (the widgets and
-/// kit parts in all their states), every screen, and each figure as a strip of its clips.
+/// kit parts in all their states), every screen, and each figure as a strip of its clips. Sounds are written beside them.
 /// </summary>
 static class Gallery
 {
@@ -22,6 +23,7 @@ static class Gallery
         foreach (var effect in EffectStore.Of(content).Names) jobs.Add((effect, DrawEffect));
         foreach (var figure in Figures.Of(content).Names) jobs.Add((figure, DrawFigure));
         foreach (var skill in SkillStrips.Names) jobs.Add((skill, static (content, name) => SkillStrips.Draw(content, name, Save)));
+        foreach (var sound in SoundStore.Of(content).Names) jobs.Add((sound, WriteSound));
 
         var chosen = jobs.Where(job => names.Length == 0 || names.Any(name => job.Name.Contains(name, StringComparison.OrdinalIgnoreCase))).ToList();
         if (chosen.Count == 0)
@@ -36,14 +38,15 @@ static class Gallery
             catch (Exception failure)
             {
                 Interlocked.Increment(ref failed);
-                Console.Error.WriteLine($"{job.Name}: {failure}");
+                Console.Error.WriteLine($"{job.Name}: {failure.Message}");
             }
         });
-        Console.WriteLine($"{chosen.Count - failed} pictures in {Folder}");
+        Console.WriteLine($"{chosen.Count - failed} pictures and sounds in {Folder}");
         return failed == 0 ? 0 : 1;
     }
 
-    static bool IsScreen(Content content, string layout) =>
+    /// <summary>The battle screen shows only in its scene: see <see cref="GalleryBattle"/>.</summary>
+    static bool IsScreen(Content content, string layout) => layout != nameof(UIGamePanel) &&
         content.Assemblies.Any(assembly => assembly.GetTypes().Any(type => type.Name == layout && type.IsSubclassOf(typeof(UIBase))));
 
     static void DrawLayout(Content content, string name)
@@ -83,6 +86,27 @@ static class Gallery
                 row++;
             }
         });
+    }
+
+    /// <summary>A sound as it is rendered, to be listened to.</summary>
+    static void WriteSound(Content content, string name)
+    {
+        var clip = SoundStore.Of(content).Get(name).Result;
+        var (size, frame) = (clip.Samples.Length * sizeof(short), clip.Channels * sizeof(short));
+        using var file = new BinaryWriter(File.Create(Path.Combine(Folder, $"sound-{name}.wav")));
+        file.Write("RIFF"u8);
+        file.Write(36 + size);
+        file.Write("WAVEfmt "u8);
+        file.Write(16);
+        file.Write((short)1);
+        file.Write((short)clip.Channels);
+        file.Write(SoundClip.Rate);
+        file.Write(SoundClip.Rate * frame);
+        file.Write((short)frame);
+        file.Write((short)16);
+        file.Write("data"u8);
+        file.Write(size);
+        file.Write(MemoryMarshal.AsBytes(clip.Samples.AsSpan()));
     }
 
     /// <summary>An effect in eight moments, between an attacker and who is hit.</summary>

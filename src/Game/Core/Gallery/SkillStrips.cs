@@ -12,10 +12,10 @@ static class SkillStrips
     const int Columns = 4, Heroes = 12, Level = 45;
     const float Scale = 0.6f;
     /// <summary>The beginning is seen closely, what follows in larger steps.</summary>
-    const int Close = 8, Moments = 16;
+    const int Close = 8, SkillMoments = 16, StuntMoments = 24;
     const float CloseStep = 0.12f, Step = 0.45f;
-    /// <summary>What is seen of the page: the field, without the names above it.</summary>
-    static readonly SKRect Seen = SKRect.Create(0, 240, 750, 480);
+    /// <summary>What is seen of the page: the field without what stands above and below it.</summary>
+    static readonly SKRect Seen = SKRect.Create(0, 146, 750, 480);
 
     public static IEnumerable<string> Names =>
         Enumerable.Range(1, Heroes).SelectMany(static hero => new[] { $"skill-{hero:00}", $"stunt-{hero:00}" });
@@ -32,10 +32,11 @@ static class SkillStrips
         if (isStunt) hero.isReadyStuntSkill = true;
         else hero.isUseSkill = true;
         played.UseSkill();
+        var moments = isStunt ? StuntMoments : SkillMoments;
         var cell = new Vector2(Seen.Width, Seen.Height) * Scale;
-        save(name, cell * new Vector2(Columns, Moments / Columns), painter =>
+        save(name, cell * new Vector2(Columns, moments / Columns), painter =>
         {
-            for (var i = 0; i < Moments; i++)
+            for (var i = 0; i < moments; i++)
             {
                 for (var left = i < Close ? CloseStep : Step; left > 0.001f; left -= 1 / 60f) Frame(app);
                 var corner = new Vector2(i % Columns, i / Columns) * cell;

@@ -14,6 +14,7 @@ public sealed partial class Loading : MonoSingleton<Loading>
     [Node] Node page, art, ageHintPanel, weChatHint;
 
     SceneLoading op;
+    Routine? loading;
     bool isLogin, isLoad;
 
     protected override void Start()
@@ -80,8 +81,8 @@ public sealed partial class Loading : MonoSingleton<Loading>
 
     void MakeArt() => Layouts.Of(App.Content).Make(App.Scene, "TitleArt", art);
 
-    /// <summary>Begins to load the main scene.</summary>
-    public void Load() => Run(LoadScene());
+    /// <summary>Begins to load the main scene, once.</summary>
+    public void Load() => loading ??= Run(LoadScene());
 
     System.Collections.IEnumerator LoadScene()
     {
@@ -148,7 +149,7 @@ public sealed partial class Loading : MonoSingleton<Loading>
     /// <summary>Whichever ends last, loading or login, opens the main scene.</summary>
     void JudgeJump()
     {
-        if (!isLoad || !isLogin) return;
+        if (!isLoad || !isLogin || isAccountAsked) return;
         EventSystem.Cancel(Const.Event_NetFill, ShowNetPanel);
         GameData.SaveFirstTime();
         op.AllowActivation = true;

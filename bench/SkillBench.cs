@@ -1,0 +1,46 @@
+using Shanmen.Engine;
+using Shanmen.Game;
+using SkiaSharp;
+
+namespace Shanmen.Bench;
+
+/// <summary>Frames while each hero's energy skill shows, in a field full of soldiers. The first time, its images are made.</summary>
+static class SkillBench
+{
+    const int Soldiers = 40;
+
+    public static IEnumerable<Figure> Run()
+    {
+        var content = GameStart.LoadContent();
+        for (var hero = 1; hero <= 12; hero++)
+        {
+            using var app = GameStart.Start(content, new AppOptions { Seed = 1 }, GameStart.Main);
+            for (var kind = 1; kind <= 8; kind++) GameData.UpgradePlant(kind);
+            var player = GameData.PlayerInfo;
+            player.GuideTypes.Add(GuideType.StartGameGuide);
+            player.HeroListInfo[hero] = new HeroInfoItem { heroID = hero, Grade = 1, starLevel = 1 };
+            player.nowHeroID = [hero, 0, 0];
+
+            var info = new SKImageInfo(750, 1334, SKColorType.Bgra8888, SKAlphaType.Opaque);
+            using var surface = SKSurface.Create(info);
+            using var painter = new Painter();
+            void Frame()
+            {
+                var there = SoldierManager.Instance.soldierList.Count;
+                if (there < Soldiers && app.Clock.Time > 1) LevelManager.Instance.CreateSoldier(there % 8 + 1, 1);
+                if (LevelManager.Instance.enemy is { IsDie: false } enemy) enemy.HP = enemy.MaxHp;
+                app.Step(1 / 60.0);
+                painter.DrawPage(surface.Canvas, app.Scene.Root, 1);
+            }
+            for (var i = 0; i < 900; i++) Frame();
+            var deployed = LevelManager.Instance.heros[hero];
+            deployed.UseSkill();
+            var first = Measure.Times(480, Frame);
+            deployed.UseSkill();
+            var second = Measure.Times(480, Frame);
+            yield return new($"skill.{hero:00}.99", second.At(0.99), "ms", "≤ 10");
+            yield return new($"skill.{hero:00}.first.slowest", first.At(1), "ms", "");
+            yield return new($"skill.{hero:00}.first.99", first.At(0.99), "ms", "≤ 10");
+        }
+    }
+}

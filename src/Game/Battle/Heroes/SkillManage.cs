@@ -1,0 +1,109 @@
+using System.Numerics;
+
+namespace Shanmen.Game;
+
+public enum SkillType { JianArray, IceSpiritNeedles, PickPockets, Shield, IceSoftPalm, SlideOverTheWater, WitheredFlourishZenWork }
+
+/// <summary>Three numbers of a skill; what they mean differs.</summary>
+public sealed class SkillData
+{
+    public float p1 = 100, p2 = 20, p3 = 10;
+}
+
+/// <summary>Skills that belong to nobody and are used by name. No feature does so yet.</summary>
+public sealed class SkillManage : CSingleton<SkillManage>
+{
+    const float ShieldSeconds = 30;
+
+    SkillData skillData = new();
+    bool isSkillShield;
+    Handle<PooledEffect> kongkongEffect;
+
+    static LevelManager Runner => LevelManager.Instance;
+
+    static TimerSystem Timers => TimerSystem.Instance;
+
+    public void UseSkill(SkillType skillType, SkillData? data = null)
+    {
+        App.Current.Log.Info("使用技能：" + skillType);
+        skillData = data ?? new SkillData();
+        switch (skillType)
+        {
+            case SkillType.JianArray: JianArray(); break;
+            case SkillType.IceSpiritNeedles: IceSpiritNeedles(); break;
+            case SkillType.PickPockets: PickPockets(); break;
+            case SkillType.Shield: Shield(); break;
+        }
+    }
+
+    public BigInteger GetHarm() => StaticData.GetAllSoldierHarm();
+
+    /// <summary>Volleys of swords, one each second.</summary>
+    public void JianArray()
+    {
+        var volleys = Math.Max(1, (int)skillData.p3);
+        var harm = GetHarm() * (int)skillData.p1 / 100 * (int)skillData.p2 / volleys;
+        Effect(harm);
+        if (volleys > 1) Timers.AddTimeTask(() => Effect(harm), 1, volleys - 1, owner: Runner);
+    }
+
+    public void Effect(BigInteger harm)
+    {
+        AudioManager.Play("skill1");
+        PooledEffect.Show("effect_jianzhen", Runner.skillEffectParent, Runner.enemySite.WorldPosition + WorldUnit.At(0, 0.2f));
+        Timers.AddTimeTask(() => Runner.enemy?.Hit(harm / 2 / 4), 0.25f, 4, owner: Runner);
+        Timers.AddTimeTask(() => Runner.enemy?.Hit(harm / 2), 1, owner: Runner);
+    }
+
+    /// <summary>Needles of ice, four each second.</summary>
+    public void IceSpiritNeedles()
+    {
+        var seconds = Math.Max(1, (int)skillData.p3);
+        var harm = GetHarm() * (int)skillData.p1 / 100 * (int)skillData.p2 / (seconds * 4);
+        AudioManager.Play("skill2");
+        if (seconds > 1) Timers.AddTimeTask(() => AudioManager.Play("skill2"), 1, seconds - 1, owner: Runner);
+        Handle<PooledEffect> needles = PooledEffect.Show("effect_bingpoyinzhen_1", Runner.skillEffectParent, Runner.enemySite.WorldPosition - WorldUnit.At(0, 0.2f));
+        Timers.AddTimeTask(() => Runner.enemy?.Hit(harm), 0.25f, seconds * 4, owner: Runner);
+        Timers.AddTimeTask(() => needles.Value?.Recycle(), seconds, owner: Runner);
+    }
+
+    /// <summary>Heals all soldiers; for some time each hit on the enemy pays gold.</summary>
+    public void PickPockets()
+    {
+        kongkongEffect = PooledEffect.Show("effect_miaoshoukongkong_1", Runner.skillEffectParent, Runner.enemySite.WorldPosition);
+        FgManager.Instance?.fgItem?.ShowPickBg();
+        App.Current.Log.Info("妙手空空");
+        EventSystem.Register(Const.Event_EnemyHit, EnemyHit);
+        Timers.AddTimeTask(EndSkill, skillData.p3, owner: Runner);
+        AudioManager.Play("skill3");
+        if (skillData.p3 >= 2) Timers.AddTimeTask(() => AudioManager.Play("skill3"), 1, (int)skillData.p3 - 1, owner: Runner);
+        Heal();
+    }
+
+    void EnemyHit(object? msg) => Runner.AddGold(Runner.enemySite.WorldPosition + WorldUnit.At(0, 1), null, 16, 0.1f, skillData.p1);
+
+    public void EndSkill()
+    {
+        EventSystem.Cancel(Const.Event_EnemyHit, EnemyHit);
+        FgManager.Instance?.fgItem?.ClosePickBg();
+        kongkongEffect.Value?.Recycle();
+    }
+
+    public void Heal()
+    {
+        foreach (var soldier in SoldierManager.Instance.soldierList.ToArray()) soldier.Heal(skillData.p2);
+    }
+
+    /// <summary>A shield for half a minute, for whoever asks for it.</summary>
+    public void Shield()
+    {
+        isSkillShield = true;
+        Timers.AddTimeTask(() => isSkillShield = false, ShieldSeconds, owner: Runner);
+    }
+
+    public bool UseSkillShield()
+    {
+        if (isSkillShield) App.Current.Log.Info("抵档");
+        return isSkillShield;
+    }
+}

@@ -1,0 +1,28 @@
+using System.Numerics;
+
+namespace Shanmen.Game;
+
+/// <summary>His flute blows soft winds at the enemy, four a second; each may put it to sleep.</summary>
+public sealed class HeroStuntAttack_02_Operator : HeroStuntAttack
+{
+    const float SleepSeconds = 3, Interval = 0.25f;
+    static readonly Vector2 Flute = new(0.42f, 0.5f);
+
+    protected override void Play()
+    {
+        var (percent, chance, seconds) = (Whole(1), Whole(2), Number(3));
+        hero.stuntAttackTime = seconds;
+        Show("effect_xiaoyaozi_skill", AtHero(0.5f, 0.25f));
+        Every(2 * Interval, (int)(seconds / Interval / 2) - 1, () => Show("effect_xiaoyaozi_skill0", AtHero(Flute.X, Flute.Y), AtEnemy(0, 1)));
+        After(0.3f, () => Show("effect_xiaoyaozi_skill1", Runner.enemySite.WorldPosition, EnemyTop));
+        Every(1, (int)seconds - 1, () => Sound("skill2"));
+        Every(Interval, (int)(seconds / Interval), () =>
+        {
+            if (Runner.enemy is not { } enemy) return;
+            Sound("xk5_attack2");
+            if (App.Random.Next(100) < chance) enemy.Frozen(SleepSeconds, "effect_xiaoyaozi_skill2");
+            Hit(percent);
+        });
+        EndAfter(seconds);
+    }
+}

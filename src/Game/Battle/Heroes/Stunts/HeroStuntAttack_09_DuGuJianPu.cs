@@ -1,0 +1,47 @@
+namespace Shanmen.Game;
+
+/// <summary>Nine swords rise and fall. Who stands before the hero becomes a swordsman whom nothing hurts, until it is over.</summary>
+public sealed class HeroStuntAttack_09_DuGuJianPu : HeroStuntAttack
+{
+    const int Swordsman = 1;
+
+    float speed;
+
+    protected override void Play()
+    {
+        (speed, var interval, var seconds) = (Number(1), Number(2), Number(3));
+        hero.stuntAttackTime = seconds + 0.4f;
+        Runner.buffSoldierList.Clear();
+        var times = (int)(seconds / interval);
+        After(0.4f, () => NowAndEvery(interval, times, () => Show("effect_dugujiujianskill01", AtHero(0, 1.5f))));
+        After(1, () => NowAndEvery(interval, times, () =>
+        {
+            Sound("xk9_attack2");
+            Show("effect_dugujiujianskill01-1", Runner.heroSite[0].WorldPosition + WorldUnit.At(1.2f, 0));
+            Every(0.2f, 3, Teach);
+        }));
+        EndAfter(seconds + 2);
+    }
+
+    void Teach()
+    {
+        foreach (var soldier in SoldierManager.Instance.soldierList.ToArray())
+        {
+            if (soldier.Node.WorldPosition.X <= hero.Node.WorldPosition.X || soldier.IsDie || soldier.HasDGJPBuff) continue;
+            if (soldier.soldierID == Swordsman) soldier.AttackSpeedBuffAndSizeBuff(speed);
+            Runner.buffSoldierList.Add(Runner.ToNewSolider(soldier, Swordsman, speed));
+        }
+    }
+
+    public override void EndSkill()
+    {
+        base.EndSkill();
+        Stop();
+        foreach (var soldier in Runner.buffSoldierList.ToArray())
+        {
+            if (!soldier.HasDGJPBuff) continue;
+            Show("effect_dugujiujianskill01-3", soldier.Node.WorldPosition);
+            Runner.BackOldSolider(soldier);
+        }
+    }
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Shanmen.Game;
+
+/// <summary>He dances on the enemy's head among flames, ten steps, and sits down.</summary>
+public sealed class HeroStuntAttack_10_XiXingDaFa : HeroStuntAttack
+{
+    const int DanceSteps = 10;
+    const float Between = 0.2f, SitsAfter = 2.75f;
+
+    int steps;
+
+    protected override void Play()
+    {
+        var (light, heavy) = (Number(1), Number(2));
+        steps = 0;
+        After(0.8f, Vanish);
+        After(1, () => Appear(Head));
+        After(1.5f, () =>
+        {
+            hero.SwitchState(HeroAnimType.StuntAttack);
+            hero.SetStuntSkillLoop(true);
+        });
+        After(2, () =>
+        {
+            Sound("xk10_attack2");
+            Show("effect_linghuchongskill01-1", Runner.enemySite.WorldPosition, Head);
+            Every(Between, DanceSteps, () => Step(light));
+            After(SitsAfter - 0.3f, () => Dash(Head + new Vector2(0, 90), 0.2f));
+            After(SitsAfter - 0.1f, () => Dash(Head, 0.1f).SetEase(Ease.InQuad));
+            After(SitsAfter, () => Hit(heavy));
+        });
+        After(4, () => hero.SetStuntSkillLoop(false));
+        After(5, Vanish);
+        After(5.5f, AppearAtHome);
+        EndAfter(6);
+    }
+
+    /// <summary>He sinks in a little.</summary>
+    static Vector2 Head => Vector2.Lerp(Runner.enemySite.WorldPosition, EnemyTop, 0.85f);
+
+    void Step(float percent)
+    {
+        Dash(Head + new Vector2(steps++ % 2 == 0 ? -26 : 26, 0), Between / 2);
+        Hit(percent);
+    }
+
+    public override void EndSkill()
+    {
+        base.EndSkill();
+        hero.isLoopStuntSkill = false;
+    }
+}

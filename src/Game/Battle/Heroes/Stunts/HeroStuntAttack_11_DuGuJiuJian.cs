@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Shanmen.Game;
+
+/// <summary>Swords circle high above, and one after the other drops on the enemy.</summary>
+public sealed class HeroStuntAttack_11_DuGuJiuJian : HeroStuntAttack
+{
+    /// <summary>Of the great wheel, above the ground.</summary>
+    const float ArrayHeight = 255;
+
+    protected override void Play()
+    {
+        var (percent, interval, seconds) = (Number(1), Number(2), Number(3));
+        hero.stuntAttackTime = seconds;
+        var times = (int)(seconds / interval);
+        Show("effect_fengqingyangskill00", AtHero(0, 1.2f), Runner.enemySite.WorldPosition + new Vector2(0, ArrayHeight));
+        After(0.2f, () => NowAndEvery(interval, times, () => Show("effect_fengqingyangskill01", AtHero(0, 1.5f))));
+        After(0.4f, () => NowAndEvery(interval, times, () =>
+        {
+            Sound("xk11_attack2");
+            Show("effect_fengqingyangskill01-1", AtEnemy(0, 0.3f));
+            After(0.2f, () => Hit(percent));
+        }));
+        EndAfter(seconds);
+    }
+
+    public override void EndSkill()
+    {
+        base.EndSkill();
+        Stop();
+    }
+}

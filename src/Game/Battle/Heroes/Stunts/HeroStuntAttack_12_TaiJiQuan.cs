@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Shanmen.Game;
+
+/// <summary>Out of his array comes a fist so slow that everybody sees it, and nobody gets out of its way.</summary>
+public sealed class HeroStuntAttack_12_TaiJiQuan : HeroStuntAttack
+{
+    /// <summary>Where a fist's three forces show, seen from the enemy.</summary>
+    static readonly Vector2[] Impacts = [new(-0.8f, 1.8f), new(0, 1.4f), new(0.8f, 1.2f)];
+
+    /// <summary>The fist leaves so much earlier, to be there in time.</summary>
+    const float Ahead = 0.2f;
+
+    float percent;
+
+    protected override void Play()
+    {
+        (percent, var interval, var seconds) = (Number(1), Number(2), Number(3));
+        hero.stuntAttackTime = seconds;
+        Show("effect_zhangsanfengskill01", AtHero(0.5f, 0.5f));
+        After(0.3f, () => Show("effect_zhangsanfengskill01-1", AtHero(0.8f, 0.5f), Target));
+        After(0.5f - Ahead, () => NowAndEvery(interval, (int)(seconds / interval), () =>
+        {
+            Show("effect_zhangsanfengskill01-2", AtHero(1.1f, 0.5f), Target);
+            After(Ahead, Push);
+        }));
+        EndAfter(seconds);
+    }
+
+    Vector2 Target => AtEnemy(0, hero.tier == 3 ? 0.8f : 1);
+
+    void Push()
+    {
+        var force = 0;
+        Every(0.2f, Impacts.Length, () => Strike(Impacts[force++]));
+    }
+
+    void Strike(Vector2 at)
+    {
+        Sound("xk12_attack2");
+        at *= 0.5f + App.Random.NextSingle();
+        if (Hit(percent)) Show("effect_zhangsanfengskill01-3", AtEnemy(at.X, at.Y));
+    }
+
+    public override void EndSkill()
+    {
+        base.EndSkill();
+        Stop();
+    }
+}

@@ -1,0 +1,17 @@
+namespace Shanmen.Game;
+
+/// <summary>Holders of the month card may pay for a boost instead of watching a video.</summary>
+static class BoostPrice
+{
+    public const int Ingots = 30;
+
+    /// <summary>Whether the player holds the month card. Who doesn't is offered it.</summary>
+    public static bool MayPay()
+    {
+        const string Offer = "UIYueKaPop";
+        if (GameData.PlayerInfo.isYuekaVIP) return true;
+        if (UIManager.Knows(Offer)) UIManager.Instance.ShowPopUp(Offer, "KOV/");
+        UIStoreTipsPop.Say("此功能为月卡特权，您暂未开通月卡");
+        return false;
+    }
+}

@@ -1,0 +1,158 @@
+namespace Shanmen.Game;
+
+/// <summary>A boss got away: the player can fight on, fill his inner power, or go where he grows stronger.</summary>
+public sealed class UIFailPanel : UIBase, IGalleryScreen
+{
+    /// <summary>The highest level from which on training and heroes are advised.</summary>
+    const int AdvisedFrom = 50;
+
+    const int AllMagic = 100;
+
+    /// <summary>Height of the frame with nothing but its buttons, and what cards and gift packs add.</summary>
+    const float Bare = 294, Ways = 268, Packs = 114;
+
+    const string Study = "KOV/Study/";
+
+    [Node] Button again, regain, closeBtn, practice, trick, forge, gotoShopBtn;
+    [Node] Node ways, unPractice, unPractice2, unPractice3;
+    [Node(Id = "body")] Node frame;
+    [Node] Label unDes, unDes2, unDes3, getText;
+
+    /// <summary>The first visit of a scene is explained.</summary>
+    bool firstJumpHero = true, firstJumpForge = true;
+
+    static UIMainPanel? Modules => UIManager.Instance.GetBase<UIMainPanel>();
+
+    static string Level => $"{GameData.PlayerInfo.Level}";
+
+    /// <summary>Shows the advice when no other pop-up is open.</summary>
+    public static void Announce() => UIManager.Instance.ShowPopUp<UIFailPanel>(isQueue: true);
+
+    protected override void Wake()
+    {
+        again.Clicked += Again;
+        regain.Clicked += () => ADManager.ShowRwAd("fight_fail_video", Regain);
+        closeBtn.Clicked += Hide;
+        practice.Clicked += Practice;
+        trick.Clicked += Trick;
+        forge.Clicked += Forge;
+        gotoShopBtn.Clicked += GotoShop;
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        ShowLock(unPractice, unDes, FunctionType.Drill);
+        ShowLock(unPractice2, unDes2, FunctionType.Hero);
+        ShowLock(unPractice3, unDes3, FunctionType.Forge);
+        var packs = OfferedPacks().ToArray();
+        if (packs.Length > 0) getText.Text = packs[App.Random.Next(packs.Length)];
+        // Nothing leads to a module that isn't there.
+        practice.Active = GameData.PlayerInfo.MaxLevel >= AdvisedFrom && Modules is { drill.Exists: true };
+        trick.Active = GameData.PlayerInfo.MaxLevel >= AdvisedFrom && Modules is { hero.Exists: true };
+        forge.Active = Modules is { forge.Exists: true };
+        gotoShopBtn.Active = Modules is { shop.Exists: true };
+        Fit();
+        ADManager.ShowBanner();
+    }
+
+    void Fit()
+    {
+        ways.Active = practice.Active || trick.Active || forge.Active;
+        frame.Size = frame.Size with { Y = Bare + (ways.Active ? Ways : 0) + (gotoShopBtn.Active ? Packs : 0) };
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        ADManager.CloseBanner();
+    }
+
+    static void ShowLock(Node shade, Label why, FunctionType feature)
+    {
+        shade.Active = !UIFunctionNotice.IsUnlockFunction(feature);
+        why.Text = $"{UIFunctionNotice.GetUnlockModuleLevel(feature)}关解锁";
+    }
+
+    /// <summary>Names of the gift packs that the player could buy.</summary>
+    static IEnumerable<string> OfferedPacks()
+    {
+        var player = GameData.PlayerInfo;
+        foreach (var id in player.NewLibaoAreadyUnlock)
+        {
+            if (player.NewLibaoAreadyGet.Contains(id) || StaticData.GetInfo<ShopList_Libao>(id) is not { } pack) continue;
+            if (pack.LiBaoType != 1) yield return pack.Name;
+            else if (player.LibaoRefreshInfoDic.TryGetValue(id, out var content))
+            {
+                var name = (LiBaoRefreshBodyType)pack.RefreshBodyType switch
+                {
+                    LiBaoRefreshBodyType.Hero => StaticData.GetInfo<HeroInfo>(content.BodyId)?.Name,
+                    LiBaoRefreshBodyType.Soldier => StaticData.GetInfo<OccupationInfo>(content.BodyId)?.SoldierName,
+                    LiBaoRefreshBodyType.Things => "",
+                    _ => null,
+                };
+                if (name is not null) yield return string.Format(pack.Name, name);
+            }
+        }
+    }
+
+    void Again()
+    {
+        ADManager.UMSengEvent("fight_fail_restart", Level);
+        Hide();
+    }
+
+    void Regain()
+    {
+        GameData.AddMagicPower(AllMagic);
+        Hide();
+        ADManager.UMSengEvent("fight_fail_fhnl", Level);
+    }
+
+    void Practice()
+    {
+        if (GuideManager.IsFinishGuide(GuideType.UnlockTrainGuide))
+        {
+            Modules?.OpenDrill();
+            Explain("UITrainStudyPanel");
+        }
+        else UIStoreTipsPop.Say("尚未解锁");
+        Hide();
+    }
+
+    void Trick()
+    {
+        Modules?.OpenHero();
+        if (firstJumpHero) Explain("UIXiaKeStudyPanel");
+        firstJumpHero = false;
+        Hide();
+    }
+
+    void Forge()
+    {
+        Modules?.OpenForge();
+        if (firstJumpForge) Explain("UIForgeStudyPanel");
+        firstJumpForge = false;
+        Hide();
+    }
+
+    void GotoShop()
+    {
+        const int GiftPacks = 3;
+        Modules?.OpenShop(GiftPacks);
+        Hide();
+    }
+
+    static void Explain(string screen)
+    {
+        if (UIManager.Knows(screen)) UIManager.Instance.ShowPopUp(screen, Study);
+    }
+
+    void IGalleryScreen.FillForGallery()
+    {
+        GameData.PlayerInfo.FunctionTypes = [.. UIFunctionNotice.Due(49)];
+        Show();
+        practice.Active = trick.Active = forge.Active = gotoShopBtn.Active = true;
+        Fit();
+    }
+}

@@ -1,0 +1,158 @@
+namespace Shanmen.Game;
+
+/// <summary>
+/// Offers one of the battle's aids. The one that is in force belongs to it too: its aura over the field, its time and its end.
+/// </summary>
+public sealed class UIHelpPop : UIBase, IGalleryScreen
+{
+    /// <summary>An aid as it is offered.</summary>
+    readonly record struct Offer(string Title, string Content, string Icon, float Num, int Time, string Video, string Aura);
+
+    const int MagicASecond = 5;
+
+    /// <summary>Seconds between an aid that gives way and the next one.</summary>
+    const float Change = 1;
+
+    const float AuraScale = 0.7f, AuraFalls = 500, AuraSeconds = 0.25f;
+
+    [Node] Button closeBtn, videoGetBtn;
+    [Node(Id = "ribbon")] Node heading;
+    [Node] Label title, content;
+    [Node] Image picture;
+
+    JHJJType nowBuffType;
+    Handle<PooledEffect> effect;
+    Handle<UIQiText> timeText;
+    int timeId, timeInpowerID, takeTask;
+
+    static LevelManager Runner => LevelManager.Instance;
+
+    static Offer Of(JHJJType type) => type switch
+    {
+        JHJJType.Inpower => new("内力恢复", "在30秒内，恢复150%的内力", "Icon/aid-energy", 150, 30, "fight_dove_nl_video", "qi_yellow"),
+        JHJJType.attack => new("攻击力提升", "在180秒内，提升120%攻击力", "Icon/aid-attack", 120, 180, "fight_dove_gjl_video", "qi_red"),
+        JHJJType.speed => new("攻击速度", "在180秒内，攻速提升20%", "Icon/aid-speed", 120, 180, "fight_dove_gs_video", "qi_purple"),
+        _ => new("生命恢复", "在180秒内，每秒恢复10%血量", "Icon/aid-health", 10, 180, "肥鸽广告：错误", "qi_green"),
+    };
+
+    protected override void Wake()
+    {
+        closeBtn.Clicked += Hide;
+        videoGetBtn.Clicked += VideoGetClick;
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        SwichBuff(false);
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        App.Timers.DeleteTimeTask(takeTask);
+    }
+
+    /// <summary>Offers inner power to who wants to use a stunt; the pigeon brings one of the others.</summary>
+    public void SwichBuff(bool clickHero)
+    {
+        nowBuffType = clickHero ? JHJJType.Inpower : App.Random.Next(2) == 0 ? JHJJType.attack : JHJJType.speed;
+        heading.Find<Label>()!.Text = clickHero ? "内力恢复" : "江湖救急";
+        var offer = Of(nowBuffType);
+        (title.Text, content.Text, picture.Sprite) = (offer.Title, offer.Content, offer.Icon);
+    }
+
+    void VideoGetClick()
+    {
+        App.Timers.DeleteTimeTask(takeTask);
+        if (Runner.nowJHJJBuff is null) ADManager.ShowRwAd(Of(nowBuffType).Video, VideoGetEvent);
+        else
+        {
+            StopAllBuff();
+            takeTask = App.Timers.AddTimeTask(VideoGetClick, Change, owner: this);
+        }
+    }
+
+    void VideoGetEvent()
+    {
+        GameData.NowMissionCountAdd(NowMissionType.JHJJ);
+        GameData.JHJJNewUserAddCount();
+        var offer = Of(nowBuffType);
+        var aid = new JHJJData { buffType = (int)nowBuffType, time = offer.Time, num = offer.Num };
+        if (nowBuffType == JHJJType.Inpower) timeInpowerID = App.Timers.AddTimeTask(() => GameData.AddMagicPower(MagicASecond), 1, aid.time, owner: this);
+        foreach (var soldier in SoldierManager.Instance.soldierList)
+        {
+            // What an earlier aid has left on him doesn't add up.
+            if (nowBuffType == JHJJType.speed) soldier.JHJJBuff_Speed = 1;
+            LevelManager.CreateSoliderAddJHJJBuff(soldier, aid);
+        }
+        timeId = App.Timers.AddTimeTask(() => End(aid), aid.time, owner: this);
+        ShowEffect(offer.Aura, offer.Icon, aid.time);
+        Runner.RecordBuff(aid);
+        Hide();
+    }
+
+    void End(JHJJData aid)
+    {
+        foreach (var soldier in SoldierManager.Instance.soldierList)
+            switch ((JHJJType)aid.buffType)
+            {
+                case JHJJType.attack: soldier.JHJJBuff_Attack = 100; break;
+                case JHJJType.speed: soldier.JHJJBuff_Speed = 1; break;
+                case JHJJType.hp: soldier.StopJHJJHpBuff(); break;
+            }
+        StopAllBuff();
+    }
+
+    /// <summary>Ends the aid that is in force. Soldiers on the field keep what they have of it.</summary>
+    public void StopAllBuff()
+    {
+        App.Timers.DeleteTimeTask(timeId);
+        App.Timers.DeleteTimeTask(timeInpowerID);
+        StopEffect();
+        Runner.StopBuff();
+    }
+
+    void ShowEffect(string aura, string icon, int seconds)
+    {
+        if (FgManager.Instance is not { } field) return;
+        field.SetQiAsLastSibling();
+        if (PooledEffect.Show(aura, field.qi, field.qi.WorldPosition) is { } shown)
+        {
+            (effect, shown.Node.Scale, shown.Node.Y) = (shown, new(AuraScale), AuraFalls);
+            shown.Node.MoveYTo(0, AuraSeconds).SetEase(Ease.InSine);
+        }
+        timeText = Templates.Make(Const.Prefab + Const.UI + nameof(UIQiText), field.qi)?.Get<UIQiText>();
+        timeText.Value?.Count(seconds, icon);
+    }
+
+    void StopEffect()
+    {
+        if (effect.Value is { } aura) aura.Node.ScaleTo(0, AuraSeconds).SetEase(Ease.InBack).OnComplete(aura.Recycle);
+        timeText.Value?.Node.Destroy();
+        effect = default;
+    }
+
+    void IGalleryScreen.FillForGallery() => SwichBuff(clickHero: true);
+}
+
+/// <summary>Counts down beside the aura of an aid.</summary>
+public sealed class UIQiText : Component
+{
+    [Node] Label text;
+    [Node] Image icon;
+    int time;
+
+    public void Count(int seconds, string sprite)
+    {
+        (time, icon.Sprite) = (seconds, sprite);
+        Show();
+        App.Timers.AddTimeTask(() =>
+        {
+            time--;
+            Show();
+        }, 1, seconds - 1, owner: this);
+    }
+
+    void Show() => text.Text = $"{time / 60:00}:{time % 60:00}";
+}

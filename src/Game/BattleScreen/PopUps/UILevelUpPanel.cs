@@ -1,0 +1,95 @@
+using System.Globalization;
+
+namespace Shanmen.Game;
+
+/// <summary>
+/// Shows a new player level and hands out its gifts. What was reached while something else was in front waits, and is handed
+/// out together.
+/// </summary>
+public sealed class UILevelUpPanel : UIBase, IGalleryScreen
+{
+    const string Amount = "<color=#3B8903><size=34>{0}</size></color>";
+
+    /// <summary>Height of the frame without the gifts' lines, and of a line.</summary>
+    const float Bare = 446, Line = 64;
+
+    [Node(Id = "body")] Node frame;
+    [Node] Node t1, t2, t3, t4;
+    [Node] Label level, max, count, fossilItem, magic, diamond;
+    [Node] Button sure, doubleBtn, gotoAdBtn;
+
+    /// <summary>Levels whose gifts are shown; more may be reached meanwhile.</summary>
+    int shown;
+    int magicValue = 100, diamondValue = 100;
+
+    /// <summary>Shows the gifts that wait, when the player is in the battle and nothing is being explained to him.</summary>
+    public static void Announce()
+    {
+        if (GameData.PlayerInfo.LvAwardsWaiting > 0 && UIMainPanel.Module == ModuleType.Battle && !GuideManager.isDoing
+            && UIFunctionNotice.IsUnlockFunction(FunctionType.Forge)) UIManager.Instance.ShowPopUp<UILevelUpPanel>(isQueue: true);
+    }
+
+    protected override void Wake()
+    {
+        sure.Clicked += () => GetAward(false);
+        doubleBtn.Clicked += () => ADManager.ShowRwAd("levelup_double_video", () => GetAward(true));
+        gotoAdBtn.Clicked += () => UIManager.Instance.ShowPopUp("UIYueKaPop", "KOV/");
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        UpdateUI();
+    }
+
+    void UpdateUI()
+    {
+        var lv = GameData.Lv;
+        shown = GameData.PlayerInfo.LvAwardsWaiting;
+        var rows = StaticData.Rows<WorldLvInfo>().Where(row => row.Lv > lv - shown && row.Lv <= lv).ToArray();
+        level.Text = Text(lv);
+        level.Node.Scale = new(level.Text.Length > 2 ? 0.9f : 1);
+
+        t1.Active = t2.Active = t3.Active = UIFunctionNotice.IsUnlockModule(FunctionType.Forge);
+        max.Text = $"矿石最大值提升至{Marked(rows.Max(row => row.Mineral_max))}个";
+        count.Text = $"获得矿石{Marked(rows.Sum(row => row.Mineral_gift))}个";
+        fossilItem.Text = $"扩张锻造台到{Marked(rows.Max(row => row.Mineral_w))}个";
+
+        t4.Active = UIFunctionNotice.IsUnlockModule(FunctionType.Hero);
+        if (t4.Active)
+        {
+            magicValue = Math.Min(100, rows.Sum(row => (int)row.MP_h));
+            magic.Text = "恢复内力" + Marked(magicValue, "%");
+        }
+        diamondValue = rows.Sum(row => row.Yuanbao);
+        diamond.Text = Text(diamondValue);
+        gotoAdBtn.Active = GuideManager.IsFinishGuide(GuideType.UnlockStoreGuide) && UIManager.Knows("UIYueKaPop");
+
+        var lines = new[] { t1, t2, t3, t4 }.Count(static line => line.Active);
+        frame.Size = frame.Size with { Y = Bare + lines * Line };
+    }
+
+    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    static string Marked(int number, string unit = "") => string.Format(CultureInfo.InvariantCulture, Amount, Text(number) + unit);
+
+    /// <summary>Hands out what is shown, with twice the premium currency for who has watched a video.</summary>
+    void GetAward(bool isDouble)
+    {
+        if (shown == 0) return;
+        GameData.TakeLvAwards(shown);
+        shown = 0;
+        GameData.AddMagicPower(magicValue);
+        GameData.AddDiamond(isDouble ? diamondValue * 2 : diamondValue, GetDiamondMethod.LevelUp);
+        if (isDouble) ADManager.UMSengEvent("level_jh_double_get", Text(GameData.Lv));
+        Hide();
+        Announce();
+    }
+
+    void IGalleryScreen.FillForGallery()
+    {
+        (GameData.Lv, GameData.PlayerInfo.LvAwardsWaiting) = (12, 1);
+        GameData.PlayerInfo.FunctionTypes = [.. UIFunctionNotice.Due(27)];
+        Show();
+    }
+}

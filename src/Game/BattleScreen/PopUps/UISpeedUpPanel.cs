@@ -1,0 +1,122 @@
+namespace Shanmen.Game;
+
+/// <summary>Lets all workshops train faster for a while. The first time of each day is free.</summary>
+public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
+{
+    const int Seconds = 300, SecondsInTutorial = 180;
+
+    /// <summary>Seconds that can be gathered, and how many of them have to be open before more can be bought.</summary>
+    const int Longest = 12 * 3600, Room = 240;
+
+    [Node] Node panel;
+    /// <summary>The mark of a video, on the button.</summary>
+    [Node] Node video;
+    [Node] Button speedUp, speedUpYueKa, closeBtn, succeedClose;
+    [Node] Label timeText, lastTimeText, message;
+    [Node] Bar progress;
+    int timeId;
+
+    static PlayerInfo Player => GameData.PlayerInfo;
+
+    static bool InTutorial => GuideManager.isDoing && Player.GuideState.type == GuideType.SpeedUpGuide;
+
+    static bool IsFirstToday => TimeUtil.IsNewDay(Player.GameSpeedUpTime);
+
+    static long Left => Math.Max(0, Player.SpeedUpTime - TimeUtil.GetTimeStamp());
+
+    protected override void Wake()
+    {
+        speedUp.Clicked += SpeedUp;
+        speedUpYueKa.Clicked += SpeedUpYueKa;
+        closeBtn.Clicked += Close;
+        succeedClose.Clicked += CloseSucced;
+    }
+
+    public override void Show()
+    {
+        if (IsFirstToday) GameData.RecordGameSpeedUpCount();
+        base.Show();
+        UpdateTime();
+        App.Timers.DeleteTimeTask(timeId);
+        timeId = App.Timers.AddTimeTask(UpdateTime, 1, 0, owner: this);
+        succeedClose.Active = false;
+        panel.Active = true;
+        ADManager.UMSengEvent("xl_accelerate_show");
+        ADManager.ShowBanner();
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        App.Timers.DeleteTimeTask(timeId);
+    }
+
+    public void Close()
+    {
+        ADManager.CloseBanner();
+        Hide();
+    }
+
+    public void CloseSucced()
+    {
+        succeedClose.Active = false;
+        Close();
+    }
+
+    void UpdateTime()
+    {
+        timeText.Text = TimeUtil.GetSecondClock(Left);
+        progress.Value = (float)Left / Longest;
+        // Midnight may pass while the player thinks about it.
+        lastTimeText.Text = InTutorial ? "加速3分钟" : IsFirstToday ? "首次免费加速" : "加速5分钟";
+        video.Active = !GuideManager.isDoing && !IsFirstToday;
+    }
+
+    public void SpeedUp()
+    {
+        if (GuideManager.isDoing || IsFirstToday) SpeedUpSuccess();
+        else if (HasRoom())
+            ADManager.ShowRwAd("fight_xljs_video", () =>
+            {
+                SpeedUpSuccess();
+                ADManager.UMSengEvent("xl_accelerate_video");
+            });
+    }
+
+    void SpeedUpYueKa()
+    {
+        if (BoostPrice.MayPay() && HasRoom() && GameData.UseDiamond(BoostPrice.Ingots, CostDiamondMethod.TrainSpeedUp)) SpeedUpSuccess();
+    }
+
+    /// <summary>Nobody pays for time that would be cut off.</summary>
+    static bool HasRoom()
+    {
+        if (Left < Longest - Room) return true;
+        UIStoreTipsPop.Say("最多累计加速12小时！");
+        return false;
+    }
+
+    void SpeedUpSuccess()
+    {
+        var seconds = InTutorial ? SecondsInTutorial : Seconds;
+        GameData.RecordDayRewardCount(nameof(PlayerInfo.DayReward_UpSpeed));
+        GameData.AddUseSpeedUpCount(1);
+        GameData.NowMissionCountAdd(NowMissionType.TrainSpeed);
+        GameData.RecordGameSpeedUpTime();
+        if (!InTutorial)
+        {
+            GameData.SpeedUpNewUserAddCount();
+            GameData.AddGameSpeedUpCount();
+        }
+        GameData.AddSpeedUpTime(seconds);
+        message.Text = $"训练加速{seconds / 60}分钟";
+        succeedClose.Active = true;
+        panel.Active = false;
+    }
+
+    void IGalleryScreen.FillForGallery()
+    {
+        (Player.GameSpeedUpTime, Player.SpeedUpTime) = (TimeUtil.GetTimeStamp(), TimeUtil.GetTimeStamp() + 9365);
+        Show();
+    }
+}

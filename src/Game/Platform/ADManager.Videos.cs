@@ -1,0 +1,50 @@
+namespace Shanmen.Game;
+
+// Rewarded videos. A ticket stands in for one, and some bonds between heroes pay for each.
+public sealed partial class ADManager
+{
+    /// <summary>Plays the video of a place and then runs the reward.</summary>
+    public static void ShowRwAd(string position, Action complete, Action? noAd = null) => ShowRwAd(null, position, complete, noAd);
+
+    /// <summary>The same for a place that belongs to a type.</summary>
+    public static void ShowRwAd(string? type, string position, Action complete, Action? noAd = null)
+    {
+        App.Current.Log.Info("播放广告");
+        if (GameData.PlayerInfo.GuanYingQuanCount > 0)
+        {
+            GameData.GuanYingQuanCountChange(false, 1);
+            Reward();
+        }
+        else
+            Platform.ShowRwAd(type, position, Reward, () =>
+            {
+                noAd?.Invoke();
+                UIStoreTipsPop.Say("广告加载中,请稍后再试!");
+            });
+
+        void Reward()
+        {
+            complete();
+            ADSuccessEffect();
+        }
+    }
+
+    public static void ShowBanner() => Platform.ShowBanner();
+
+    public static void CloseBanner() => Platform.CloseBanner();
+
+    static void ADSuccessEffect()
+    {
+        GameData.AddWatchVideoCount(1);
+        if (StaticData.JibanBuffAdd(JibanBuffType.vedioGold, out var bond) && bond[0] > 0)
+        {
+            // Sixty divided by the bond's value are the hours of gold that it pays.
+            var gold = UIStoreBuyItemPop.GetGold(2) / 2 * (60 / bond[0]);
+            GameData.AddGold(gold, GetGoldPos.羁绊);
+            App.Current.Log.Info($"广告已获得羁绊加成：{bond[0]}   享受效果：{gold}");
+        }
+        if (!StaticData.JibanBuffAdd(JibanBuffType.VedioDiamond, out bond)) return;
+        GameData.AddDiamond(bond[0]);
+        App.Current.Log.Info($"广告已获得羁绊加成：{bond[0]}   享受效果：{bond[0]}");
+    }
+}

@@ -1,0 +1,83 @@
+namespace Shanmen.Game;
+
+/// <summary>Who plays, and whether he wants to hear music and sounds.</summary>
+public sealed class UISetPanel : UIBase, IGalleryScreen
+{
+    [Node] Label id, level, version;
+    [Node(Id = "player")] Label name;
+    [Node] Toggle sfx, music;
+    [Node] Button closeBtn, weichatBtn, joinQQGroup;
+    [Node] Photo head;
+
+    /// <summary>The address from which the head's picture came, or is coming.</summary>
+    string asked = "";
+
+    protected override void Wake()
+    {
+        closeBtn.Clicked += Hide;
+        sfx.Changed += ChangeSfx;
+        music.Changed += ChangeMusic;
+        weichatBtn.Clicked += Login;
+        joinQQGroup.Clicked += () => ADManager.JoinQQ(static () => UIStoreTipsPop.Say("请检查是否下载并登录了QQ"));
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        UpdateUI();
+    }
+
+    void UpdateUI()
+    {
+        var player = GameData.PlayerInfo;
+        name.Text = "名号：" + (player.Name.Length == 0 ? "游侠" : player.Name);
+        id.Text = "账号：" + player.PlayerId;
+        level.Text = $"等级：{GameData.Lv}";
+        version.Text = "版本" + Product.Version;
+        (sfx.IsOn, music.IsOn) = (player.IsHaveVoice, player.IsHaveMusic);
+        LoadHead(player.Head);
+    }
+
+    /// <summary>Fetches the picture once; until it is there, or if it can't be had, a disciple stands in.</summary>
+    void LoadHead(string address)
+    {
+        if (address.Length == 0 || address == asked) return;
+        asked = address;
+        HttpTool.Instance?.LoadImage(address, picture =>
+        {
+            if (!Alive) return;
+            if (picture is null) asked = "";
+            else head.Picture = picture;
+        });
+    }
+
+    void ChangeSfx(bool isOn)
+    {
+        GameData.SetSFX(isOn);
+        AudioManager.Update();
+    }
+
+    void ChangeMusic(bool isOn)
+    {
+        GameData.SetMusic(isOn);
+        AudioManager.Update();
+        if (isOn) AudioManager.ChangeBGM("fight");
+    }
+
+    static void Login() => ADManager.WeChatLogin(LoginSucced, static () => UIStoreTipsPop.Say("调用微信登录失败"));
+
+    /// <summary>The loading scene logs in with the code.</summary>
+    static void LoginSucced(string code)
+    {
+        Loading.weChatCode = code;
+        LevelManager.Instance.BackLoad();
+    }
+
+    void IGalleryScreen.FillForGallery()
+    {
+        GameData.Lv = 12;
+        GameData.SavePlayerId("259918", name: "云游子");
+        GameData.SetMusic(false);
+        UpdateUI();
+    }
+}

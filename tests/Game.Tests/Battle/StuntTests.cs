@@ -1,0 +1,109 @@
+using System.Numerics;
+using static Shanmen.Game.Tests.FightGame;
+
+namespace Shanmen.Game.Tests;
+
+public class StuntTests
+{
+    /// <summary>A hero in the first place, who is about to begin.</summary>
+    static HeroStuntAttack Deploy(int id)
+    {
+        LineUp(id);
+        Runner.heros[id].isReadyStuntSkill = true;
+        return Runner.heros[id].heroStuntAttack!;
+    }
+
+    /// <summary>Without soldiers every hit counts one. Times are seconds from the beginning.</summary>
+    [Theory]
+    [InlineData(1, 1.2, 1.4, 1)]
+    [InlineData(2, 0.25, 1.1, 4)]
+    [InlineData(4, 1.55, 12, 10)]
+    [InlineData(5, 0.9, 2, 3)]
+    [InlineData(6, 0.5, 0.7, 1)]
+    [InlineData(7, 2.4, 2.6, 1)]
+    [InlineData(8, 2.3, 4.05, 5)]
+    [InlineData(10, 2.2, 7, 11)]
+    [InlineData(11, 0.6, 0.8, 1)]
+    [InlineData(12, 0.7, 1.3, 3)]
+    public void HitsLandInTime(int id, double first, double until, int hits)
+    {
+        using var game = Start(level: 250);
+        var stunt = Deploy(id);
+        stunt.UseSkill();
+        game.Run(first - 0.05);
+        Assert.Equal(Runner.enemy!.MaxHp, Runner.enemy.HP);
+        game.Run(until - first + 0.05);
+        Assert.Equal(hits, Runner.enemy.MaxHp - Runner.enemy.HP);
+        Assert.Empty(game.Errors);
+    }
+
+    [Theory]
+    [InlineData(LevelMode.Level, true)]
+    [InlineData(LevelMode.Turbulent, false)]
+    public void CoinsAreRealOnlyInTheLevels(LevelMode mode, bool isReal)
+    {
+        using var game = Start(level: 20);
+        var stunt = Deploy(3);
+        Runner.mode = mode;
+        var before = GameData.PlayerInfo.Gold;
+        stunt.UseSkill();
+        game.Run(0.6);
+        Assert.Equal(isReal, GameData.PlayerInfo.Gold != before);
+    }
+
+    [Fact]
+    public void ALanceThatLandsAfterTheEndSlowsNobody()
+    {
+        using var game = Start(level: 250);
+        var (stunt, figure) = (Deploy(5), Runner.enemy!.Node.Find<Figure>()!);
+        stunt.UseSkill();
+        game.Run(1);
+        Assert.True(figure.Speed < 1);
+        stunt.EndSkill();
+        game.Run(0.6);
+        Assert.Equal(2, Runner.enemy.MaxHp - Runner.enemy.HP);
+        Assert.Equal(1, figure.Speed);
+    }
+
+    [Fact]
+    public void SoldiersBeforeHimAreSwordsmenUntilItIsOver()
+    {
+        const int Archer = 6, Swordsman = 1;
+        using var game = Start(level: 250);
+        GameData.UpgradePlant(Archer);
+        GameData.PlayerInfo.SoldierList[Archer].Grade = 7;
+        var stunt = Deploy(9);
+        // Nobody strikes them.
+        Runner.isBossEscape = true;
+        Runner.enemy!.Recycle();
+        Soldier[] first = [Send(Archer, 1), Send(Archer, 1.2f), Send(Archer, 1.3f), Send(Archer, 1.4f), Send(Swordsman, 1.1f), Send(Archer, -3)];
+        first[4].Flee();
+        var strength = first[0].MaxHp;
+        stunt.UseSkill();
+        game.Run(1.75);
+        var changed = SoldierManager.Instance.soldierList.Where(soldier => soldier.HasDGJPBuff).ToArray();
+        Assert.Equal(5, changed.Length);
+        Assert.All(changed, soldier =>
+        {
+            Assert.Equal((Swordsman, false), (soldier.soldierID, soldier.isFlee));
+            Assert.False(soldier.Hit(soldier.HP, EnemyHitType.Normal));
+            Assert.True(soldier.anim.Node.Scale.X > 1);
+        });
+        // One starves meanwhile.
+        changed.First(soldier => soldier.oriSoldierID == Archer).HP = 0;
+
+        game.RunUntil(() => !stunt.hero.isReadyStuntSkill, 15, "The end");
+        var left = SoldierManager.Instance.soldierList;
+        Assert.Equal([Swordsman, Archer, Archer, Archer, Archer], left.Select(soldier => soldier.soldierID).Order());
+        Assert.All(left, soldier => Assert.False(soldier.HasDGJPBuff));
+        Assert.All(left.Where(soldier => soldier.soldierID == Archer), soldier => Assert.Equal(strength, soldier.MaxHp));
+
+        Soldier Send(int kind, float ahead)
+        {
+            Runner.CreateSoldier(kind, 7);
+            var soldier = SoldierManager.Instance.soldierList[^1];
+            soldier.Node.WorldPosition = stunt.hero.Home + WorldUnit.At(ahead, 0);
+            return soldier;
+        }
+    }
+}

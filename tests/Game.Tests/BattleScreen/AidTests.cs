@@ -1,0 +1,121 @@
+using System.Numerics;
+using static Shanmen.Game.Tests.FightGame;
+
+namespace Shanmen.Game.Tests;
+
+public class AidTests
+{
+    static UIHelpPop Pop => UIManager.Instance.GetBase<UIHelpPop>()!;
+
+    static TestGame StartWithSoldier(out Soldier soldier)
+    {
+        var game = Start(level: 20);
+        GameData.UpgradePlant(1, 1);
+        soldier = Enlist();
+        return game;
+    }
+
+    static Soldier Enlist()
+    {
+        Runner.Production(1);
+        return SoldierManager.Instance.soldierList[^1];
+    }
+
+    /// <summary>Takes the aid that the pigeon brings, whichever of the two a test wants.</summary>
+    static void Take(TestGame game, string title)
+    {
+        UIManager.Instance.ShowPopUp<UIHelpPop>("KOV/");
+        while (game.Text("UIHelpPop/body/title") != title) Pop.SwichBuff(false);
+        game.Run(0.3);
+        game.Tap("UIHelpPop/videoGetBtn");
+    }
+
+    [Fact]
+    public void ThePigeonBringsABoxToABossFight()
+    {
+        using var game = Start(level: 20);
+        CallBoss();
+        game.RunUntil(() => game.Shows("UIGamePanel/helpFlyObject"), 10, "The pigeon");
+        var flyer = UIGamePanel.Instance.helpFlyObject;
+        var (low, high) = (flyer.Node.Y, flyer.Node.Y);
+        for (var i = 0; i < 60; i++)
+        {
+            game.Run(0.1);
+            (low, high) = (Math.Min(low, flyer.Node.Y), Math.Max(high, flyer.Node.Y));
+        }
+        Assert.InRange(low, 310, 325);
+        Assert.InRange(high, 495, 510);
+
+        game.Tap("UIGamePanel/helpFlyObject");
+        flyer.StartFlyHelpObject();
+        game.Run(0.5);
+        Assert.False(game.Shows("UIHelpPop"));
+        game.Run(1.2);
+        Assert.Equal("江湖救急", game.Text("UIHelpPop/ribbon"));
+        Assert.False(flyer.Active);
+        Assert.Equal((Vector2.One, Vector2.Zero), (Pop.Node.Seek("body")!.Scale, Pop.Node.Seek("body")!.Position));
+
+        // Nobody taps the next one.
+        game.Tap("UIHelpPop/closeBtn");
+        flyer.StartFlyHelpObject();
+        game.Run(17);
+        Assert.True(flyer.Active);
+        game.RunUntil(() => !flyer.Active, 3);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void AnAidHelpsEverybodyForItsTime()
+    {
+        using var game = StartWithSoldier(out var soldier);
+        Take(game, "攻击速度");
+        Assert.Equal("03:00", game.Text("UIQiText/text"));
+        Assert.Equal((1.2f, 1.2f), (soldier.JHJJBuff_Speed, Enlist().JHJJBuff_Speed));
+
+        // The next one takes its place after a second. What soldiers have doesn't add up.
+        Take(game, "攻击速度");
+        Assert.False(game.Shows("UIQiText"));
+        game.Run(1.1);
+        Assert.Equal(1.2f, soldier.JHJJBuff_Speed);
+        game.Run(179.2);
+        Assert.Equal("00:01", game.Text("UIQiText/text"));
+        var last = Enlist();
+        Assert.Equal(1.2f, last.JHJJBuff_Speed);
+        game.Run(1.5);
+        Assert.Equal((1f, 1f), (last.JHJJBuff_Speed, Enlist().JHJJBuff_Speed));
+        Assert.False(game.Shows("UIQiText"));
+
+        Take(game, "攻击力提升");
+        Assert.Equal(120, last.JHJJBuff_Attack);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void InnerPowerComesBackWithinHalfAMinute()
+    {
+        using var game = Start(level: 20);
+        UIManager.Instance.ShowPopUp<UIHelpPop>("KOV/")!.SwichBuff(true);
+        game.Run(0.3);
+        game.Tap("UIHelpPop/videoGetBtn");
+        var gained = 0;
+        for (var second = 0; second < 35; second++)
+        {
+            GameData.PlayerInfo.MagicPower = 0;
+            game.Run(1);
+            gained += GameData.PlayerInfo.MagicPower / 5 * 5;
+        }
+        Assert.Equal(150, gained);
+    }
+
+    [Fact]
+    public void ARetreatEndsTheAid()
+    {
+        using var game = StartWithSoldier(out _);
+        Take(game, "攻击力提升");
+        Runner.Restart();
+        game.Run(0.5);
+        Assert.False(game.Shows("UIQiText"));
+        Assert.Equal(100, Enlist().JHJJBuff_Attack);
+        Assert.Empty(game.Errors);
+    }
+}

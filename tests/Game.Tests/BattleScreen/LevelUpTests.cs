@@ -1,0 +1,89 @@
+using static Shanmen.Game.Tests.FightGame;
+
+namespace Shanmen.Game.Tests;
+
+public sealed class LevelUpTests : IDisposable
+{
+    const string Pop = "UILevelUpPanel";
+
+    readonly string folder = Directory.CreateTempSubdirectory("shanmen-level").FullName;
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    static PlayerInfo Player => GameData.PlayerInfo;
+
+    static void GainLv() => GameData.AddExp(StaticData.GetInfo<WorldLvInfo>(GameData.Lv)!.Exp);
+
+    static int Gift(int lv) => StaticData.GetInfo<WorldLvInfo>(lv)!.Yuanbao;
+
+    [Fact]
+    public void GiftsWaitForThePlayerAndAreHandedOutOnce()
+    {
+        using var game = new TestGame(folder);
+        game.Run(0.5);
+
+        // Before the forge opens nothing is announced.
+        GainLv();
+        game.Run(0.5);
+        Assert.False(game.Shows(Pop));
+        Player.FunctionTypes = [.. UIFunctionNotice.Due(30)];
+        GainLv();
+        game.Run(0.5);
+        Assert.Equal("3", game.Text(Pop + "/level"));
+        Assert.Equal($"{Gift(2) + Gift(3)}", game.Text(Pop + "/diamond"));
+        // The battle goes on behind it.
+        GainLv();
+        game.Tap(Pop + "/sure");
+        Assert.Equal(Gift(2) + Gift(3), GameData.Diamond);
+        game.Run(0.5);
+        Assert.Equal("4", game.Text(Pop + "/level"));
+
+        // Closed without an answer the gifts wait, over a restart too.
+        game.App.LoseFocus();
+        game.KillAndRestart();
+        game.Run(0.5);
+        Player.MagicPower = 0;
+        game.Tap(Pop + "/doubleBtn");
+        Assert.Equal(Gift(2) + Gift(3) + 2 * Gift(4), GameData.Diamond);
+        Assert.Equal((int)StaticData.GetInfo<WorldLvInfo>(4)!.MP_h, Player.MagicPower);
+        game.Run(0.5);
+        Assert.False(game.Shows(Pop));
+
+        // Behind another module.
+        UIButtonEffectParent.Instance!.Select(ModuleType.Forge);
+        GainLv();
+        GainLv();
+        game.Run(0.5);
+        Assert.False(game.Shows(Pop));
+        UIManager.Instance.GetBase<UIMainPanel>()!.OpenBattle();
+        game.Run(0.5);
+        Assert.Equal($"{Gift(5) + Gift(6)}", game.Text(Pop + "/diamond"));
+        game.Tap(Pop + "/sure");
+        UIManager.Instance.GetBase<UIMainPanel>()!.OpenBattle();
+        game.Run(0.5);
+        Assert.False(game.Shows(Pop));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void ALostBossLeadsToAdvice()
+    {
+        using var game = Start(level: 20);
+        CallBoss();
+        game.RunUntil(() => Runner.isBoss && Runner.enemy is not null, 5);
+        Runner.bossTime = 0.1f;
+        game.RunUntil(() => game.Shows("UIFailPanel"), 8, "The advice");
+        Player.MagicPower = 3;
+        game.Run(0.3);
+        game.Tap("UIFailPanel/regain");
+        Assert.Equal((100, false), (Player.MagicPower, game.Shows("UIFailPanel")));
+
+        // A pack with changing contents is named after whom it is for.
+        Player.NewLibaoAreadyUnlock.AddRange([1, 2]);
+        Player.NewLibaoAreadyGet.Add(1);
+        Player.LibaoRefreshInfoDic[2] = new() { BodyId = 5 };
+        UIFailPanel.Announce();
+        Assert.Contains(StaticData.GetInfo<HeroInfo>(5)!.Name, UIManager.Instance.GetBase<UIFailPanel>()!.Node.Seek("getText")!.Get<Label>()!.Text);
+        Assert.Empty(game.Errors);
+    }
+}
