@@ -7,6 +7,12 @@ public sealed class HeroStuntAttack_09_DuGuJianPu : HeroStuntAttack
 
     float speed;
 
+    public override void Init(int id, Hero hero)
+    {
+        base.Init(id, hero);
+        Soldier.RehearseSwordsman(Swordsman);
+    }
+
     protected override void Play()
     {
         (speed, var interval, var seconds) = (Number(1), Number(2), Number(3));
