@@ -34,11 +34,25 @@ static class Levels
         return Decibels.Of(Math.Sqrt(highest / (window * Block)));
     }
 
+    /// <summary>Makes the loudest stretch of so many seconds as loud as asked for.</summary>
     public static void Bring(float[][] channels, float seconds, float loudness)
     {
+        foreach (var channel in channels) Centre(channel);
         var gain = Decibels.ToFactor(loudness - Loudness(channels, seconds));
         foreach (var channel in channels)
             foreach (ref var sample in channel.AsSpan()) sample = Press(sample * gain);
+    }
+
+    /// <summary>Takes away what only pushes the speaker to one side.</summary>
+    static void Centre(Span<float> samples)
+    {
+        const float Hertz = 25;
+        var (drift, share) = (0f, MathF.Tau * Hertz / SoundClip.Rate);
+        foreach (ref var sample in samples)
+        {
+            drift += (sample - drift) * share;
+            sample -= drift;
+        }
     }
 
     public static float Press(float sample)

@@ -12,6 +12,9 @@ sealed class Score
     /// <summary>Seconds in which the last notes and the room fall silent.</summary>
     const double Tail = 5;
 
+    /// <summary>Seconds from one note of a chord to the next.</summary>
+    const double Spread = 0.012;
+
     static readonly int[] steps = [0, 2, 4, 5, 7, 9, 11];
 
     /// <summary>Who plays, and how far to the left (−1) or right (1).</summary>
@@ -20,7 +23,7 @@ sealed class Score
     sealed class Part
     {
         public Dictionary<string, (List<Written> Notes, double Length)> Lines = [];
-        public double Beats => Lines.Values.Max(line => line.Length);
+        public double Beats => Lines.Values.Select(line => line.Length).DefaultIfEmpty().Max();
     }
 
     readonly string name;
@@ -41,11 +44,11 @@ sealed class Score
         {
             switch (words)
             {
-                case ["tempo", var value]: score.tempo = Instrument.Number(value); break;
+                case ["tempo", var value]: score.tempo = Instrument.Number(value, 10); break;
                 case ["key", var value]: score.key = Pitch.Read(value); break;
                 case ["swing", var value]: score.swing = Instrument.Number(value); break;
-                case ["room", var value]: score.room = Instrument.Number(value); break;
-                case ["beats", var value]: score.beats = (int)Instrument.Number(value); break;
+                case ["room", var value]: score.room = Instrument.Number(value, 0); break;
+                case ["beats", var value]: score.beats = (int)Instrument.Number(value, 1); break;
                 case ["voice", var voice, var instrument, .. var rest]: score.voices[voice] = ReadVoice(voice, instruments.Find(instrument), rest); break;
                 case ["part", var label, .. var rest]:
                     part = score.parts[label] = new Part();
@@ -54,7 +57,8 @@ sealed class Score
                     else if (rest.Length > 0) throw new FormatException("a part may only follow \"from\" another");
                     break;
                 case ["play", .. var labels]:
-                    foreach (var label in labels) score.Find(label);
+                    foreach (var label in labels)
+                        if (score.Find(label).Beats == 0) throw new FormatException($"nobody plays in part {label}");
                     score.order = labels;
                     break;
                 case [var voice, .. var notes]:
@@ -154,33 +158,32 @@ sealed class Score
                 var loudness = written.Loudness * (onTheBar ? 1.08f : 1) * (1 + 0.07f * dice.Next()) * MathF.Pow(Math.Max(1, written.Steps.Length), -0.7f);
                 // Blown notes must touch to be played on one breath.
                 var late = voice.Instrument.Source == Source.Blown ? 0 : 0.004 * (1 + dice.Next());
-                if (written.Steps.Length == 0) Add(notes, written.Mark, start + late, end - start, voice.Instrument.Hertz, voice.Instrument.Hertz, voice.Instrument.Hertz, loudness);
-                var spread = 0.0;
-                foreach (var step in written.Steps)
-                {
-                    Add(notes, written.Mark, start + late + spread, end - start, Hertz(step), Hertz(Neighbour(step, 1)), Hertz(Neighbour(step, -1)), loudness);
-                    spread += 0.012;
-                }
+                var own = voice.Instrument.Hertz;
+                if (written.Steps.Length == 0) Add(notes, written.Mark, new(start + late, end - start, own, loudness), own, own);
+                foreach (var (i, step) in written.Steps.Index())
+                    Add(notes, written.Mark, new(start + late + i * Spread, end - start, Hertz(step), loudness), Hertz(Neighbour(step, 1)), Hertz(Neighbour(step, -1)));
             }
         return notes;
     }
 
-    static void Add(List<Note> notes, char mark, double start, double length, float hertz, float above, float below, float loudness)
+    /// <summary>Adds a note with what its mark asks for.</summary>
+    static void Add(List<Note> notes, char mark, Note note, float above, float below)
     {
         const double Grace = 0.075, Roll = 0.082;
+        const float Slide = 0.11f;
         switch (mark)
         {
-            case '^':
-                notes.Add(new(start, Grace, above, loudness * 0.7f));
-                notes.Add(new(start + Grace, length - Grace, hertz, loudness));
+            case '^' when note.Length > 2 * Grace:
+                notes.Add(new(note.Start, Grace, above, note.Loudness * 0.7f));
+                notes.Add(note with { Start = note.Start + Grace, Length = note.Length - Grace });
                 break;
-            case '/': notes.Add(new(start, length, below, hertz, 0.11f, loudness)); break;
+            case '/': notes.Add(note with { From = below, Glide = Slide }); break;
             case '~':
-                var count = Math.Max(2, (int)Math.Round(length / Roll));
+                var count = Math.Max(2, (int)Math.Round(note.Length / Roll));
                 for (var i = 0; i < count; i++)
-                    notes.Add(new(start + i * length / count, length / count, hertz, loudness * (i == 0 ? 0.9f : 0.5f + 0.3f * i / count)));
+                    notes.Add(note with { Start = note.Start + i * note.Length / count, Length = note.Length / count, Loudness = note.Loudness * (i == 0 ? 0.9f : 0.5f + 0.3f * i / count) });
                 break;
-            default: notes.Add(new(start, length, hertz, loudness)); break;
+            default: notes.Add(note); break;
         }
     }
 

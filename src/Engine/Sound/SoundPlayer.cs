@@ -84,6 +84,7 @@ public sealed class SoundPlayer : IDisposable
         store.Get(wanted.Name).ContinueWith(rendered =>
         {
             if (rendered.IsFaulted) app.Log.Error(rendered.Exception.InnerException!.Message);
+            else if (!store.IsMusic(wanted.Name)) app.Log.Error($"{wanted.Name} is no music.");
             // Another piece may have been asked for meanwhile.
             else app.Post(() => { if (music == wanted) mixer.PlayMusic(rendered.Result, wanted.Volume); });
         });

@@ -60,7 +60,7 @@ public class HeroTests
     }
 
     [Fact]
-    public void HisEnergySkillComesBySelfAsSoonAsHeHasTheStars()
+    public void HisEnergySkillComesByItselfAsSoonAsHeHasTheStars()
     {
         using var game = Start(level: 250);
         Deploy([5, 0, 0]);

@@ -77,7 +77,7 @@ static class Air
                 var air = dice.Next();
                 hiss.Step(air);
                 whisper.Step(air);
-                sum += breath * (1.4f * hiss.Band + 0.25f * whisper.Band);
+                sum += breath * (1.4f * hiss.Band + 0.6f * whisper.Band);
             }
             to[from + i] += 0.3f * strength * sum;
         }
@@ -96,7 +96,7 @@ static class Air
         for (var k = 0; k < levels.Length; k++)
         {
             var at = hertz * (k + 1);
-            levels[k] = at > Rate * 0.42f ? 0 : factor * (instrument.Vowel is { } vowel ? Mouth.Answer(vowel, at, share) / MathF.Sqrt(k + 1) : instrument.Harmonics[k]);
+            levels[k] = at > Rate * 0.42f ? 0 : factor * (instrument.Vowel is { } vowel ? Mouth.Answer(vowel, at, share) / MathF.Pow(k + 1, 0.7f) : instrument.Harmonics[k]);
             factor *= dull;
         }
     }
@@ -121,7 +121,7 @@ static class Mouth
         var at = Math.Clamp(share, 0, 0.999f) * (vowels.Length - 1);
         var (from, to, part) = (Of(vowels[(int)at]), Of(vowels[Math.Min((int)at + 1, vowels.Length - 1)]), at - (int)at);
         return Peak(hertz, float.Lerp(from.First, to.First, part), 110) + 0.7f * Peak(hertz, float.Lerp(from.Second, to.Second, part), 140)
-            + 0.4f * Peak(hertz, float.Lerp(from.Third, to.Third, part), 220) + 0.02f;
+            + 0.4f * Peak(hertz, float.Lerp(from.Third, to.Third, part), 220) + 0.004f;
     }
 
     static float Peak(float hertz, float middle, float width) => 1 / MathF.Sqrt(1 + MathF.Pow((hertz - middle) / width, 2));

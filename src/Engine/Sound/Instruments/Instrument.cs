@@ -26,10 +26,6 @@ sealed record Instrument
     public float Rise { get; private set; } = 0.003f;
     public float Fall { get; private set; } = 0.05f;
 
-    /// <summary>What lies above this frequency is taken away, what lies below the other too.</summary>
-    public float Below { get; private set; }
-    public float Above { get; private set; }
-
     /// <summary>Frequencies at which the instrument's own box answers.</summary>
     public float[] Body { get; private set; } = [];
 
@@ -71,43 +67,39 @@ sealed record Instrument
         for (var i = 0; i < words.Length; i += 2)
         {
             if (i + 1 == words.Length) throw new FormatException($"\"{words[i]}\" has no value");
-            if (!instrument.Set(words[i], words[i + 1])) throw new FormatException($"nothing is called {words[i]}");
+            instrument.Set(words[i], words[i + 1]);
         }
         return instrument;
     }
 
-    /// <summary>False where the word says nothing about an instrument.</summary>
-    public bool Set(string word, string value)
+    void Set(string word, string value)
     {
         switch (word)
         {
             case "source": Source = Enum.TryParse<Source>(value, true, out var source) ? source : throw new FormatException($"there is no source {value}"); break;
             case "level": Level += Number(value); break;
             case "pitch": Hertz = Pitch.Read(value); break;
-            case "rise": Rise = Number(value); break;
-            case "fall": Fall = Number(value); break;
-            case "below": Below = Number(value); break;
-            case "above": Above = Number(value); break;
-            case "body": Body = Numbers(value); break;
-            case "ring": Ring = Number(value); break;
-            case "shine": Shine = Number(value); break;
-            case "pick": Pick = Number(value); break;
-            case "nail": Nail = Number(value); break;
+            case "rise": Rise = Number(value, 0); break;
+            case "fall": Fall = Number(value, 0); break;
+            case "body": Body = Numbers(value) is { Length: <= Box.Most } body ? body : throw new FormatException($"a body answers at {Box.Most} frequencies at most"); break;
+            case "ring": Ring = Number(value, 0.01f); break;
+            case "shine": Shine = Number(value, 0); break;
+            case "pick": Pick = Number(value, 0); break;
+            case "nail": Nail = Number(value, 0); break;
             case "harmonics": Harmonics = Numbers(value); break;
             case "vowel": Vowel = value.All(Mouth.Knows) ? value : throw new FormatException($"\"{value}\" is no mouth: a, e, i, o, u"); break;
-            case "breath": Breath = Number(value); break;
-            case "vibrato": Vibrato = Number(value); break;
-            case "rough": Rough = Number(value); break;
+            case "breath": Breath = Number(value, 0); break;
+            case "vibrato": Vibrato = Number(value, 0); break;
+            case "rough": Rough = Number(value, 0); break;
             case "modes": Modes = [.. value.Split(',').Select(ReadMode)]; break;
             case "drop": Drop = Number(value); break;
-            case "within": Within = Number(value); break;
-            case "click": Click = Number(value); break;
-            case "bloom": Bloom = Number(value); break;
-            case "width": Width = Number(value); break;
-            case "grains": Grains = Number(value); break;
-            default: return false;
+            case "within": Within = Number(value, 0.001f); break;
+            case "click": Click = Number(value, 0); break;
+            case "bloom": Bloom = Number(value, 0); break;
+            case "width": Width = Number(value, 0.1f); break;
+            case "grains": Grains = Number(value, 0); break;
+            default: throw new FormatException($"nothing is called {word}");
         }
-        return true;
     }
 
     /// <summary>Seconds that it may go on sounding after the end of a note.</summary>
@@ -129,21 +121,19 @@ sealed record Instrument
             case Source.Struck: Struck.Play(this, notes, samples, dice); break;
             default: Rush.Play(this, notes, samples, dice); break;
         }
-        // Filters that run into silence end at numbers which processors are slow with.
-        for (var i = 0; i < samples.Length; i++) samples[i] += i % 2 == 0 ? 1e-15f : -1e-15f;
         if (Body.Length > 0) new Box(Body).Answer(samples);
-        if (Below > 0) Filter.Run(samples, Below, static filter => filter.Low);
-        if (Above > 0) Filter.Run(samples, Above, static filter => filter.High);
         var gain = Decibels.ToFactor(Level);
         foreach (ref var sample in samples) sample *= gain;
     }
 
     static Mode ReadMode(string text) => text.Split(':') is [var ratio, var level, var seconds]
-        ? new(Number(ratio), Decibels.ToFactor(Number(level)), Number(seconds))
+        ? new(Number(ratio, 0.01f), Decibels.ToFactor(Number(level)), Number(seconds, 0.001f))
         : throw new FormatException($"\"{text}\" is no ratio:level:seconds");
 
-    static float[] Numbers(string text) => [.. text.Split(',').Select(Number)];
+    static float[] Numbers(string text) => [.. text.Split(',').Select(part => Number(part, 0))];
 
-    public static float Number(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
-        ? number : throw new FormatException($"\"{text}\" is no number");
+    /// <summary>Reads a number that must not be smaller than the least one.</summary>
+    public static float Number(string text, float least = float.MinValue) =>
+        !float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? throw new FormatException($"\"{text}\" is no number")
+        : number >= least ? number : throw new FormatException($"{text} is less than {least.ToString(CultureInfo.InvariantCulture)}");
 }

@@ -50,28 +50,18 @@ struct Filter
         Band = band * damping;
         High = x - damping * band - Low;
     }
-
-    public static void Run(Span<float> samples, float hertz, Func<Filter, float> output)
-    {
-        var filter = new Filter(hertz, 0.7f);
-        foreach (ref var sample in samples)
-        {
-            filter.Step(sample);
-            sample = output(filter);
-        }
-    }
 }
 
 /// <summary>The hollow body of an instrument: it answers at up to four frequencies of its own.</summary>
 readonly struct Box
 {
+    public const int Most = 4;
     const float Sharpness = 5;
 
     readonly Vector128<float> a1, a2;
 
     public Box(float[] hertz)
     {
-        if (hertz.Length > 4) throw new FormatException("a body answers at four frequencies at most");
         foreach (var (i, own) in hertz.Index())
         {
             var g = MathF.Tan(MathF.PI * own / SoundClip.Rate);
@@ -85,9 +75,11 @@ readonly struct Box
     public void Answer(Span<float> samples)
     {
         var (first, second, a3) = (Vector128<float>.Zero, Vector128<float>.Zero, a2 * a2 / Vector128.Max(a1, Vector128.Create(1e-9f)));
+        // Silence would end in numbers so small that processors are slow with them.
+        var hum = 1e-15f;
         foreach (ref var sample in samples)
         {
-            var difference = Vector128.Create(sample) - second;
+            var difference = Vector128.Create(sample + (hum = -hum)) - second;
             var band = a1 * first + a2 * difference;
             var low = second + a2 * first + a3 * difference;
             first = band + band - first;

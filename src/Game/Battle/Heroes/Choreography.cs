@@ -41,9 +41,13 @@ public abstract class Choreography : Component
     /// <summary>The four parameters at the hero's level, as texts.</summary>
     protected abstract string[] ReadParameters();
 
+    /// <summary>Whether the hero is at it; meanwhile he does nothing else.</summary>
+    protected abstract bool IsBusy { set; }
+
     public void UseSkill()
     {
         Cut();
+        IsBusy = true;
         parameters = ReadParameters();
         stage ??= Runner.skillEffectParent.Add(GetType().Name);
         stage.SetParent(Runner.GetEffectParent(hero.tier));
@@ -58,7 +62,7 @@ public abstract class Choreography : Component
     /// </summary>
     public virtual void EndSkill()
     {
-        isRunning = false;
+        IsBusy = isRunning = false;
         if (stage is not { Alive: true }) return;
         foreach (var node in stage.Children.ToArray())
             if (node.Get<PooledEffect>() is { Stays: true } effect) effect.End();

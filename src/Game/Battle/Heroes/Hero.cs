@@ -41,6 +41,18 @@ public sealed partial class Hero : Component, INamedTemplate
 
     protected override void Wake() => BtnImage.Clicked += () => UIGamePanel.Instance.gameSkillPanel.skillItemList[tier - 1].UseSkill();
 
+    protected override void Enabled()
+    {
+        if (App.Options.Developer) App.Input.Key += FillEnergy;
+    }
+
+    protected override void Disabled() => App.Input.Key -= FillEnergy;
+
+    void FillEnergy(string key)
+    {
+        if (key == "K") Energy = energyMax;
+    }
+
     /// <summary>Puts the hero into his place in the line-up.</summary>
     public void Init(HeroInfo heroInfo, Node target, int tier)
     {

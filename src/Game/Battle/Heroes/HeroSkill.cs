@@ -5,11 +5,7 @@ public abstract class HeroSkill : Choreography
 {
     protected override string[] ReadParameters() => StaticData.GetSkillAndJuejiParameter(hero.heroInfo.ID, ID, false, out _);
 
-    public override void EndSkill()
-    {
-        hero.isUseSkill = false;
-        base.EndSkill();
-    }
+    protected override bool IsBusy { set => hero.isUseSkill = value; }
 
     /// <summary>Cuts it off, because the hero's stunt begins.</summary>
     public void BreakSkill() => Cut();

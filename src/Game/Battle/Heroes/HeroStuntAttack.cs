@@ -5,11 +5,7 @@ public abstract class HeroStuntAttack : Choreography
 {
     protected override string[] ReadParameters() => StaticData.GetSkillAndJuejiParameter(hero.heroInfo.ID, ID, true, out _);
 
-    public override void EndSkill()
-    {
-        hero.isReadyStuntSkill = false;
-        base.EndSkill();
-    }
+    protected override bool IsBusy { set => hero.isReadyStuntSkill = value; }
 
     /// <summary>The stunt of a row's key; none where there is no such stunt.</summary>
     public static HeroStuntAttack? Of(int id) => (HeroStuntAttackType)(id - 1) switch

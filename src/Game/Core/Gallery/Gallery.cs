@@ -38,7 +38,7 @@ static class Gallery
             catch (Exception failure)
             {
                 Interlocked.Increment(ref failed);
-                Console.Error.WriteLine($"{job.Name}: {failure}");
+                Console.Error.WriteLine($"{job.Name}: {failure.Message}");
             }
         });
         Console.WriteLine($"{chosen.Count - failed} pictures and sounds in {Folder}");
