@@ -19,6 +19,9 @@ public sealed class BoostButton : Component
     /// <summary>Whether a red point calls the player while no boost runs.</summary>
     public Func<bool> Calls { get; set; } = static () => false;
 
+    /// <summary>Shows what else depends on the boost; runs whenever the button is refreshed.</summary>
+    public Action Refreshed { get; set; } = static () => { };
+
     /// <summary>Opens it, or tells under the mask why it is closed.</summary>
     public void Open(bool isOpen, string why)
     {
@@ -35,6 +38,7 @@ public sealed class BoostButton : Component
         idle.Active = !isRunning;
         red.Active = !isRunning && !mask.Active && Calls();
         time.Text = TimeUtil.GetSecondClock(seconds);
+        Refreshed();
         if (pulse is null)
         {
             spin = light.TurnBy(-180, 1).SetEase(Ease.Linear).Endless(Loop.Add);

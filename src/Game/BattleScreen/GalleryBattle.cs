@@ -19,7 +19,7 @@ sealed class GalleryBattle : Component, IGalleryScreen
         var level = Shows == Moment.Called ? 30 : 27;
         var player = new PlayerInfo(TimeUtil.GetTimeStamp()) { Lv = 12, Level = level, MaxLevel = level, Gold = "55900", MagicPower = 72 };
         (player.NowMissionIndex, player.GetGoldDoubleTime, player.GameGetGoldMultiple) = (36, TimeUtil.GetTimeStamp() + 765, 3);
-        player.GuideTypes.AddRange([GuideType.StartGameGuide, GuideType.UnlockTrickGuide, GuideType.UnlockStoreGuide]);
+        (player.GuideTypes, player.FunctionTypes) = ([.. Enum.GetValues<GuideType>()], [.. UIFunctionNotice.Due(player.MaxLevel)]);
         GameData.SaveNewPlayerInfo(player);
         (GameData.Diamond, player.Exp) = (1280, 300);
         for (var kind = 1; kind <= 4; kind++)

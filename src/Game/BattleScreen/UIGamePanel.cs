@@ -100,6 +100,9 @@ public sealed partial class UIGamePanel : UIBase
         plants.UpdateShowPlant(passed);
     }
 
+    /// <summary>Scrolls the page so many pixels down from its top.</summary>
+    public Tween ScrollTo(float y, float seconds) => content.MoveAnchoredTo(new(content.Anchored.X, Math.Min(y, scrollRect.Range.Y)), seconds);
+
     void PinField()
     {
         var isPinned = content.Anchored.Y > PinnedFrom;

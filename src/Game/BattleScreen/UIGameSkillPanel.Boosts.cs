@@ -3,7 +3,7 @@ namespace Shanmen.Game;
 // The two boosts, and the banner of a stunt.
 public sealed partial class UIGameSkillPanel
 {
-    const string GoldBoostPop = "UIGoldSpeedUpPanel", TrainBoostPop = "UISpeedUpPanel";
+    public const string GoldBoostPop = "UIGoldSpeedUpPanel", TrainBoostPop = "UISpeedUpPanel";
 
     const float BannerSeconds = 1.6f;
 
@@ -17,6 +17,7 @@ public sealed partial class UIGameSkillPanel
     void WakeBoosts()
     {
         goldBoost.SecondsLeft = () => Left(GameData.PlayerInfo.GetGoldDoubleTime);
+        goldBoost.Refreshed = () => goldMultiple.Text = GameData.IsGetGoldDouble() ? $"{GameData.PlayerInfo.GameGetGoldMultiple * 100}%" : "100%";
         goldBoost.Calls = () => GameData.PlayerInfo.GameGetGoldDoubleCount < GameData.MostGoldDoubles;
         trainBoost.SecondsLeft = () => Left(GameData.PlayerInfo.SpeedUpTime);
         trainBoost.Calls = () => GuideManager.IsFinishGuide(GuideType.SpeedUpGuide);
@@ -26,7 +27,6 @@ public sealed partial class UIGameSkillPanel
 
     void UpdateTime(object? msg)
     {
-        goldMultiple.Text = GameData.IsGetGoldDouble() ? $"{GameData.PlayerInfo.GameGetGoldMultiple * 100}%" : "100%";
         goldBoost.Refresh();
         trainBoost.Refresh();
     }

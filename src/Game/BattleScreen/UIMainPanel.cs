@@ -26,7 +26,6 @@ public sealed class UIMainPanel : UIBase
             EventSystem.Register(id, RefreshDrillRedPoint);
         foreach (var id in (ReadOnlySpan<int>)[Const.Event_HeroDataChange, Const.Event_HeroDebirsChange, Const.Event_HeroExpBookChange])
             EventSystem.Register(id, RefreshHeroPanelRedPoint);
-        EventSystem.Register(Const.Event_LevelChange, _ => UpdateUnlockModule());
     }
 
     void Opens(ModuleTab tab, Action open) => tab.Clicked += () =>
@@ -52,6 +51,10 @@ public sealed class UIMainPanel : UIBase
         foreach (var tab in Tabs) tab.IsOpen = tab.IsReached && tab.Exists;
         UpdateRedPoint();
     }
+
+    /// <summary>Announces something new; the action runs when the announcement closes.</summary>
+    public void UnLockMenu(UnlockType type, Action? action = null) =>
+        UIManager.Instance.ShowPopUp<UIUnlockPop>(isQueue: true)?.UnLockMenu(type, action);
 
     ModuleTab[] Tabs => [rish, hero, forge, battle, drill, shop];
 

@@ -8,4 +8,7 @@ public sealed class UIStorePanel
 
     /// <summary>Gives what was paid for. False while the store doesn't know it.</summary>
     public static bool PaySucceedAndGetGoods(int payID) => false;
+
+    /// <summary>Brings the draw of heroes into view and points at it.</summary>
+    public static void ShowFingerAnimToHero() { }
 }

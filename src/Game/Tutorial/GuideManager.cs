@@ -1,19 +1,140 @@
 namespace Shanmen.Game;
 
-/// <summary>Runs the tutorials, one at a time. None is written yet, so none ever runs.</summary>
+/// <summary>
+/// Runs the tutorials, one at a time. What waits to be explained begins when its feature is announced, and otherwise as soon
+/// as the player is back in the battle; a tutorial that was cut off goes on where it stood.
+/// </summary>
 public sealed class GuideManager : CSingleton<GuideManager>
 {
+    /// <summary>Where the tutorials' own screens lie.</summary>
+    const string Scripts = Const.Prefab + Const.UI + "Guide/";
+
+    bool isRunning, isResuming;
+
     /// <summary>A tutorial is running; much holds back meanwhile.</summary>
-    public static bool isDoing => false;
+    public static bool isDoing => Instance.isRunning;
 
     /// <summary>A tutorial that was cut off is being taken up again.</summary>
-    public static bool isRollBack => false;
+    public static bool isRollBack => Instance.isResuming;
 
-    /// <summary>Takes up a tutorial that was cut off, or begins the one that is due.</summary>
-    public static void Init() { }
+    static GuideState Saved => GameData.PlayerInfo.GuideState;
 
-    /// <summary>The same, when the player comes back to the battle.</summary>
-    public static void JuDgeTriggerGuide(object? _) { }
+    /// <summary>What starts a tutorial, and the feature that it explains.</summary>
+    static (int Event, FunctionType Feature) Of(GuideType type) => type switch
+    {
+        GuideType.NewSoldierGuide => (Const.Event_NewSoldierGuide, FunctionType.SoldierUnlock2),
+        GuideType.SpeedUpGuide => (Const.Event_SpeedUpGuide, FunctionType.TrainingSpeedUp),
+        GuideType.UnlockForgeGuide => (Const.Event_UnlockForgeGuide, FunctionType.Forge),
+        GuideType.UnlockStoreGuide => (Const.Event_UnlockStoreGuide, FunctionType.Shop),
+        GuideType.UnlockTrainGuide => (Const.Event_UnlockTrainGuide, FunctionType.Drill),
+        GuideType.UnlockTrickGuide => (Const.Event_UnlockTrickGuide, FunctionType.Hero),
+        GuideType.EquipStarGuide => (Const.Event_EquipStarGuide, FunctionType.Shop),
+        GuideType.UnlockArenaGuide => (Const.Event_UnlockArenaGuide, FunctionType.Arena),
+        GuideType.UnlockRishGuide => (Const.Event_UnlockRishGuide, FunctionType.Risk),
+        GuideType.UnlockTreasureGuide => (Const.Event_UnlockTreasureGuide, FunctionType.Things),
+        GuideType.UnlockSoldierManageGuide => (Const.Event_UnlockSoldierManageGuide, FunctionType.SoldierManage),
+        GuideType.UnlockMapGuide => (Const.Event_UnlockMapGuide, FunctionType.Map),
+        GuideType.HeroStarGuide => (Const.Event_HeroStarGuide, FunctionType.Hero),
+        _ => throw new ArgumentOutOfRangeException(nameof(type)),
+    };
 
-    public static bool IsFinishGuide(GuideType type) => GameData.PlayerInfo.GuideTypes.Contains(type);
+    /// <summary>Those that begin with the announcement of their feature. The others wait until the player opens a screen.</summary>
+    static ReadOnlySpan<GuideType> Announced =>
+    [
+        GuideType.NewSoldierGuide, GuideType.UnlockStoreGuide, GuideType.UnlockTrickGuide, GuideType.UnlockSoldierManageGuide,
+        GuideType.SpeedUpGuide, GuideType.UnlockArenaGuide, GuideType.UnlockTrainGuide,
+    ];
+
+    static bool IsWritten(GuideType type) => UIManager.Knows(type.ToString());
+
+    /// <summary>True when the player has been through it. What no tutorial explains yet counts as known once it is open.</summary>
+    public static bool IsFinishGuide(GuideType type) => GameData.PlayerInfo.GuideTypes.Contains(type)
+        || (!IsWritten(type) && UIFunctionNotice.IsUnlockFunction(Of(type).Feature));
+
+    public static bool IsFinishAllGuide() => GameData.PlayerInfo.GuideTypes.Count == (int)GuideType.Count;
+
+    /// <summary>A scene begins: takes up the tutorial that was cut off, or begins the one that is due.</summary>
+    public static void Init()
+    {
+        (Instance.isRunning, Instance.isResuming) = (false, false);
+        if (IsFinishAllGuide()) return;
+        Rollback();
+        JuDgeGuide(null);
+        JuDgeTriggerGuide(null);
+    }
+
+    static void Rollback()
+    {
+        Instance.isResuming = Saved.isDoing && IsWritten(Saved.type);
+        App.Current.Log.Info(isRollBack ? "进入回滚流程" : "没有中断引导，不触发回滚");
+    }
+
+    /// <summary>Begins the first tutorial of all and lets the others wait for their events.</summary>
+    static void JuDgeGuide(object? _)
+    {
+        for (var type = GuideType.StartGameGuide; type < GuideType.Count; type++)
+        {
+            if (!IsWritten(type) || IsFinishGuide(type)) continue;
+            if (type == GuideType.StartGameGuide) StartGuide(type);
+            else EventSystem.Register(Of(type).Event, TriggerGuide);
+        }
+    }
+
+    /// <summary>Resumes what was cut off, or begins what the player has missed. Called whenever he comes back to the battle.</summary>
+    public static void JuDgeTriggerGuide(object? _)
+    {
+        if (isDoing) return;
+        if (isRollBack) StartGuide(Saved.type);
+        else StartMissed();
+    }
+
+    /// <summary>An announcement may have been cut off, or have ended while another tutorial ran: its own begins now.</summary>
+    static void StartMissed()
+    {
+        if (UIMainPanel.Module != ModuleType.Battle || Announcement.IsAnyOpen) return;
+        foreach (var type in Announced)
+        {
+            var feature = Of(type).Feature;
+            if (IsWritten(type) && !IsFinishGuide(type) && UIFunctionNotice.IsUnlockFunction(feature) && UIFunctionNotice.Exists(feature))
+            {
+                StartGuide(type);
+                return;
+            }
+        }
+    }
+
+    /// <summary>Begins the tutorial that the event names. While another one runs it has to wait.</summary>
+    static void TriggerGuide(object? type)
+    {
+        if (!isDoing && type is GuideType guide && !IsFinishGuide(guide)) StartGuide(guide);
+    }
+
+    static void StartGuide(GuideType type)
+    {
+        Instance.isRunning = true;
+        GameData.SaveGuideState(true);
+        App.Current.Log.Info("开始引导" + type);
+        GameData.SaveGuideState(type);
+        var panel = UIManager.Instance.ShowPopUp<UIGuidePanel>()!;
+        var guide = Templates.Make(Scripts + type, panel.scripts)!.Get<GuideBace>()!;
+        if (!isRollBack) guide.Init();
+        else
+        {
+            guide.Rollback(Saved);
+            guide.Init(Saved.actionStepIndex, Saved.hintStepIndex);
+        }
+    }
+
+    public static void FinishGuide(GuideType type)
+    {
+        GameData.FinishGuide(type);
+        UIManager.Instance.GetBase<UIGuidePanel>()?.Hide();
+        (Instance.isRunning, Instance.isResuming) = (false, false);
+        GameData.SaveGuideState(false);
+        StartMissed();
+        EventSystem.Broadcast(Const.Event_JudgeUnlockFunction);
+    }
+
+    /// <summary>Counts a tutorial as finished without touching the one that runs.</summary>
+    public static void AheadFinishGuid(GuideType type) => GameData.FinishGuide(type);
 }

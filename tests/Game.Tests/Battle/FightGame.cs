@@ -9,9 +9,8 @@ static class FightGame
     {
         var game = new TestGame(seed: seed);
         var player = GameData.PlayerInfo;
-        // Bosses wait in the first tutorial.
-        player.GuideTypes.Add(GuideType.StartGameGuide);
         (player.Level, player.MaxLevel) = (level, Math.Max(level, best));
+        player.FunctionTypes = [.. UIFunctionNotice.Due(player.MaxLevel)];
         player.MonstersList = [];
         FgManager.Instance!.Init();
         game.RunUntil(() => Runner.enemy is not null, 2, "The first enemy");

@@ -20,14 +20,13 @@ public sealed class LevelUpTests : IDisposable
     public void GiftsWaitForThePlayerAndAreHandedOutOnce()
     {
         using var game = new TestGame(folder);
-        Player.GuideTypes.Add(GuideType.StartGameGuide);
         game.Run(0.5);
 
         // Before the forge opens nothing is announced.
         GainLv();
         game.Run(0.5);
         Assert.False(game.Shows(Pop));
-        Player.MaxLevel = 30;
+        Player.FunctionTypes = [.. UIFunctionNotice.Due(30)];
         GainLv();
         game.Run(0.5);
         Assert.Equal("3", game.Text(Pop + "/level"));

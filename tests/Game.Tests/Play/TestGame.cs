@@ -21,7 +21,8 @@ public sealed class TestGame : IDisposable
     /// <summary>A game in a scene without a battle, for what has nothing to do with it.</summary>
     public static TestGame Quiet(string? saveFolder = null) => new(saveFolder, scene: "QuietScene");
 
-    public TestGame(string? saveFolder = null, int seed = 1, string scene = "Main6", bool developer = false, TestNetwork? network = null)
+    /// <param name="player">Changes the record of a new player before his game begins. Without it he knows all that tutorials teach.</param>
+    public TestGame(string? saveFolder = null, int seed = 1, string scene = "Main6", bool developer = false, TestNetwork? network = null, Action<PlayerInfo>? player = null)
     {
         Network = network ?? new();
         options = new AppOptions
@@ -31,7 +32,7 @@ public sealed class TestGame : IDisposable
             Developer = developer,
             StartedAt = new DateTimeOffset(2026, 3, 1, 9, 0, 0, TimeSpan.Zero),
         };
-        Begin(this.scene = scene);
+        Begin(this.scene = scene, player ?? (static known => known.GuideTypes = [.. Enum.GetValues<GuideType>().SkipLast(1)]));
     }
 
     /// <summary>What all games of the process share.</summary>
@@ -137,12 +138,13 @@ public sealed class TestGame : IDisposable
     public void KillAndRestart(string? scene = null)
     {
         options = options with { StartedAt = App.Clock.UtcNow };
-        Begin(scene ?? this.scene);
+        Begin(scene ?? this.scene, static _ => { });
     }
 
-    void Begin(string scene)
+    void Begin(string scene, Action<PlayerInfo> prepare)
     {
         App = GameStart.Start(Shared.Value, options, scene, new ServerLink { Between = Network.To });
+        prepare(GameData.PlayerInfo);
         Run(0.1);
     }
 

@@ -11,6 +11,7 @@ public sealed class OperationTests : IDisposable
     public OperationTests()
     {
         app = new App(world.Content, new AppOptions { Seed = 1, StartedAt = new DateTimeOffset(2026, 3, 1, 9, 0, 0, TimeSpan.Zero) });
+        Player.FunctionTypes = [FunctionType.Map];
         for (var id = 100; id < 1040; id++)
         {
             var seen = id;

@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace Shanmen.Game;
+
+/// <summary>The dark over the page with a hole around one control: only through that can anything be tapped.</summary>
+public sealed class GuideView : Graphic
+{
+    const float ClosingSeconds = 0.5f, PulseSeconds = 0.5f;
+
+    /// <summary>How much larger than the hole its golden frame is.</summary>
+    static readonly Vector2 Frame = new(34);
+
+    [Node] Image flash;
+
+    Node? target;
+    Tween? closing;
+    /// <summary>Half the width and height of the hole, from beyond the page's edges down to the control's own.</summary>
+    Vector2 half;
+    /// <summary>1 while the hole is as large as the page, 0 when it has closed in.</summary>
+    float open;
+    Vector2 center;
+
+    public GuideView() => Touch = true;
+
+    public static Vector2 MiddleOf(Node node) => node.ToWorld(node.Corner + node.Size / 2);
+
+    protected override void Wake() => flash.FadeTo(0, PulseSeconds).SetEase(Ease.InOutSine).Endless(Loop.Return);
+
+    /// <summary>Closes in on a control; then the action runs.</summary>
+    public void SetTarget(Node control, Action closed)
+    {
+        target = control;
+        closing?.Kill();
+        // On real time: the game may stand still.
+        closing = Node.Change(1, 0, ClosingSeconds, value => open = value).OnRealTime().OnComplete(closed);
+        open = 1;
+        Follow();
+    }
+
+    /// <summary>The control may move with the page, or grow.</summary>
+    protected override void LateStep() => Follow();
+
+    void Follow()
+    {
+        if (target is not { Alive: true }) return;
+        center = Node.ToLocal(MiddleOf(target));
+        var own = Vector2.Abs(Node.ToLocal(target.ToWorld(target.Corner)) - center);
+        half = own + open * (SceneTree.PageSize - own);
+        flash.Position = center;
+        flash.Node.Size = 2 * own + Frame;
+    }
+
+    public override bool Hits(Vector2 local) =>
+        target is not { Alive: true } || !target.Contains(Node.ToWorld(local));
+
+    public override void Draw(Painter painter)
+    {
+        var (corner, size) = (Node.Corner, Node.Size);
+        var (low, high) = (Vector2.Max(center - half, corner), Vector2.Min(center + half, corner + size));
+        painter.FillRect(corner, size with { Y = low.Y - corner.Y }, Color);
+        painter.FillRect(corner with { Y = high.Y }, size with { Y = corner.Y + size.Y - high.Y }, Color);
+        painter.FillRect(new(corner.X, low.Y), new(low.X - corner.X, high.Y - low.Y), Color);
+        painter.FillRect(new(high.X, low.Y), new(corner.X + size.X - high.X, high.Y - low.Y), Color);
+    }
+}

@@ -1,0 +1,48 @@
+namespace Shanmen.Game;
+
+/// <summary>Shows how the workshops can be sped up for a while.</summary>
+public sealed class SpeedUpGuide : GuideBace
+{
+    public override void Init()
+    {
+        base.Init();
+        actionList.AddRange([Tell, PointAtButton, PointAtStart, End]);
+        Battle.scrollRect.Vertical = false;
+        NextAction(null);
+    }
+
+    void Tell()
+    {
+        ShowHeroAndTip();
+        OpenNextBtn();
+    }
+
+    void PointAtButton()
+    {
+        CloseHeroAndTip();
+        BlockTaps();
+        Battle.ScrollTo(0, 0.25f).OnComplete(() =>
+        {
+            CloseNextBtn();
+            Point(Battle.gameSkillPanel.speedUpBtn);
+        });
+    }
+
+    void PointAtStart()
+    {
+        CloseGuideViewAndFingerAnim();
+        CloseNextBtn();
+        var screen = UIManager.Instance.AllUIs.GetValueOrDefault(UIGameSkillPanel.TrainBoostPop) is { Active: true } open ? open
+            : UIManager.Instance.ShowPopUp(UIGameSkillPanel.TrainBoostPop)!;
+        Point(screen.Node.Seek("speedUp")!.Get<Button>()!);
+    }
+
+    void Point(Button button)
+    {
+        button.Active = true;
+        ShowGuideViewAndFingerAnim(button.Node);
+        WaitFor(button);
+    }
+
+    void End() => NextAction(null);
+}

@@ -1,0 +1,221 @@
+namespace Shanmen.Game;
+
+/// <summary>The first minutes: the player beats the first boss by taps alone, buys a workshop and sees his first soldier come out of it.</summary>
+public sealed class StartGameGuide : GuideBace
+{
+    const float FingerSeconds = 2, OpeningSeconds = 1.5f, FirstSoldierSeconds = 7;
+
+    /// <summary>Places in the list of steps.</summary>
+    const int TasksAnnounced = 1, BossCalled = 6, BossFought = 7;
+
+    /// <summary>Waves that the tutorial has seen come.</summary>
+    int count;
+    bool hasTapped;
+
+    static PlayerInfo Player => GameData.PlayerInfo;
+
+    static PlantItem Workshop => PlantManage.Instance!.plantItemList[0];
+
+    static bool IsBossBeaten => Player.MaxLevel > 1;
+
+    /// <summary>Who was fighting the boss calls him again.</summary>
+    public override void Rollback(GuideState saved)
+    {
+        if (saved.actionStepIndex == BossFought) saved.actionStepIndex = BossCalled;
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        CloseNextBtn();
+        actionList.AddRange(
+        [
+            TapTheEnemy, AnnounceTasks, ShowTasks, FightOn, TellOfBoss, HideTip, CallBoss, FightBoss, TellOfSoldiers, OpenWorkshop,
+            WaitForOpening, WatchFirstSoldier, TellOfWhatComes, AnnounceNotice,
+        ]);
+        Battle.scrollRect.Vertical = false;
+        // Each of them comes when it is spoken of.
+        Battle.mission.Active = actionIndex > TasksAnnounced;
+        Battle.attackBoss.Active = actionIndex >= BossCalled;
+        Battle.functionNotice.Active = Workshop.unlock.Active = Workshop.upgrade.Active = false;
+        NextAction(null);
+    }
+
+    protected override void Destroyed()
+    {
+        Battle.clickHarmBtn.Clicked -= NoteTap;
+        foreach (var handler in (ReadOnlySpan<Action<object?>>)[LeaveFirstEnemy, CountWave, TryToCallBoss, LeaveBoss]) EventSystem.Cancel(Const.Event_WaveChange, handler);
+        base.Destroyed();
+    }
+
+    // ---- The first enemies
+
+    void TapTheEnemy()
+    {
+        ShowHeroAndTip();
+        Battle.ScrollTo(0, 0.2f).OnComplete(() =>
+        {
+            ShowGuideViewAndFingerAnim(Battle.clickHarmBtn.Node);
+            Battle.clickHarmBtn.Clicked += NoteTap;
+            EventSystem.Register(Const.Event_WaveChange, LeaveFirstEnemy);
+        });
+    }
+
+    void NoteTap() => hasTapped = true;
+
+    void LeaveFirstEnemy(object? msg)
+    {
+        if (!hasTapped) return;
+        Battle.clickHarmBtn.Clicked -= NoteTap;
+        EventSystem.Cancel(Const.Event_WaveChange, LeaveFirstEnemy);
+        NextAction(null);
+    }
+
+    void AnnounceTasks()
+    {
+        CloseHeroAndTip();
+        CloseGuideViewAndFingerAnim();
+        Announce(UnlockType.MainTask);
+    }
+
+    void ShowTasks()
+    {
+        Battle.mission.Active = true;
+        ShowGuideView(Battle.mission.Node, () =>
+        {
+            ShowHeroAndTip();
+            OpenNextBtn();
+        });
+    }
+
+    void FightOn()
+    {
+        CloseNextBtn();
+        CloseHeroAndTip();
+        CloseGuideView();
+        ShowFingerAnim(Battle.clickHarmBtn.Node);
+        EventSystem.Register(Const.Event_WaveChange, CountWave);
+    }
+
+    void CountWave(object? msg)
+    {
+        if (++count <= 1) return;
+        EventSystem.Cancel(Const.Event_WaveChange, CountWave);
+        NextAction(null);
+    }
+
+    // ---- The boss
+
+    void TellOfBoss()
+    {
+        CloseFingerAnim();
+        TellAndWait();
+    }
+
+    void HideTip()
+    {
+        CloseHeroAndTip();
+        CloseNextBtn();
+        NextAction(null);
+    }
+
+    void CallBoss() => TryToCallBoss(null);
+
+    void TryToCallBoss(object? msg)
+    {
+        EventSystem.Cancel(Const.Event_WaveChange, TryToCallBoss);
+        var button = Battle.attackBoss.ChallengeBtn;
+        if (IsBossBeaten || Player.Wave > Player.MonstersList.Count) NextAction(null);
+        else if (button is { Active: true, Interactable: true })
+        {
+            ShowGuideViewAndFingerAnim(button.Node);
+            WaitFor(button);
+        }
+        else
+        {
+            // He got away, or the game was closed: he can be called after another wave.
+            ShowFingerAnim(Battle.clickHarmBtn.Node);
+            EventSystem.Register(Const.Event_WaveChange, TryToCallBoss);
+        }
+    }
+
+    void FightBoss()
+    {
+        CloseGuideViewAndFingerAnim();
+        if (IsBossBeaten)
+        {
+            NextAction(null);
+            return;
+        }
+        EventSystem.Register(Const.Event_WaveChange, LeaveBoss);
+        After(FingerSeconds, () =>
+        {
+            if (actionIndex == BossFought + 1) ShowFingerAnim(Battle.clickHarmBtn.Node);
+        });
+    }
+
+    void LeaveBoss(object? msg)
+    {
+        EventSystem.Cancel(Const.Event_WaveChange, LeaveBoss);
+        // Who lets him go has to call him again.
+        if (!IsBossBeaten) actionIndex = BossCalled;
+        NextAction(null);
+    }
+
+    // ---- The first soldiers
+
+    void TellOfSoldiers()
+    {
+        CloseFingerAnim();
+        TellAndWait();
+    }
+
+    void OpenWorkshop()
+    {
+        CloseNextBtn();
+        CloseHeroAndTip();
+        if (!Workshop.isLock)
+        {
+            NextAction(null);
+            return;
+        }
+        Workshop.unlock.Active = true;
+        ShowGuideViewAndFingerAnim(Workshop.unlock.Node);
+        WaitFor(Workshop.unlock, static () => !Workshop.isLock);
+    }
+
+    void WaitForOpening()
+    {
+        CloseGuideViewAndFingerAnim();
+        After(OpeningSeconds, () => NextAction(null));
+    }
+
+    void WatchFirstSoldier()
+    {
+        Workshop.SetBodySpeak("袍来！");
+        Workshop.SetWeaponSpeak("剑来！");
+        Battle.scrollRect.Vertical = true;
+        Workshop.CloseAllSoldier();
+        Workshop.OpenSoldier(0);
+        Workshop.SetSoldierCount(1);
+        After(FirstSoldierSeconds, () =>
+        {
+            Workshop.SetBirthSpeak("倒下了一个我");
+            Workshop.SetBodySpeak("还有千千万万个我！");
+            Workshop.SetWeaponSpeak("你倒是帮忙戳一下啊！");
+            Workshop.SetSoldierCount(-1);
+            EventSystem.Register(Const.Event_WaveChange, CountWave);
+        });
+    }
+
+    void TellOfWhatComes() => TellAndWait();
+
+    void AnnounceNotice()
+    {
+        CloseNextBtn();
+        CloseHeroAndTip();
+        Announce(UnlockType.Notice);
+    }
+
+    void Announce(UnlockType type) => UIManager.Instance.GetBase<UIMainPanel>()!.UnLockMenu(type, () => NextAction(null));
+}

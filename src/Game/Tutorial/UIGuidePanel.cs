@@ -1,0 +1,124 @@
+using System.Numerics;
+
+namespace Shanmen.Game;
+
+/// <summary>
+/// Lies over everything while a tutorial runs. It darkens the page around one control, points at it, lets the elder speak
+/// and keeps taps away.
+/// </summary>
+public sealed class UIGuidePanel : UIBase
+{
+    const float GlideSeconds = 0.2f, RisesFrom = -100;
+
+    /// <summary>The way that the finger goes back and forth.</summary>
+    static readonly Vector2 Tap = WorldUnit.At(0.2f, -0.2f);
+
+    [Node] public GuideView guideView;
+    /// <summary>Holds the running tutorial, above the dark and below the elder.</summary>
+    [Node] public Node scripts;
+    [Node] Node pointer, finger, guideTip, goOn, shade;
+    [Node] Label tipText;
+
+    Tween? tween;
+    Node? pointedAt;
+    int shades;
+
+    public override void Show()
+    {
+        // A tutorial that is taken up again may need what is open.
+        if (!GuideManager.isRollBack) UIManager.Instance.HideAllPopUp();
+        base.Show();
+    }
+
+    public override void Hide()
+    {
+        CloseGuideView();
+        CloseFingerAnim();
+        HideHeroAndTip();
+        base.Hide();
+    }
+
+    /// <summary>Keeps all taps away until it is closed as often as it was opened.</summary>
+    public void OpenShade() => shade.Active = ++shades > 0;
+
+    public void CloseShade() => shade.Active = --shades > 0;
+
+    /// <summary>Darkens all but one control. Until the view has closed in on it nothing can be tapped.</summary>
+    public void ShowGuideView(Node control, Action? endAction = null)
+    {
+        OpenShade();
+        guideView.Active = true;
+        guideView.SetTarget(control, () =>
+        {
+            endAction?.Invoke();
+            CloseShade();
+        });
+    }
+
+    public void CloseGuideView() => guideView.Active = false;
+
+    // ---- The finger
+
+    /// <summary>Taps at the middle of a control, wherever that goes.</summary>
+    public void StartFingerAnim(Node control, Vector2 offset = default)
+    {
+        StartFingerAnim(GuideView.MiddleOf(control), offset);
+        pointedAt = control;
+    }
+
+    /// <summary>Taps at a point of the page.</summary>
+    public void StartFingerAnim(Vector2 pos, Vector2 offset)
+    {
+        ShowFinger(offset);
+        pointer.WorldPosition = pos;
+        tween = finger.MoveTo(offset + Tap, 0.5f).Endless(Loop.Return);
+    }
+
+    /// <summary>Drags from one point to another, both seen from the page's middle.</summary>
+    public void SetToFingerAnim(Vector2 pos, Vector2 targetPos)
+    {
+        ShowFinger(Vector2.Zero);
+        pointer.Position = pos;
+        tween = finger.MoveTo(targetPos - pos, 1.2f).Endless();
+    }
+
+    void ShowFinger(Vector2 at)
+    {
+        tween?.Kill();
+        pointedAt = null;
+        (pointer.Active, finger.Position) = (true, at);
+    }
+
+    public void CloseFingerAnim()
+    {
+        tween?.Kill();
+        pointer.Active = false;
+    }
+
+    protected override void LateStep()
+    {
+        if (pointedAt is { Alive: true }) pointer.WorldPosition = GuideView.MiddleOf(pointedAt);
+    }
+
+    // ---- The elder
+
+    /// <summary>Lets the elder say something; he comes up from below, or glides to the other height.</summary>
+    public void ShowHeroAndTip(string text, float offset = 0)
+    {
+        tipText.Text = text;
+        if (!guideTip.Active)
+        {
+            guideTip.Active = true;
+            guideTip.Y += RisesFrom;
+        }
+        guideTip.KillTweens();
+        guideTip.MoveYTo(offset, GlideSeconds);
+    }
+
+    public void HideHeroAndTip() => guideTip.Active = false;
+
+    protected override void Wake() => goOn.FadeTo(0.35f, 0.7f).SetEase(Ease.InOutSine).Endless(Loop.Return);
+
+    /// <summary>Tells under the tip that a tap anywhere goes on.</summary>
+    public void ShowGoOn(bool isShow) => goOn.Active = isShow;
+}

@@ -1,0 +1,32 @@
+namespace Shanmen.Game;
+
+/// <summary>
+/// Tells of something that has just opened. There is never more than one: when it closes, the next feature that is due opens.
+/// </summary>
+public abstract class Announcement : UIBase
+{
+    /// <summary>Has something to tell that the player hasn't seen yet.</summary>
+    protected abstract bool IsWaiting { get; }
+
+    static IEnumerable<Announcement> All => UIManager.Instance.AllUIs.Values.OfType<Announcement>();
+
+    /// <summary>One is on the page, or waits for another pop-up to close.</summary>
+    public static bool IsAnyOpen => All.Any(static one => one.Active || one.IsWaiting);
+
+    /// <summary>Lines up again what had to make way for a tutorial.</summary>
+    public static void ShowWaiting()
+    {
+        foreach (var one in All.ToArray())
+            if (one is { Active: false, IsWaiting: true }) UIManager.Instance.ShowPopUp(one.GetType().Name, isQueue: true);
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        Closed();
+        EventSystem.Broadcast(Const.Event_JudgeUnlockFunction);
+    }
+
+    /// <summary>What follows when the player has seen it.</summary>
+    protected virtual void Closed() { }
+}

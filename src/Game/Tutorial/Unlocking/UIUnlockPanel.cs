@@ -1,0 +1,57 @@
+namespace Shanmen.Game;
+
+/// <summary>Introduces a new kind of soldiers and leads to its workshop.</summary>
+public sealed class UIUnlockPanel : Announcement, IGalleryScreen
+{
+    /// <summary>Pixels that the page is scrolled for the next workshop, and before the first.</summary>
+    const float Pitch = 400, Above = 50;
+
+    [Node] public Button go;
+    [Node(Id = "closeBtn")] Button close;
+    [Node] Figure role;
+    [Node(Id = "title")] Label sdName;
+    [Node] Label des;
+
+    int plantID;
+    bool isWait;
+
+    protected override bool IsWaiting => isWait;
+
+    protected override void Wake()
+    {
+        go.Clicked += GoTo;
+        close.Clicked += Hide;
+    }
+
+    /// <summary>Introduces this kind, now or when the panel shows.</summary>
+    public void UpdateUI(int plantID)
+    {
+        var kind = StaticData.GetInfo<OccupationInfo>(plantID)!;
+        this.plantID = plantID;
+        (sdName.Text, des.Text, role.Drawing) = (kind.SoldierName, System.Text.RegularExpressions.Regex.Unescape(kind.Introduce), kind.PrefabName);
+        isWait = !Active;
+        if (Active) Guide();
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        if (!isWait) return;
+        isWait = false;
+        Guide();
+    }
+
+    /// <summary>The first new kind brings a tutorial.</summary>
+    void Guide()
+    {
+        if (plantID == 2 && !GuideManager.IsFinishGuide(GuideType.NewSoldierGuide)) EventSystem.Broadcast(Const.Event_NewSoldierGuide, GuideType.NewSoldierGuide);
+    }
+
+    void GoTo()
+    {
+        UIGamePanel.Instance.ScrollTo(plantID * Pitch + Above, 0.2f);
+        Hide();
+    }
+
+    void IGalleryScreen.FillForGallery() => UpdateUI(3);
+}

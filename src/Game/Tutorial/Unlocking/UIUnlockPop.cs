@@ -1,0 +1,242 @@
+using System.Numerics;
+
+namespace Shanmen.Game;
+
+/// <summary>What is announced by <see cref="UIUnlockPop"/>.</summary>
+public enum UnlockType
+{
+    Risk,
+    Hero,
+    Forge,
+    Drill,
+    Shop,
+    Arena,
+    Treasure,
+    MainTask,
+    /// <summary>The boss who can be challenged.</summary>
+    Threat,
+    /// <summary>The widget that tells of the next feature.</summary>
+    Notice,
+    SoldierUpgrade,
+    SoldierManage,
+    AutoChallenge,
+    Map,
+    CoinSpeedUp,
+    TrainingSpeedUp,
+    Task,
+    SignIn,
+    HeroPos2,
+    Things,
+    HeroPos3,
+    ShouChong,
+    YueKa,
+}
+
+/// <summary>
+/// Lets something new shine in the middle of the page, then fly to its place: a module's picture to the bottom bar, any other
+/// button itself. What needs words gets them.
+/// </summary>
+public sealed class UIUnlockPop : Announcement, IGalleryScreen
+{
+    const float ShineSeconds = 2, FlightSeconds = 0.8f, ScrollSeconds = 0.5f;
+
+    /// <summary>How far the page is scrolled to show the buttons of the first workshop.</summary>
+    const float FirstWorkshop = 440;
+
+    [Node] Node effect, unlockShowGo, main, words, unlockAutoPop, unlockPosPop;
+    [Node] Image mainIcon;
+    [Node] Label posDes;
+    [Node] Button sureBtn, jumpBtn;
+
+    readonly Queue<(UnlockType Type, Action? EndAction)> waiting = [];
+    /// <summary>Controls that are away from their places.</summary>
+    readonly List<(Node Control, Vector2 Place)> lifted = [];
+    bool isPlaying;
+    Action? endAction;
+
+    static UIGamePanel Battle => UIGamePanel.Instance;
+    static UIMainPanel Menu => UIManager.Instance.GetBase<UIMainPanel>()!;
+
+    protected override bool IsWaiting => waiting.Count > 0;
+
+    protected override void Wake()
+    {
+        sureBtn.Clicked += Hide;
+        jumpBtn.Clicked += JumpShop;
+    }
+
+    /// <summary>Announces something as soon as what came before is over; the action runs when the player has seen it.</summary>
+    public void UnLockMenu(UnlockType type, Action? action)
+    {
+        waiting.Enqueue((type, action));
+        if (Active) ShowNext();
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        ShowNext();
+    }
+
+    void ShowNext()
+    {
+        if (isPlaying || !waiting.TryDequeue(out var next)) return;
+        (isPlaying, endAction) = (true, next.EndAction);
+        unlockShowGo.Position = Vector2.Zero;
+        main.Active = words.Active = unlockAutoPop.Active = unlockPosPop.Active = false;
+        App.Log.Info("当前解锁:" + next.Type);
+        UnlockShow(next.Type);
+    }
+
+    protected override void Closed()
+    {
+        EndAnim();
+        unlockShowGo.KillTweens();
+        var action = endAction;
+        (isPlaying, endAction) = (false, null);
+        action?.Invoke();
+    }
+
+    void UnlockShow(UnlockType type)
+    {
+        var skills = Battle.gameSkillPanel;
+        switch (type)
+        {
+            case UnlockType.Risk: FlyToBar(Menu.rish); break;
+            case UnlockType.Hero: FlyToBar(Menu.hero); break;
+            case UnlockType.Forge: FlyToBar(Menu.forge); break;
+            case UnlockType.Drill: FlyToBar(Menu.drill); break;
+            case UnlockType.Shop: FlyToBar(Menu.shop); break;
+
+            case UnlockType.Task: FlyToColumn(Battle.taskBtn, () => Battle.SetTaskBtn(true)); break;
+            case UnlockType.Map: FlyToColumn(Battle.mapBtn, () => Battle.SetMapBtn(true)); break;
+            case UnlockType.SignIn: FlyToColumn(Battle.signInBtn, () => Battle.SetSingInBtn(true)); break;
+            case UnlockType.Arena: FlyToColumn(Battle.arenaBtn, () => Battle.SetArenaBtn(true)); break;
+            case UnlockType.ShouChong: FlyToColumn(Battle.shouChongBtn, Battle.ShouChongBtnShow); break;
+
+            case UnlockType.MainTask: FlyBack(Battle.mission.Node); break;
+            case UnlockType.Threat: FlyBack(Battle.attackBoss.Node); break;
+            case UnlockType.YueKa: FlyBack(Battle.yueKaJumpBtn.Node); break;
+            case UnlockType.Treasure: FlyBack(Battle.Node.Seek("CangBaoGeBtn")); break;
+            case UnlockType.Notice:
+                ScrollTo(0);
+                FlyBack(Battle.functionNotice);
+                Battle.FunctionNoticeUpdate();
+                break;
+
+            case UnlockType.CoinSpeedUp: FlyToSkills(skills.getGoldBtn.Node); break;
+            case UnlockType.TrainingSpeedUp: FlyToSkills(skills.speedUpBtn.Node); break;
+            case UnlockType.HeroPos2: FlyToSkills(skills.skillItemList[1].Node, () => ShowUnlockPosPop(2)); break;
+            case UnlockType.HeroPos3: FlyToSkills(skills.skillItemList[2].Node, () => ShowUnlockPosPop(3)); break;
+
+            case UnlockType.SoldierUpgrade: FlyToWorkshop(static workshop => workshop.upgrade.Node); break;
+            case UnlockType.SoldierManage: FlyToWorkshop(static workshop => workshop.plantManageBtn.Node); break;
+
+            case UnlockType.AutoChallenge:
+                Battle.SwitchAutoBoss(true);
+                ShowUnlockAutoPop();
+                break;
+            case UnlockType.Things:
+                Menu.OpenDrill();
+                FlyBack(UIManager.Instance.AllUIs[Menu.drill.Screen].Node.Seek("treasureBtn"));
+                break;
+        }
+    }
+
+    // ---- Where it flies
+
+    void FlyToBar(ModuleTab module)
+    {
+        main.Active = true;
+        mainIcon.Sprite = module.Icon;
+        Shine();
+        Fly(unlockShowGo.MoveWorldTo(module.Node.WorldPosition, FlightSeconds), () =>
+        {
+            Hide();
+            Menu.UpdateUnlockModule();
+        });
+    }
+
+    /// <summary>The column at the right edge makes room for a new button first.</summary>
+    void FlyToColumn(Button button, Action show)
+    {
+        ScrollTo(0);
+        show();
+        App.Timers.AddFrameTask(() => FlyBack(button.Node), 1, owner: this);
+    }
+
+    void FlyToSkills(Node control, Action? arrived = null)
+    {
+        ScrollTo(0);
+        FlyBack(control, arrived);
+    }
+
+    void FlyToWorkshop(Func<PlantItem, Node> control)
+    {
+        var first = PlantManage.Instance!.plantItemList[0];
+        // Scrolled far away it isn't drawn.
+        first.Node.Concealed = false;
+        ScrollTo(FirstWorkshop);
+        FlyBack(control(first));
+    }
+
+    static void ScrollTo(float y) => Battle.ScrollTo(y, ScrollSeconds).Delay(ShineSeconds);
+
+    /// <summary>Brings a control into the middle of the page and lets it fly back to its place.</summary>
+    void FlyBack(Node? control, Action? arrived = null)
+    {
+        if (control is null)
+        {
+            Hide();
+            return;
+        }
+        var place = control.Position;
+        lifted.Add((control, place));
+        (control.Active, control.Lifted, control.Touchable) = (true, true, false);
+        control.WorldPosition += unlockShowGo.WorldPosition - GuideView.MiddleOf(control);
+        Shine();
+        Fly(control.MoveTo(place, FlightSeconds), () =>
+        {
+            EndAnim();
+            (arrived ?? Hide)();
+        });
+    }
+
+    void Shine() => effect.Active = true;
+
+    void Fly(Tween flight, Action arrived) =>
+        flight.SetEase(Ease.OutBounce).Delay(ShineSeconds).OnStart(() => effect.Active = false).OnComplete(arrived);
+
+    /// <summary>Puts what was lifted back into its place, also when the announcement is cut short.</summary>
+    void EndAnim()
+    {
+        effect.Active = false;
+        foreach (var (control, place) in lifted)
+        {
+            control.KillTweens();
+            (control.Position, control.Lifted, control.Touchable) = (place, false, true);
+        }
+        lifted.Clear();
+    }
+
+    // ---- What needs words
+
+    void ShowUnlockAutoPop() => words.Active = unlockAutoPop.Active = true;
+
+    void ShowUnlockPosPop(int count)
+    {
+        words.Active = unlockPosPop.Active = true;
+        jumpBtn.Active = UIFunctionNotice.Exists(FunctionType.Shop);
+        posDes.Text = $"解锁侠客新位置，现在可以上阵<color=#D10F0F>{(count == 3 ? "三" : "两")}名</color>侠客！";
+    }
+
+    /// <summary>Leads to the store, where heroes can be drawn.</summary>
+    void JumpShop()
+    {
+        Menu.OpenShop(1);
+        UIStorePanel.ShowFingerAnimToHero();
+        Hide();
+    }
+
+    void IGalleryScreen.FillForGallery() => ShowUnlockPosPop(2);
+}

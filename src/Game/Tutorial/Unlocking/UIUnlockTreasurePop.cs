@@ -1,0 +1,51 @@
+using System.Globalization;
+
+namespace Shanmen.Game;
+
+/// <summary>Presents a treasure that the player can now collect.</summary>
+public sealed class UIUnlockTreasurePop : Announcement, IGalleryScreen
+{
+    [Node(Id = "title")] Label NameTF;
+    [Node] Image Icon;
+    [Node] Label DetailTF, TipsTF;
+    [Node] Button GoBtn;
+    [Node(Id = "closeBtn")] Button CloseBtn;
+
+    bool isWait;
+
+    protected override bool IsWaiting => isWait;
+
+    protected override void Wake()
+    {
+        GoBtn.Clicked += GoTo;
+        CloseBtn.Clicked += Hide;
+    }
+
+    public void Init(TreasureType treasureType)
+    {
+        isWait = !Active;
+        var treasure = StaticData.GetInfo<TreasureInfo>((int)treasureType)!;
+        // A locked one tells what its first level will do.
+        var level = Math.Max(1, TreasureCtro.TreasureData.TreasureInfo[(int)treasureType].Level);
+        var effect = StaticData.GetInfo<UpTreasureInfo>($"{(int)treasureType}_{level}")!.Effect;
+        (NameTF.Text, Icon.Sprite, TipsTF.Text) = (treasure.Name, "TreasurePanel/" + treasure.Icon, treasure.Tips);
+        DetailTF.Text = string.Format(CultureInfo.InvariantCulture, treasure.Prefix, $"<color=#38B903>+{effect}</color>");
+    }
+
+    public override void Show()
+    {
+        isWait = false;
+        base.Show();
+    }
+
+    /// <summary>To the treasures, which lie in the training hall, once the player knows his way there.</summary>
+    void GoTo()
+    {
+        if (!GuideManager.IsFinishGuide(GuideType.UnlockTrainGuide)) return;
+        UIManager.Instance.GetBase<UIMainPanel>()!.OpenDrill();
+        UITrainPanel.ShowTreasures();
+        Hide();
+    }
+
+    void IGalleryScreen.FillForGallery() => Init(TreasureType.YiTianJian);
+}

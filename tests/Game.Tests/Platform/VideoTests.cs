@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Shanmen.Game.Tests;
+
+public class VideoTests
+{
+    /// <summary>A platform that has run out of videos.</summary>
+    sealed class Empty : DesktopHost, IHost
+    {
+        void IHost.ShowRwAd(string? type, string position, Action complete, Action noAd) => noAd();
+    }
+
+    [Fact]
+    public void ATicketStandsInForAVideo()
+    {
+        using var game = new TestGame();
+        ADManager.Instance.Host = new Empty();
+        var rewards = 0;
+        GameData.GuanYingQuanCountChange(true, 1);
+        ADManager.ShowRwAd("fight_tqjs_video", () => rewards++);
+        Assert.Equal((1, 0, 1), (rewards, GameData.PlayerInfo.GuanYingQuanCount, GameData.PlayerInfo.Achi_WatchVideoCount));
+        Assert.Equal("已使用观影券，观影券剩余数量：0", game.Text("UIStoreTipsPop"));
+
+        ADManager.ShowRwAd("fight_tqjs_video", () => rewards++);
+        Assert.Equal((1, 1), (rewards, GameData.PlayerInfo.Achi_WatchVideoCount));
+        Assert.Equal("广告加载中,请稍后再试!", game.Text("UIStoreTipsPop"));
+    }
+
+    [Fact]
+    public void BondsPayForEachVideo()
+    {
+        using var game = new TestGame();
+        var bonds = StaticData.Rows<JiBanList>().Where(bond => bond.BuffType is (int)JibanBuffType.vedioGold or (int)JibanBuffType.VedioDiamond).ToArray();
+        GameData.PlayerInfo.UnLockJibanList.AddRange(bonds.Select(bond => bond.ID));
+        var gold = BigInteger.Parse(GameData.PlayerInfo.Gold);
+        ADManager.ShowRwAd("商城", "英雄签", static () => { });
+        // As the bonds' texts promise: an hour's gold, and so much premium currency.
+        Assert.Equal(UIStoreBuyItemPop.GetGold(2) / 2, BigInteger.Parse(GameData.PlayerInfo.Gold) - gold);
+        Assert.Equal(Tools.ToInt(bonds[1].parameter1), GameData.Diamond);
+    }
+
+    [Fact]
+    public void AnOrderIsKeptUntilItsGoodsAreGiven()
+    {
+        using var game = new TestGame();
+        GameData.SavePlayerId("259918");
+        string? order = null;
+        NetManager.Instance.Pay("不是数字", 1, 600, "", data => order = (string?)System.Text.Json.Nodes.JsonNode.Parse(data)!["order_id"], null);
+        game.Run(0.2);
+        GameData.RecordLostPayOrderID(order!);
+        ADManager.CheckLostOrder();
+        game.Run(0.2);
+        Assert.Equal(order, GameData.PlayerInfo.LostOrderID);
+        Assert.Contains(game.Errors, line => line.Contains(order!));
+    }
+}

@@ -1,0 +1,46 @@
+namespace Shanmen.Game.Tests;
+
+public sealed class UnlockTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("shanmen").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    static PlayerInfo Player => GameData.PlayerInfo;
+
+    /// <summary>A far advanced player of an older version: everything opens at once, yet one after another. The game is even killed on the way.</summary>
+    [Fact]
+    public void WhatIsDueIsAnnouncedOnceAndInOrder()
+    {
+        using var game = new TestGame(folder, player: static player =>
+        {
+            player.GuideTypes.Add(GuideType.StartGameGuide);
+            (player.Level, player.MaxLevel) = (60, 60);
+            GameData.UpgradePlant(1);
+        });
+        var (pupil, announced) = (new Pupil(game), new List<FunctionType>());
+        var due = UIFunctionNotice.Due(60).ToArray();
+        for (var isKilled = false; !isKilled || Player.FunctionTypes.Count < due.Length || Announcement.IsAnyOpen || GuideManager.isDoing;)
+        {
+            pupil.Follow(() =>
+            {
+                var isOpen = UIManager.Instance.AllUIs.Values.Any(static screen => screen is Announcement { Active: true });
+                if (isOpen && !announced.Contains(Player.FunctionTypes[^1]))
+                {
+                    announced.Add(Player.FunctionTypes[^1]);
+                    UIStoreTipsPop.Say("…");
+                }
+                return !isKilled && announced.Contains(FunctionType.Hero) || Player.FunctionTypes.Count == due.Length && !Announcement.IsAnyOpen && !GuideManager.isDoing;
+            }, 200, $"What follows {string.Join(", ", announced)}");
+            if (isKilled) continue;
+            // In the middle of an announcement: what would have come of it comes all the same.
+            GameData.SaveDataImmediate(isAsync: false);
+            game.KillAndRestart();
+            isKilled = true;
+        }
+        Assert.Equal(due.Where(UIFunctionNotice.Exists), announced);
+        Assert.Equal(due, Player.FunctionTypes);
+        Assert.Equal([5, 1, 3], Player.nowHeroID);
+        Assert.Empty(game.Errors);
+    }
+}
