@@ -45,7 +45,7 @@ public sealed class HeroStuntAttack_09_DuGuJianPu : HeroStuntAttack
         Stop();
         foreach (var soldier in Runner.buffSoldierList.ToArray())
         {
-            if (!soldier.HasDGJPBuff) continue;
+            if (!soldier.HasDGJPBuff || soldier.IsDie) continue;
             Show("effect_dugujiujianskill01-3", soldier.Node.WorldPosition);
             Runner.BackOldSolider(soldier);
         }
