@@ -7,17 +7,12 @@ public sealed class HeroStuntAttack_09_DuGuJianPu : HeroStuntAttack
 
     float speed;
 
-    public override void Init(int id, Hero hero)
-    {
-        base.Init(id, hero);
-        Soldier.RehearseSwordsman(Swordsman);
-    }
-
     protected override void Play()
     {
         (speed, var interval, var seconds) = (Number(1), Number(2), Number(3));
         hero.stuntAttackTime = seconds + 0.4f;
         Runner.buffSoldierList.Clear();
+        if (SoldierManager.Instance.soldierList.Count > 0) Soldier.RehearseSwordsman(Swordsman);
         var times = (int)(seconds / interval);
         After(0.4f, () => NowAndEvery(interval, times, () => Show("effect_dugujiujianskill01", AtHero(0, 1.5f))));
         After(1, () => NowAndEvery(interval, times, () =>
