@@ -174,6 +174,9 @@ public sealed record AppOptions
     /// <summary>Developer keys and the test panel exist.</summary>
     public bool Developer { get; init; }
 
+    /// <summary>The system's language in two letters.</summary>
+    public string Language { get; init; } = "zh";
+
     /// <summary>Address of a game server elsewhere; null uses the one inside the game.</summary>
     public string? Server { get; init; }
 

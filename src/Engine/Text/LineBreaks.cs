@@ -4,12 +4,15 @@ namespace Shanmen.Engine;
 static class LineBreaks
 {
     const string Closing = "，。、；：！？）】》」』〉〕｝”’…—～·％!),.:;?]}%";
+    /// <summary>A space that holds its neighbours together.</summary>
+    const int Glue = '\u00A0';
+
     const string Opening = "（【《「『〈〔｛“‘([{";
 
     /// <summary>Whether the second of two neighbours may begin a new line.</summary>
     public static bool Between(int left, int right)
     {
-        if (IsSpace(right) || In(Closing, right) || In(Opening, left)) return false;
+        if (IsSpace(right) || In(Closing, right) || In(Opening, left) || left == Glue || right == Glue) return false;
         return IsSpace(left) || IsWide(left) || IsWide(right);
     }
 

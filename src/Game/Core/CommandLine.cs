@@ -12,6 +12,7 @@ static class CommandLine
     {
         if (args is ["--gallery", .. var names]) return Gallery.Draw(names);
         var options = new AppOptions { SaveFolder = DefaultFolder, LogTo = Console.Error };
+        if (Environment.GetEnvironmentVariable("LANG") is { Length: > 1 } language) options = options with { Language = language[..2] };
         string? until = null;
         for (var i = 0; i < args.Length; i++)
             switch (args[i])

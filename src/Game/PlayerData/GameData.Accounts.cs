@@ -64,6 +64,14 @@ public sealed partial class GameData
         SaveAccount();
     }
 
+    /// <summary>Counts what the account has paid this month.</summary>
+    public static void Pay(int cost)
+    {
+        App.Current.Log.Info("充值");
+        AccountInfo.accountInfoItem!.Money += cost;
+        SaveAccount();
+    }
+
     /// <summary>What the login tells of the player; empty texts say nothing.</summary>
     public static void SavePlayerId(string playerID, string head = "", string name = "")
     {

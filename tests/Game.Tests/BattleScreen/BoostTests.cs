@@ -17,7 +17,6 @@ public sealed class BoostTests : IDisposable
     TestGame StartSaved()
     {
         var game = new TestGame(folder);
-        Player.GuideTypes.Add(GuideType.StartGameGuide);
         game.Run(1.5);
         return game;
     }
@@ -162,5 +161,24 @@ public sealed class BoostTests : IDisposable
         game.Tap(Training + "/speedUp");
         Assert.InRange(Player.SpeedUpTime - TimeUtil.GetTimeStamp(), after - 3, after);
         Assert.Equal(after == left, game.Shows("UIStoreTipsPop"));
+    }
+
+    [Fact]
+    public void PrestigeBuffsEndByThemselves()
+    {
+        using var game = StartSaved();
+        GameData.GetNewRankBuff(1, 60);
+        GameData.GetNewRankBuff(2, 30);
+        GameData.GetNewRankBuff(3, 30);
+        var changes = 0;
+        EventSystem.Register(Const.Event_RankBuffListChange, _ => changes++);
+        game.Run(28);
+        Assert.Equal((3, 0), (Player.ArenaInfo.rankBuffList.Count, changes));
+        game.Run(4);
+        Assert.Equal([1], Player.ArenaInfo.rankBuffList.Keys);
+        Assert.Equal(2, changes);
+        Away(game, 60);
+        game.Run(1);
+        Assert.Empty(Player.ArenaInfo.rankBuffList);
     }
 }

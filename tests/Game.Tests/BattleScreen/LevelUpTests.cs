@@ -26,7 +26,7 @@ public sealed class LevelUpTests : IDisposable
         GainLv();
         game.Run(0.5);
         Assert.False(game.Shows(Pop));
-        (Player.MaxLevel, Player.FunctionTypes) = (30, [.. UIFunctionNotice.Due(30)]);
+        Player.FunctionTypes = [.. UIFunctionNotice.Due(30)];
         GainLv();
         game.Run(0.5);
         Assert.Equal("3", game.Text(Pop + "/level"));

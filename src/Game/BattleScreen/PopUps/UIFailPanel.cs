@@ -8,10 +8,14 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
 
     const int AllMagic = 100;
 
+    /// <summary>Height of the frame with nothing but its buttons, and what cards and gift packs add.</summary>
+    const float Bare = 294, Ways = 268, Packs = 114;
+
     const string Study = "KOV/Study/";
 
     [Node] Button again, regain, closeBtn, practice, trick, forge, gotoShopBtn;
-    [Node] Node unPractice, unPractice2, unPractice3;
+    [Node] Node ways, unPractice, unPractice2, unPractice3;
+    [Node(Id = "body")] Node frame;
     [Node] Label unDes, unDes2, unDes3, getText;
 
     /// <summary>The first visit of a scene is explained.</summary>
@@ -48,7 +52,14 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
         trick.Active = GameData.PlayerInfo.MaxLevel >= AdvisedFrom && Modules is { hero.Exists: true };
         forge.Active = Modules is { forge.Exists: true };
         gotoShopBtn.Active = Modules is { shop.Exists: true };
+        Fit();
         ADManager.ShowBanner();
+    }
+
+    void Fit()
+    {
+        ways.Active = practice.Active || trick.Active || forge.Active;
+        frame.Size = frame.Size with { Y = Bare + (ways.Active ? Ways : 0) + (gotoShopBtn.Active ? Packs : 0) };
     }
 
     public override void Hide()
@@ -139,8 +150,9 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
 
     void IGalleryScreen.FillForGallery()
     {
-        GameData.PlayerInfo.MaxLevel = 49;
+        GameData.PlayerInfo.FunctionTypes = [.. UIFunctionNotice.Due(49)];
         Show();
         practice.Active = trick.Active = forge.Active = gotoShopBtn.Active = true;
+        Fit();
     }
 }

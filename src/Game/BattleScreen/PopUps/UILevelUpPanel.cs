@@ -88,7 +88,8 @@ public sealed class UILevelUpPanel : UIBase, IGalleryScreen
 
     void IGalleryScreen.FillForGallery()
     {
-        (GameData.Lv, GameData.PlayerInfo.MaxLevel, GameData.PlayerInfo.LvAwardsWaiting) = (12, 27, 1);
+        (GameData.Lv, GameData.PlayerInfo.LvAwardsWaiting) = (12, 1);
+        GameData.PlayerInfo.FunctionTypes = [.. UIFunctionNotice.Due(27)];
         Show();
     }
 }
