@@ -38,7 +38,11 @@ public sealed class FirstHoursTests(ITestOutputHelper output) : IDisposable
         Overseer? before = null;
         while (played < hours * 3600)
         {
-            if (before is not null) game.KillAndRestart();
+            if (before is not null)
+            {
+                game.KillAndRestart();
+                Assert.True(Overseer.Achievements.Now.Has(before.Safe), $"{before.Safe} was lost: {Overseer.Achievements.Now}.");
+            }
             var (newcomer, overseer) = (new Newcomer(game, belongings), game.App.Scene.Root.Add("Overseer").Add<Overseer>());
             for (var end = shortest + random.NextDouble() * (longest - shortest); game.App.Clock.Time < end;)
             {

@@ -9,10 +9,26 @@ sealed class Overseer : Component
     /// <summary>So long the field may be empty: the longest that is announced, when another boss was called while one got away.</summary>
     const double EmptyField = 5.2;
 
+    /// <summary>Seconds of play that a sudden end may cost.</summary>
+    const int Lost = 6;
+
     readonly List<string> faults = [];
     readonly List<Size> sizes = [];
-    (int Exp, int Lv, int Level, int Grades) achieved;
+    /// <summary>Second by second.</summary>
+    readonly List<Achievements> history = [];
+    Achievements achieved;
     double lastAchieved, lastEnemy;
+
+    /// <summary>What a player has to show for his time.</summary>
+    public readonly record struct Achievements(int Exp, int Lv, int Level, int Grades)
+    {
+        public static Achievements Now => new(GameData.PlayerInfo.Exp, GameData.Lv, GameData.PlayerInfo.MaxLevel, GameData.PlayerInfo.SoldierList.Values.Sum(static soldier => soldier.Grade));
+
+        public bool Has(Achievements earlier) => Level >= earlier.Level && Grades >= earlier.Grades && (Lv, Exp).CompareTo((earlier.Lv, earlier.Exp)) >= 0;
+    }
+
+    /// <summary>What nobody may lose, however the game ends now.</summary>
+    public Achievements Safe => history[Math.Max(0, history.Count - 1 - Lost)];
 
     /// <summary>What must not grow while the game runs.</summary>
     public readonly record struct Size(double Timers, double Tweens, double Objects, double Listeners)
@@ -41,7 +57,11 @@ sealed class Overseer : Component
         else
         {
             LookAtBattle(now);
-            if (now >= sizes.Count) sizes.Add(new(App.Timers.Count, App.Tweens.Count, ObjectPool.Instance!.Out, EventSystem.Count));
+            if (now >= sizes.Count)
+            {
+                sizes.Add(new(App.Timers.Count, App.Tweens.Count, ObjectPool.Instance!.Out, EventSystem.Count));
+                history.Add(achieved);
+            }
         }
         // The log keeps more lines than a second brings.
         if (App.Clock.Frame % 30 == 0)
@@ -51,15 +71,13 @@ sealed class Overseer : Component
 
     void LookAtBattle(double now)
     {
-        var player = GameData.PlayerInfo;
-        var achievements = (player.Exp, GameData.Lv, player.MaxLevel, player.SoldierList.Values.Sum(static soldier => soldier.Grade));
-        if (achievements != achieved) (achieved, lastAchieved) = (achievements, now);
-        if (now - lastAchieved > Standstill) Note($"Nothing was achieved for {Standstill} s in level {player.Level}.");
+        if (Achievements.Now != achieved) (achieved, lastAchieved) = (Achievements.Now, now);
+        if (now - lastAchieved > Standstill) Note($"Nothing was achieved for {Standstill} s in level {achieved.Level}.");
 
         var enemies = FightGame.Enemies;
         if (enemies > 0) lastEnemy = now;
-        if (enemies > 1) Note($"{enemies} enemies stand on the field in level {player.Level}.");
-        if (now - lastEnemy > EmptyField) Note($"Nobody came for {EmptyField} s in level {player.Level}.");
+        if (enemies > 1) Note($"{enemies} enemies stand on the field in level {achieved.Level}.");
+        if (now - lastEnemy > EmptyField) Note($"Nobody came for {EmptyField} s in level {achieved.Level}.");
     }
 
     void Note(string fault)
