@@ -39,9 +39,12 @@ sealed class AveragePlayer
     public int MedalsEver { get; private set; }
     public event Action<int>? Opened;
 
-    /// <summary>Whether a feature is open to him, and not one that he is told to leave alone.</summary>
+    /// <summary>Whether he makes use of a feature when it opens.</summary>
+    public bool Uses(FunctionType feature) => !ignored.Contains(feature);
+
+    /// <summary>Whether it is open to him, and not one that he is told to leave alone.</summary>
     public bool Has(FunctionType feature) =>
-        !ignored.Contains(feature) && StaticData.GetInfo<FunctionNoticeInfo>((int)feature + 1) is { } row && record.MaxLevel >= row.Level;
+        Uses(feature) && StaticData.GetInfo<FunctionNoticeInfo>((int)feature + 1) is { } row && record.MaxLevel >= row.Level;
 
     public void Earn(BigInteger amount) => gold += amount;
 

@@ -12,6 +12,7 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf)
 
     readonly List<Soldier> soldiers = [];
     readonly List<Workshop> workshops = [];
+    double hurry;
 
     sealed class Workshop(OccupationInfo kind)
     {
@@ -55,6 +56,9 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf)
     /// <summary>A new workshop sends its first soldier at once.</summary>
     public void Open(int kind) => workshops.Add(new(StaticData.GetInfo<OccupationInfo>(kind)!));
 
+    /// <summary>The workshops work faster for so many seconds.</summary>
+    public void HurryFor(double seconds) => hurry = seconds;
+
     /// <summary>A retreat sends everybody home.</summary>
     public void Clear()
     {
@@ -66,6 +70,7 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf)
     /// <summary>One tick; the foe loses what the soldiers do, and strikes back.</summary>
     public void Step(Foe? foe)
     {
+        hurry -= Tick;
         foreach (var workshop in workshops)
             if ((workshop.UntilNext -= Tick) <= 0) Send(workshop);
 
@@ -89,7 +94,7 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf)
     void Send(Workshop workshop)
     {
         var values = valuesOf(workshop.Kind.SoldierID);
-        workshop.UntilNext += values.productionTime;
+        workshop.UntilNext += values.productionTime * (hurry > 0 ? 1 - values.productionTime_Turbo : 1);
         // Some flee and never strike, some are brave and strike twice as hard; courage shifts one to the other.
         var brave = Math.Min(values.courage, 100) / 500;
         var courage = 1 - (0.2 - brave) + brave;

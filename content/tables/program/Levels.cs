@@ -10,8 +10,8 @@ static class Levels
 
     /// <summary>Hit points of a plain enemy.</summary>
     static readonly Curve health = Curve.Growing(
-        (1, 75), (2, 160), (5, 1100), (10, 4.7e3), (20, 20e3),
-        (21, 26e3), (30, 80e3),
+        (1, 75), (2, 160), (5, 1800), (10, 5.7e3), (15, 8.6e3), (20, 24e3),
+        (21, 32e3), (30, 95e3),
         (31, 180e3), (40, 600e3),
         (41, 1.1e6), (50, 3.1e6),
         (51, 5.8e6), (70, 17e6),
@@ -48,15 +48,15 @@ static class Levels
     public static readonly Dictionary<int, (float Boss, double Minutes)> Gates = new()
     {
         [1] = (5.5f, 0),
-        [15] = (4.5f, 3),
-        [20] = (7.8f, 8),
-        [23] = (5.8f, 3),
-        [25] = (7.5f, 4),
-        [28] = (5.6f, 4),
-        [30] = (13f, 8),
+        [15] = (10f, 3),
+        [20] = (9f, 8),
+        [23] = (5.5f, 3),
+        [25] = (8f, 4),
+        [28] = (7f, 4),
+        [30] = (12.5f, 8),
         [32] = (7.9f, 7),
         [34] = (6.4f, 7),
-        [36] = (6.7f, 8),
+        [36] = (6f, 8),
         [38] = (7.6f, 8),
         [40] = (12.7f, 24),
         [42] = (6.3f, 9),
@@ -91,7 +91,7 @@ static class Levels
     };
 
     /// <summary>Factor of the gold for a kill. It rises at first, so that upgrades come quickly while the player learns.</summary>
-    static readonly Curve gold = Curve.Growing((1, 0.4), (30, 1.3), (301, 1.3));
+    static readonly Curve gold = Curve.Growing((1, 0.4), (12, 0.9), (25, 1.3), (301, 1.3));
 
     public static IEnumerable<LevelInfo> Rows() => Enumerable.Range(1, Count).Select(Row);
 

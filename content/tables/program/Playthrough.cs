@@ -12,8 +12,11 @@ class Playthrough
 {
     /// <summary>Pauses of the battle in seconds: between enemies, before a boss, after an escape, the march to the next level, and further to another place.</summary>
     const double NextEnemy = 0.7, BossEntry = 2, Escape = 5, March = 2.3, NewPlace = 1.5;
-    /// <summary>What the first lesson takes, and the announcement of a feature.</summary>
-    const double FirstLesson = 60, Announcement = 12;
+    /// <summary>What the first lesson takes beyond its fights. Later ones don't keep the soldiers from fighting.</summary>
+    const double FirstLesson = 20;
+    /// <summary>Tasks ask him to try the boosts: gold when the second kind of soldier has come, training when the first has this grade. Each runs so long.</summary>
+    const int TrainingBoostAt = 50;
+    const double Boost = 300;
     /// <summary>Seconds for which he lets a boss beat him before he retreats.</summary>
     const double Patience = 600;
     /// <summary>He tries a boss again when he has gained half of the strength that he lacked, or after so many seconds, when the heroes have their breath back.</summary>
@@ -27,8 +30,9 @@ class Playthrough
     readonly AveragePlayer player;
     readonly Battlefield battle;
     readonly int until;
-    double now, income, reached, sinceShopping;
+    double now, income, reached, sinceShopping, goldBoostEnds;
     int retreats;
+    bool hasHurried;
 
     public Playthrough(int until, HashSet<FunctionType> ignored)
     {
@@ -39,6 +43,7 @@ class Playthrough
         {
             battle.Open(kind);
             opened.Enqueue((kind, now + 60));
+            if (kind == 2 && player.Uses(FunctionType.CoinSpeedUp)) goldBoostEnds = now + Boost;
         };
     }
 
@@ -179,6 +184,11 @@ class Playthrough
         player.Heroes.Rest(sinceShopping);
         sinceShopping = 0;
         player.Spend(income);
+        if (!hasHurried && player.Uses(FunctionType.TrainingSpeedUp) && player.Record.SoldierList.TryGetValue(1, out var first) && first.Grade >= TrainingBoostAt)
+        {
+            hasHurried = true;
+            battle.HurryFor(Boost);
+        }
         if (opened.TryPeek(out var next) && now >= next.At) Joined.Add((opened.Dequeue().Kind, battle.HarmOf(next.Kind)));
         if (now < 3600 && income > 0) LongestWait = Math.Max(LongestWait, (double)player.LacksForNext() / income);
     }
@@ -186,7 +196,7 @@ class Playthrough
     /// <param name="seconds">What an enemy took; for a boss nothing is learnt about the income.</param>
     void Earn(LevelInfo level, bool boss, double seconds)
     {
-        var gold = KillRewards.GoldPaid(KillRewards.GetEnemyGold(level.Level, level.Monster_Gold_xz * (boss ? level.Boss_Gold_xz : 1), StaticData.GoldAddBuff()));
+        var gold = KillRewards.GoldPaid(KillRewards.GetEnemyGold(level.Level, level.Monster_Gold_xz * (boss ? level.Boss_Gold_xz : 1), StaticData.GoldAddBuff(), now < goldBoostEnds ? 2 : 1));
         player.Earn(gold);
         GameData.AddExp(boss ? level.M_Exp * 2 : level.M_Exp);
         if (!boss) income = (double)gold / seconds;
@@ -202,7 +212,6 @@ class Playthrough
         foreach (var feature in StaticData.Rows<FunctionNoticeInfo>())
         {
             if (feature.Level != record.MaxLevel) continue;
-            now += Announcement;
             // Two lessons bring gifts: the gold for the second kind of soldier, and the first cultivation.
             if (feature.Function == (int)FunctionType.SoldierUnlock2 + 1) player.Earn(900);
             if (feature.Function == (int)FunctionType.Drill + 1) TakeOffer();

@@ -14,7 +14,7 @@ sealed class Newcomer(TestGame game, Dictionary<int, (string Field, string Numbe
     const double Pause = 0.2;
 
     /// <summary>And for what has just appeared and has to be read.</summary>
-    const double Reading = 3;
+    const double Reading = 4;
 
     /// <summary>He saves for a workshop that he can pay in so many seconds.</summary>
     const double Saving = 120;
@@ -27,7 +27,7 @@ sealed class Newcomer(TestGame game, Dictionary<int, (string Field, string Numbe
     const int Beats = 10;
 
     /// <summary>What closes a pop-up, the usual answer first.</summary>
-    static readonly string[] answers = ["sure", "sureBtn", "again", "go", "succeedClose", "succeed", "closeBtn"];
+    static readonly string[] answers = ["sure", "sureBtn", "again", "go", "succeedClose", "succeed", "speedUpBtn", "speedUp", "closeBtn"];
 
     readonly Pupil pupil = new(game);
     double next, nextTap, nextDrum = DrumEvery, income, strengthNeeded, bossLeft = 1, lastTry;
@@ -54,7 +54,7 @@ sealed class Newcomer(TestGame game, Dictionary<int, (string Field, string Numbe
         else if (pupil.Asked is { } asked) game.Tap(asked);
         else if (GuideManager.isDoing) return;
         else if (PopUp() is { } pop) Answer(pop);
-        else _ = TakeBelongings() || FireStunt() || Shop() || CallBoss() || BeatDrum() || TapEnemy();
+        else _ = TakeBelongings() || DoTask() || FireStunt() || Shop() || CallBoss() || BeatDrum() || TapEnemy();
     }
 
     void CountGold()
@@ -80,6 +80,14 @@ sealed class Newcomer(TestGame game, Dictionary<int, (string Field, string Numbe
     {
         foreach (var id in answers)
             if (pop.Node.Seek(id) is { ActiveInTree: true } button && Reach(button)) return;
+    }
+
+    /// <summary>Some tasks ask for what he wouldn't think of. The others do themselves.</summary>
+    bool DoTask()
+    {
+        var task = StaticData.GetInfo<MainTaskEarly>(Player.NowMissionIndex) ?? (MainTaskRow?)StaticData.GetInfo<MainTask>(Player.NowMissionIndex);
+        var boost = task?.MainTaskTypes switch { "铜钱加速" => Page.gameSkillPanel.getGoldBtn, "训练加速" => Page.gameSkillPanel.speedUpBtn, _ => null };
+        return boost?.Node.Parent!.Child("mask") is { Active: false } && Reach(boost.Node);
     }
 
     bool FireStunt()

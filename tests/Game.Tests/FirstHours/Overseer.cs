@@ -30,16 +30,18 @@ sealed class Overseer : Component
     /// <summary>What nobody may lose, however the game ends now.</summary>
     public Achievements Safe => history[Math.Max(0, history.Count - 1 - Lost)];
 
-    /// <summary>What must not grow while the game runs.</summary>
-    public readonly record struct Size(double Timers, double Tweens, double Objects, double Listeners)
+    /// <summary>What must not grow while the game runs, but with the soldiers on the field.</summary>
+    public readonly record struct Size(double Timers, double Tweens, double Objects, double Listeners, double Soldiers)
     {
         public static Size Mean(IEnumerable<Size> sizes) => new(sizes.Average(static size => size.Timers), sizes.Average(static size => size.Tweens),
-            sizes.Average(static size => size.Objects), sizes.Average(static size => size.Listeners));
+            sizes.Average(static size => size.Objects), sizes.Average(static size => size.Listeners), sizes.Average(static size => size.Soldiers));
 
         /// <summary>More than luck can explain.</summary>
-        public bool IsWellAbove(Size other) => IsAbove(Timers, other.Timers) || IsAbove(Tweens, other.Tweens) || IsAbove(Objects, other.Objects) || IsAbove(Listeners, other.Listeners);
-
-        static bool IsAbove(double one, double other) => one > other * 1.3 + 5;
+        public bool IsWellAbove(Size other)
+        {
+            var usual = 1.3 * Math.Max(1, Soldiers / other.Soldiers);
+            return Timers > other.Timers * usual + 5 || Tweens > other.Tweens * usual + 5 || Objects > other.Objects * usual + 5 || Listeners > other.Listeners + 5;
+        }
     }
 
     /// <summary>What was wrong, each thing once.</summary>
@@ -59,7 +61,7 @@ sealed class Overseer : Component
             LookAtBattle(now);
             if (now >= sizes.Count)
             {
-                sizes.Add(new(App.Timers.Count, App.Tweens.Count, ObjectPool.Instance!.Out, EventSystem.Count));
+                sizes.Add(new(App.Timers.Count, App.Tweens.Count, ObjectPool.Instance!.Out, EventSystem.Count, SoldierManager.Instance.soldierList.Count));
                 history.Add(achieved);
             }
         }
