@@ -7,6 +7,9 @@ namespace Shanmen.Engine;
 /// </summary>
 public sealed class Figure : Graphic
 {
+    /// <summary>Seconds between two flashes, so that who is struck by a crowd can still be seen.</summary>
+    const float FlashRest = 0.3f;
+
     string drawing = "";
     string[] parts = [];
     FigureDrawing? figure;
@@ -14,7 +17,7 @@ public sealed class Figure : Graphic
     Clip? clip;
     bool loops;
     double time;
-    float flash;
+    float flash = -FlashRest;
     Pose? shown;
 
     /// <summary>Name of the figure's file.</summary>
@@ -88,8 +91,11 @@ public sealed class Figure : Graphic
         (Mirrored, Zoom) = (other.Mirrored, other.Zoom);
     }
 
-    /// <summary>Lets the figure show white for a moment.</summary>
-    public void Flash(float seconds = 0.05f) => flash = seconds;
+    /// <summary>Lets the figure show white for a moment, unless it has just done so.</summary>
+    public void Flash(float seconds = 0.05f)
+    {
+        if (flash <= -FlashRest) flash = seconds;
+    }
 
     /// <summary>Moves and zooms the figure so that the middle of its head lies at the parent's pivot, for a portrait.</summary>
     /// <param name="scale">Page pixels a drawing unit; a head is some hundred units wide.</param>
