@@ -9,6 +9,7 @@ public sealed class Figure : Graphic
 {
     /// <summary>Seconds between two flashes, so that who is struck by a crowd can still be seen.</summary>
     const float FlashRest = 0.3f;
+    const float BrightUpTo = 150;
 
     string drawing = "";
     string[] parts = [];
@@ -142,6 +143,7 @@ public sealed class Figure : Graphic
         painter.DrawPose(pose, mirrored, Color);
         if (flash <= 0) return;
         var white = figures.Kept(figure, clip, frame, scale, PoseLook.Flash) ?? figures.Make(figure, clip, frame, scale, PoseLook.Flash);
-        painter.DrawPose(white, mirrored, Color.WithAlpha(0.8f));
+        // The larger the figure, the fainter: nobody lights up half the page.
+        painter.DrawPose(white, mirrored, Color.WithAlpha(Math.Clamp(BrightUpTo / FigureSize.Y, 0.4f, 0.8f)));
     }
 }

@@ -18,7 +18,7 @@ public sealed class HitNumbers
     /// <summary>Page pixels from the enemy's feet. Whoever comes after a full round finds its place free again.</summary>
     static readonly ImmutableArray<Vector2>
         overHead = [new(0, 172), new(-140, 150), new(0, 128), new(-140, 194), new(0, 216), new(-140, 106)],
-        overBelly = [new(10, 68), new(-150, 188), new(10, 24), new(-150, 144), new(10, 112), new(-150, 232)];
+        overBelly = [new(10, 48), new(-150, 188), new(10, 4), new(-150, 144), new(10, 92), new(-150, 232)];
 
     Handle<UIShootText> running;
     Enemy? struck;
