@@ -12,6 +12,8 @@ static class BattleBench
     public static IEnumerable<Figure> Run()
     {
         using var app = GameStart.Start(GameStart.LoadContent(), new AppOptions { Seed = 1 }, "Main6");
+        // No tutorial lies over the page.
+        GameData.PlayerInfo.GuideTypes = [.. Enum.GetValues<GuideType>()];
         for (var kind = 1; kind <= 8; kind++) GameData.UpgradePlant(kind);
         for (var i = 0; i < 90; i++) app.Step(1 / 60.0);
         // All workshops at work, two of them in view.

@@ -12,7 +12,11 @@ public sealed class GuideView : Graphic
 
     [Node] Image flash;
 
+    /// <summary>A pop-up has darkened the page already, and its own words shall still be read.</summary>
+    const float OverPopUp = 0.4f;
+
     Node? target;
+    float dark = 1;
     Tween? closing;
     /// <summary>Half the width and height of the hole, from beyond the page's edges down to the control's own.</summary>
     Vector2 half;
@@ -30,11 +34,18 @@ public sealed class GuideView : Graphic
     public void SetTarget(Node control, Action closed)
     {
         target = control;
+        dark = IsInPopUp(control) ? OverPopUp : 1;
         closing?.Kill();
         // On real time: the game may stand still.
         closing = Node.Change(1, 0, ClosingSeconds, value => open = value).OnRealTime().OnComplete(closed);
         open = 1;
         Follow();
+    }
+
+    static bool IsInPopUp(Node? node)
+    {
+        while (node is not null && node.Get<UIBase>() is null) node = node.Parent;
+        return node?.Get<UIBase>() is { Layer: UIType.PopUp };
     }
 
     /// <summary>The control may move with the page, or grow.</summary>
@@ -55,11 +66,11 @@ public sealed class GuideView : Graphic
 
     public override void Draw(Painter painter)
     {
-        var (corner, size) = (Node.Corner, Node.Size);
+        var (corner, size, color) = (Node.Corner, Node.Size, Color.WithAlpha(Color.A / 255f * dark));
         var (low, high) = (Vector2.Max(center - half, corner), Vector2.Min(center + half, corner + size));
-        painter.FillRect(corner, size with { Y = low.Y - corner.Y }, Color);
-        painter.FillRect(corner with { Y = high.Y }, size with { Y = corner.Y + size.Y - high.Y }, Color);
-        painter.FillRect(new(corner.X, low.Y), new(low.X - corner.X, high.Y - low.Y), Color);
-        painter.FillRect(new(high.X, low.Y), new(corner.X + size.X - high.X, high.Y - low.Y), Color);
+        painter.FillRect(corner, size with { Y = low.Y - corner.Y }, color);
+        painter.FillRect(corner with { Y = high.Y }, size with { Y = corner.Y + size.Y - high.Y }, color);
+        painter.FillRect(new(corner.X, low.Y), new(low.X - corner.X, high.Y - low.Y), color);
+        painter.FillRect(new(high.X, low.Y), new(corner.X + size.X - high.X, high.Y - low.Y), color);
     }
 }

@@ -59,12 +59,15 @@ public sealed class UIGuidePanel : UIBase
 
     // ---- The finger
 
-    /// <summary>Taps at the middle of a control, wherever that goes.</summary>
+    /// <summary>Taps at a control, wherever that goes.</summary>
     public void StartFingerAnim(Node control, Vector2 offset = default)
     {
-        StartFingerAnim(GuideView.MiddleOf(control), offset);
+        StartFingerAnim(TapOn(control), offset);
         pointedAt = control;
     }
+
+    /// <summary>Right of the middle, where the hand doesn't hide what is written there.</summary>
+    static Vector2 TapOn(Node control) => control.ToWorld(control.Corner + control.Size / 2 + new Vector2(Math.Min(control.Size.X / 4, 80), 0));
 
     /// <summary>Taps at a point of the page.</summary>
     public void StartFingerAnim(Vector2 pos, Vector2 offset)
@@ -97,7 +100,7 @@ public sealed class UIGuidePanel : UIBase
 
     protected override void LateStep()
     {
-        if (pointedAt is { Alive: true }) pointer.WorldPosition = GuideView.MiddleOf(pointedAt);
+        if (pointedAt is { Alive: true }) pointer.WorldPosition = TapOn(pointedAt);
     }
 
     // ---- The elder
@@ -117,7 +120,7 @@ public sealed class UIGuidePanel : UIBase
 
     public void HideHeroAndTip() => guideTip.Active = false;
 
-    protected override void Wake() => goOn.FadeTo(0.35f, 0.7f).SetEase(Ease.InOutSine).Endless(Loop.Return);
+    protected override void Wake() => goOn.FadeTo(0.65f, 0.7f).SetEase(Ease.InOutSine).Endless(Loop.Return);
 
     /// <summary>Tells under the tip that a tap anywhere goes on.</summary>
     public void ShowGoOn(bool isShow) => goOn.Active = isShow;

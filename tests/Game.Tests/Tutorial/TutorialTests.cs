@@ -37,21 +37,43 @@ public sealed class TutorialTests : IDisposable
     public void WhoeverIsCutOffReachesTheEnd(double after)
     {
         using var game = NewPlayer();
-        var pupil = new Pupil(game);
-        var cutOff = new HashSet<(GuideType, int)>();
+        var (pupil, cutOff, told) = (new Pupil(game), new HashSet<(GuideType, int)>(), new List<string>());
         while (!KnowsWorkshops)
         {
-            pupil.Follow(() => KnowsWorkshops || (GuideManager.isDoing && !cutOff.Contains(Now)), 150, $"What follows {Now}");
+            Follow(() => KnowsWorkshops || (GuideManager.isDoing && !cutOff.Contains(Now)), 150);
             if (KnowsWorkshops) break;
             cutOff.Add(Now);
             var until = game.App.Clock.Time + after;
-            pupil.Follow(() => game.App.Clock.Time >= until, after + 1, "The end");
+            Follow(() => game.App.Clock.Time >= until, after + 1);
             GameData.SaveDataImmediate(isAsync: false);
             game.KillAndRestart();
         }
         Assert.InRange(cutOff.Count, 12, 18);
+        Assert.Equal(StaticData.Rows<GuideTips>().Where(static row => row.TipsPanel == nameof(GuideType.StartGameGuide)).Select(static row => row.TipsText.Replace("\\n", "\n")), told.Distinct());
         Assert.Equal([1, 2], Player.SoldierList.Keys);
         Assert.False(game.Shows("UIGuidePanel"));
+        Assert.Empty(game.Errors);
+
+        void Follow(Func<bool> until, double atMost) => pupil.Follow(() =>
+        {
+            if (game.Shows("UIGuidePanel/tipText")) told.Add(game.Text("UIGuidePanel/tipText"));
+            return until();
+        }, atMost, $"What follows {Now}");
+    }
+
+    /// <summary>A tutorial begins with the announcement of its feature. Whoever missed that is taught when he is back, one thing after the other.</summary>
+    [Fact]
+    public void WhatWasMissedIsTaughtLater()
+    {
+        using var game = new TestGame(player: static player =>
+        {
+            (player.Level, player.MaxLevel, player.GuideTypes) = (23, 23, [GuideType.StartGameGuide]);
+            player.FunctionTypes = [.. UIFunctionNotice.Due(23)];
+            GameData.UpgradePlant(1);
+        });
+        new Pupil(game).Follow(static () => Player.GuideTypes.Count == 3, 30, "The end of both tutorials");
+        Assert.Equal([1, 2], Player.SoldierList.Keys);
+        Assert.True(Player.SpeedUpTime > TimeUtil.GetTimeStamp());
         Assert.Empty(game.Errors);
     }
 

@@ -14,7 +14,7 @@ public sealed class UnlockTests : IDisposable
     {
         using var game = new TestGame(folder, player: static player =>
         {
-            player.GuideTypes.Add(GuideType.StartGameGuide);
+            player.GuideTypes = [GuideType.StartGameGuide];
             (player.Level, player.MaxLevel) = (60, 60);
             GameData.UpgradePlant(1);
         });
@@ -30,7 +30,7 @@ public sealed class UnlockTests : IDisposable
                     announced.Add(Player.FunctionTypes[^1]);
                     UIStoreTipsPop.Say("…");
                 }
-                return !isKilled && announced.Contains(FunctionType.Hero) || Player.FunctionTypes.Count == due.Length && !Announcement.IsAnyOpen && !GuideManager.isDoing;
+                return !isKilled && announced.Contains(FunctionType.HeroPos3) || Player.FunctionTypes.Count == due.Length && !Announcement.IsAnyOpen && !GuideManager.isDoing;
             }, 200, $"What follows {string.Join(", ", announced)}");
             if (isKilled) continue;
             // In the middle of an announcement: what would have come of it comes all the same.
@@ -41,6 +41,7 @@ public sealed class UnlockTests : IDisposable
         Assert.Equal(due.Where(UIFunctionNotice.Exists), announced);
         Assert.Equal(due, Player.FunctionTypes);
         Assert.Equal([5, 1, 3], Player.nowHeroID);
+        Assert.Equal([GuideType.StartGameGuide, GuideType.NewSoldierGuide, GuideType.SpeedUpGuide], Player.GuideTypes);
         Assert.Empty(game.Errors);
     }
 }

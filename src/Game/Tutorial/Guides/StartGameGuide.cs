@@ -204,11 +204,16 @@ public sealed class StartGameGuide : GuideBace
             Workshop.SetBodySpeak("还有千千万万个我！");
             Workshop.SetWeaponSpeak("你倒是帮忙戳一下啊！");
             Workshop.SetSoldierCount(-1);
+            ShowFingerAnim(Battle.clickHarmBtn.Node);
             EventSystem.Register(Const.Event_WaveChange, CountWave);
         });
     }
 
-    void TellOfWhatComes() => TellAndWait();
+    void TellOfWhatComes()
+    {
+        CloseFingerAnim();
+        TellAndWait();
+    }
 
     void AnnounceNotice()
     {

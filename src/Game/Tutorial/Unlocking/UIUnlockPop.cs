@@ -83,7 +83,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         if (isPlaying || !waiting.TryDequeue(out var next)) return;
         (isPlaying, endAction) = (true, next.EndAction);
         unlockShowGo.Position = Vector2.Zero;
-        main.Active = words.Active = unlockAutoPop.Active = unlockPosPop.Active = false;
+        main.Active = words.Active = unlockAutoPop.Active = unlockPosPop.Active = jumpBtn.Active = false;
         App.Log.Info("当前解锁:" + next.Type);
         UnlockShow(next.Type);
     }
@@ -94,6 +94,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         unlockShowGo.KillTweens();
         var action = endAction;
         (isPlaying, endAction) = (false, null);
+        Menu.UpdateUnlockModule();
         action?.Invoke();
     }
 
@@ -150,11 +151,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         main.Active = true;
         mainIcon.Sprite = module.Icon;
         Shine();
-        Fly(unlockShowGo.MoveWorldTo(module.Node.WorldPosition, FlightSeconds), () =>
-        {
-            Hide();
-            Menu.UpdateUnlockModule();
-        });
+        Fly(unlockShowGo.MoveWorldTo(module.Node.WorldPosition, FlightSeconds), Hide);
     }
 
     /// <summary>The column at the right edge makes room for a new button first.</summary>
