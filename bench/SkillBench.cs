@@ -4,12 +4,15 @@ using SkiaSharp;
 
 namespace Shanmen.Bench;
 
-/// <summary>Frames while each hero's energy skill shows, in a field full of soldiers. The first time, its images are made.</summary>
+/// <summary>Frames while each hero's energy skill or stunt shows, in a field full of soldiers. The first time, its images are made.</summary>
 static class SkillBench
 {
     const int Soldiers = 40;
 
-    public static IEnumerable<Figure> Run()
+    public static IEnumerable<Figure> Energy() => Run("skill", hero => hero.UseSkill(), seconds: 8);
+    public static IEnumerable<Figure> Stunts() => Run("stunt", hero => hero.StuntAttack(), seconds: 13);
+
+    static IEnumerable<Figure> Run(string name, Action<Hero> fire, int seconds)
     {
         var content = GameStart.LoadContent();
         for (var hero = 1; hero <= 12; hero++)
@@ -33,14 +36,16 @@ static class SkillBench
                 painter.DrawPage(surface.Canvas, app.Scene.Root, 1);
             }
             for (var i = 0; i < 900; i++) Frame();
+            // In play fifteen seconds have passed by now, and what is drawn ahead in the background is there.
+            Thread.Sleep(2000);
             var deployed = LevelManager.Instance.heros[hero];
-            deployed.UseSkill();
-            var first = Measure.Times(480, Frame);
-            deployed.UseSkill();
-            var second = Measure.Times(480, Frame);
-            yield return new($"skill.{hero:00}.99", second.At(0.99), "ms", "≤ 10");
-            yield return new($"skill.{hero:00}.first.slowest", first.At(1), "ms", "");
-            yield return new($"skill.{hero:00}.first.99", first.At(0.99), "ms", "≤ 10");
+            fire(deployed);
+            var first = Measure.Times(seconds * 60, Frame);
+            fire(deployed);
+            var second = Measure.Times(seconds * 60, Frame);
+            yield return new($"{name}.{hero:00}.99", second.At(0.99), "ms", "≤ 10");
+            yield return new($"{name}.{hero:00}.first.slowest", first.At(1), "ms", "");
+            yield return new($"{name}.{hero:00}.first.99", first.At(0.99), "ms", "≤ 10");
         }
     }
 }

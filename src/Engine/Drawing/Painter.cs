@@ -109,9 +109,7 @@ public sealed class Painter : IDisposable
     {
         alpha *= Alpha;
         if (alpha <= 0.002f) return;
-        // Bodies grow in steps up to their largest size; a scale above 1 is a little overshoot.
-        var most = Math.Max(1, scale);
-        var drawn = store.Image(shape, color, width * Scale * most, scale / most, turn, angles);
+        var drawn = store.Image(shape, color, width * Scale, scale, turn, angles);
         if (mirrored) at.X = -at.X;
         var middle = Vector2.Transform(at, Matrix);
         paint.Color = SKColors.White.WithAlpha((byte)(Math.Min(alpha, 1) * 255 + 0.5f));

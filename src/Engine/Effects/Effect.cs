@@ -76,7 +76,7 @@ public sealed class Effect : Graphic
         foreach (var part in file.Parts)
             for (var i = 0; i < part.Count; i++)
             {
-                var width = part.Size.X > 0 ? part.SizeAt(random.Next(part.Sizes)) : store.SizeOf(part.Shapes[i % part.Shapes.Length], part.Color).X;
+                var width = part.Size.X > 0 ? part.SizeAt(random.Next(part.Sizes)) : store.SizeOf(part.Shapes[part.Flips > 0 ? 0 : i % part.Shapes.Length], part.Color).X;
                 var angle = (part.Angle.X + (part.Angle.Y - part.Angle.X) * (i + random.NextSingle()) / part.Count) * MathF.PI / 180;
                 var way = part.Throw.X + (part.Throw.Y - part.Throw.X) * random.NextSingle();
                 var spread = part.Spread * new Vector2(random.NextSingle() * 2 - 1, random.NextSingle() * 2 - 1);
@@ -145,9 +145,7 @@ public sealed class Effect : Graphic
                 if (way.X < 0) (at.X, way.X, mirrored) = (-at.X, -way.X, !Mirrored);
                 turn -= Degrees(way);
             }
-            var width = part.Stretch ? Target.Length() : piece.Width;
-            // Drawings that follow each other keep their sizes to one another.
-            if ((part.Count == 1 || part.Flips > 0) && shape != part.Shapes[0]) width *= store.SizeOf(shape, part.Color).X / store.SizeOf(part.Shapes[0], part.Color).X;
+            var width = (part.Stretch ? Target.Length() : piece.Width) * store.Ratio(part, shape);
             var angles = part.Aimed ? EffectStore.AimedSteps : part.Along ? EffectStore.AlongSteps : EffectStore.Steps;
             painter.DrawShape(store, shape, part.Color, at * Zoom, width * Zoom, scale, turn, angles, alpha * opacity * Color.A / 255f, mirrored);
         }

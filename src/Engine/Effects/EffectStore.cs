@@ -58,19 +58,27 @@ public sealed partial class EffectStore
     {
         if (Get(name) is not { } effect) return;
         Check(name);
-        foreach (var part in effect.Parts.Where(part => !part.Stretch && !part.Aimed && !part.Along))
+        foreach (var part in effect.Parts.Where(part => !part.Stretch && !part.Aimed))
             foreach (var shape in part.Shapes)
                 for (var size = 0; size < part.Sizes; size++)
                 {
-                    var width = (part.Size.X > 0 ? part.SizeAt(size) : SizeOf(shape, part.Color).X) * scale;
-                    for (var step = 0; step <= Steps; step++)
-                    {
-                        var share = (float)step / Steps;
-                        var grown = part.Scale.At(share);
-                        if (grown > 0) Image(shape, part.Color, width * Math.Max(1, grown), Math.Min(1, grown), part.Turn.At(share), Steps);
-                    }
+                    var width = (part.Size.X > 0 ? part.SizeAt(size) * Ratio(part, shape) : SizeOf(shape, part.Color).X) * scale;
+                    // To the left it is mirrored.
+                    if (part.Along)
+                        for (var degrees = -90; degrees <= 90; degrees += 360 / AlongSteps) Image(shape, part.Color, width, 1, degrees, AlongSteps);
+                    else
+                        for (var step = 0; step <= Steps; step++)
+                        {
+                            var share = (float)step / Steps;
+                            var grown = part.Scale.At(share);
+                            if (grown > 0) Image(shape, part.Color, width, grown, part.Turn.At(share), Steps);
+                        }
                 }
     }
+
+    /// <summary>Drawings that follow each other keep their sizes to one another.</summary>
+    internal float Ratio(EffectPart part, string shape) =>
+        (part.Count == 1 || part.Flips > 0) && shape != part.Shapes[0] ? SizeOf(shape, part.Color).X / SizeOf(part.Shapes[0], part.Color).X : 1;
 
     internal EffectFile? Get(string name) =>
         files.TryGetValue(name, out var file) ? effects.GetOrAdd(name, static (_, path) => EffectFile.Read(path), file) : null;
@@ -82,13 +90,14 @@ public sealed partial class EffectStore
         return new(box.Width, box.Height);
     }
 
-    /// <param name="width">Device pixels when it is largest.</param>
-    /// <param name="share">Share of that size, drawn in one of sixteen steps.</param>
+    /// <param name="width">Device pixels when it is as large as it stays.</param>
+    /// <param name="scale">Share of that size, drawn in one of sixteen steps; what overshoots has finer ones.</param>
     /// <param name="degrees">Clockwise.</param>
     /// <param name="angles">How many angles there are images of.</param>
-    internal ShapeImage Image(string shape, string? color, float width, float share, float degrees, int angles)
+    internal ShapeImage Image(string shape, string? color, float width, float scale, float degrees, int angles)
     {
-        var size = Math.Max(1, (int)MathF.Round(width * MathF.Ceiling(share * Steps) / Steps));
+        var steps = scale > 1 ? 2 * Steps : Steps;
+        var size = Math.Max(1, (int)MathF.Round(width * MathF.Ceiling(scale * steps) / steps));
         var turn = (int)(MathF.Round(degrees * angles / 360) * 360 / angles);
         turn = (turn % 360 + 360) % 360;
         var key = new Key(shape, color, size, turn);

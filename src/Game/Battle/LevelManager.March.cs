@@ -84,6 +84,8 @@ public sealed partial class LevelManager
         Screen.helpFlyObject.Active = false;
         Scenery.StopMove();
         Scenery.CloseBossBG();
+        // What heroes have begun ends while everybody is still there.
+        foreach (var hero in heros.Values) hero.Recycle();
         ObjectPool.Instance?.DeleteAllObjPool();
         PlantManage.Instance?.LockAll();
         SoldierManager.Instance.ClearSoldierList();

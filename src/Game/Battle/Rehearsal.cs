@@ -8,12 +8,14 @@ public sealed class Rehearsal : CSingleton<Rehearsal>
 
     /// <summary>All poses of a figure, and the white ones of a hit.</summary>
     /// <param name="scale">Device pixels a page pixel; 0 when nobody looks.</param>
-    public void Figure(string drawing, float scale) => Then(scale, () =>
+    /// <param name="parts">What it wears.</param>
+    /// <param name="clips">The clips that it will play; without a word on that all of them.</param>
+    public void Figure(string drawing, float scale, string[]? parts = null, string[]? clips = null) => Then(scale, () =>
     {
         var figures = Figures.Of(content);
-        if (figures.Find(drawing) is not { } figure) return;
+        if (figures.Find(drawing, parts ?? []) is not { } figure) return;
         scale *= figure.Scale;
-        foreach (var clip in figures.ClipsOf(figure).All)
+        foreach (var clip in figures.ClipsOf(figure).All.Where(clip => clips is null || clips.Contains(clip.Name)))
             for (var frame = 0; frame <= (int)(clip.Length * Figures.PosesPerSecond); frame++)
             {
                 Draw(PoseLook.Plain);

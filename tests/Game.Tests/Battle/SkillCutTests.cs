@@ -66,13 +66,14 @@ public class SkillCutTests
                 player.SoldierList = [];
                 SoldierManager.Instance.RecycleAll();
                 for (var i = 0; i < 12 && WhatIsThere(game) != before; i++) game.Run(1);
-                Assert.True(WhatIsThere(game) == before, $"{where}: objects, tasks and enemies were {before} and are {WhatIsThere(game)}.");
+                Assert.True(WhatIsThere(game) == before, $"{where}: objects, tasks, enemies and soldiers were {before} and are {WhatIsThere(game)}.");
                 player.SoldierList = soldiers;
             }
         Assert.Empty(game.Errors);
     }
 
-    static (int Objects, int Tasks, int Enemies) WhatIsThere(TestGame game) => (ObjectPool.Instance!.Out, game.App.Timers.Count, Enemies);
+    static (int Objects, int Tasks, int Enemies, int Soldiers) WhatIsThere(TestGame game) =>
+        (ObjectPool.Instance!.Out, game.App.Timers.Count, Enemies, Runner.soldierParent.All<Soldier>().Count());
 
     static void Fire(Hero hero, bool isStunt)
     {

@@ -106,4 +106,33 @@ public class StuntTests
             return soldier;
         }
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NobodyIsTurnedBackOntoAFieldThatIsCleared(bool isLeft)
+    {
+        using var game = Start(level: 250);
+        Runner.isBossEscape = true;
+        Runner.enemy!.Recycle();
+        for (var kind = 1; kind <= 8; kind++)
+        {
+            GameData.UpgradePlant(kind);
+            Runner.CreateSoldier(kind, 1);
+        }
+        var stunt = Deploy(9);
+        foreach (var soldier in SoldierManager.Instance.soldierList) soldier.Node.WorldPosition = stunt.hero.Home + WorldUnit.At(1, 0);
+        stunt.UseSkill();
+        game.Run(1.75);
+        Assert.Contains(SoldierManager.Instance.soldierList, soldier => soldier.HasDGJPBuff);
+        var field = Runner.soldierParent;
+        if (isLeft)
+        {
+            Runner.BackLoad();
+            game.Run(1);
+        }
+        else Runner.CleanBattle();
+        Assert.DoesNotContain(field.All<Soldier>(), soldier => soldier.Alive);
+        Assert.Empty(game.Errors);
+    }
 }

@@ -100,13 +100,24 @@ public partial class Soldier
 
     // ---- a larger swordsman for a while
 
+    const float SwordsmanSize = 1.2f;
+    const string SwordsmanDress = "Wudang04";
+
+    /// <summary>Draws soldiers of a kind ahead as such swordsmen, in the background.</summary>
+    public static void RehearseSwordsman(int kind)
+    {
+        if (StaticData.GetInfo<OccupationInfo>(kind) is not { } row) return;
+        string[] dress = [.. SoldierManager.Outfit(StaticData.GetSoldierBodyEquipInfo(kind)?.id ?? 0), SwordsmanDress];
+        Rehearsal.Instance.Figure(row.PrefabName, SwordsmanSize * (FgManager.Instance?.Scale ?? 0), dress, ["Stand", "Run", FightingStyle.Of(row.PrefabName).Clip]);
+    }
+
     public void AttackSpeedBuffAndSizeBuff(float speedUp)
     {
-        anim.Node.Scale = new Vector2(1.2f);
+        anim.Node.Scale = new Vector2(SwordsmanSize);
         DGJPBuff_Speed = speedUp / 100;
         dGJPBuffEffect = PooledEffect.Show("effect_dugujiujianskill01-2", body, body.ToWorld(new Vector2(0, 10)));
         HasDGJPBuff = true;
-        anim.Cover("Wudang04", true);
+        anim.Cover(SwordsmanDress, true);
         if (isFlee) NoFlee();
     }
 
@@ -117,7 +128,7 @@ public partial class Soldier
         HasDGJPBuff = false;
         dGJPBuffEffect.Value?.Recycle();
         oriSoldierID = soldierID;
-        anim.Cover("Wudang04", false);
+        anim.Cover(SwordsmanDress, false);
     }
 
     // ---- gold for a death

@@ -7,6 +7,12 @@ public sealed class HeroStuntAttack_01_ShenDiao : HeroStuntAttack
 
     Handle<SuperSoldier> diao;
 
+    public override void Init(int id, Hero hero)
+    {
+        base.Init(id, hero);
+        SuperSoldier.Rehearse();
+    }
+
     protected override void Play()
     {
         var seconds = Number(3);

@@ -12,6 +12,7 @@ public sealed class HeroStuntAttack_09_DuGuJianPu : HeroStuntAttack
         (speed, var interval, var seconds) = (Number(1), Number(2), Number(3));
         hero.stuntAttackTime = seconds + 0.4f;
         Runner.buffSoldierList.Clear();
+        if (SoldierManager.Instance.soldierList.Count > 0) Soldier.RehearseSwordsman(Swordsman);
         var times = (int)(seconds / interval);
         After(0.4f, () => NowAndEvery(interval, times, () => Show("effect_dugujiujianskill01", AtHero(0, 1.5f))));
         After(1, () => NowAndEvery(interval, times, () =>
@@ -39,7 +40,7 @@ public sealed class HeroStuntAttack_09_DuGuJianPu : HeroStuntAttack
         Stop();
         foreach (var soldier in Runner.buffSoldierList.ToArray())
         {
-            if (!soldier.HasDGJPBuff) continue;
+            if (!soldier.HasDGJPBuff || soldier.IsDie) continue;
             Show("effect_dugujiujianskill01-3", soldier.Node.WorldPosition);
             Runner.BackOldSolider(soldier);
         }

@@ -7,6 +7,8 @@ public sealed class SuperSoldier : Component
 {
     /// <summary>Seconds from the beginning of his slow blow until it lands.</summary>
     const float BlowLands = 0.7f;
+    /// <summary>How much larger than a hero he is.</summary>
+    const float Size = 1.95f;
     static readonly Color HitColor = new(255, 131, 131);
 
     [Node] SoldierAnim anim;
@@ -16,6 +18,11 @@ public sealed class SuperSoldier : Component
     BigInteger heroAttack;
 
     static LevelManager Runner => LevelManager.Instance;
+
+    protected override void Wake() => anim.Figure.Zoom = Size;
+
+    /// <summary>Draws him ahead, in the background.</summary>
+    public static void Rehearse() => Rehearsal.Instance.Figure("fighter", Size * (FgManager.Instance?.Scale ?? 0), clips: ["Stand", "Attack"]);
 
     /// <summary>Effects of his blows hang here.</summary>
     public Node? Stage { get; set; }
