@@ -15,6 +15,7 @@ public sealed partial class UIGamePanel
     [Node] public Label gold;
     [Node] public Image goldIcon;
 
+    readonly HitNumbers hitNumbers = new();
     Tween? goldTween;
 
     public void UpdateGold(object? msg)
@@ -71,15 +72,19 @@ public sealed partial class UIGamePanel
     /// <summary>A damage number, at the place or beside the figure.</summary>
     public void AddShootText(Role role, BigInteger num, int size, Color color, Vector2 pos = default)
     {
-        if (ObjectPool.Instance?.Spawn<UIShootText>(Const.PrefabName_ShootTextItemHP, Const.UI, shootParent) is not { } text) return;
+        if (pos != default) ShowDamage(num, size, color, pos);
+        else if (role is Enemy enemy && size == HitNumbers.Size) hitNumbers.Add(enemy, num);
+        else ShowDamage(num, size, color, role.Node.WorldPosition + WorldUnit.At(App.Random.NextSingle() * -0.7f, 1 + App.Random.NextSingle() * 0.7f));
+    }
+
+    /// <summary>Even the largest number isn't cut off, and stays left of the side buttons.</summary>
+    public UIShootText? ShowDamage(BigInteger num, int size, Color color, Vector2 pos)
+    {
+        if (ObjectPool.Instance?.Spawn<UIShootText>(Const.PrefabName_ShootTextItemHP, Const.UI, shootParent) is not { } text) return null;
         text.Show(num, size, color);
-        if (pos == default)
-        {
-            // Even the largest numbers stay left of the side buttons and end their rise below the bars at the field's head.
-            pos = role.Node.WorldPosition + WorldUnit.At(App.Random.NextSingle() * -0.7f, 1 + App.Random.NextSingle() * 0.7f);
-            pos.X = Math.Min(pos.X, NumbersEnd - text.Node.Find<Label>()!.PreferredSize.X / 2);
-        }
-        text.Node.WorldPosition = pos;
+        var half = text.Node.Find<Label>()!.PreferredSize.X / 2;
+        text.Node.WorldPosition = pos with { X = Math.Min(Math.Max(pos.X, half - SceneTree.PageSize.X / 2), NumbersEnd - half) };
+        return text;
     }
 
     /// <summary>A short text, raised by a random height in units.</summary>
