@@ -7,6 +7,8 @@ namespace Shanmen.Engine;
 /// </summary>
 public sealed class Figure : Graphic
 {
+    const float CalmSeconds = 0.2f;
+
     string drawing = "";
     string[] parts = [];
     FigureDrawing? figure;
@@ -14,7 +16,8 @@ public sealed class Figure : Graphic
     Clip? clip;
     bool loops;
     double time;
-    float flash;
+    /// <summary>Seconds that it still shows white; below 0, since it did.</summary>
+    float flash = -CalmSeconds * 2;
     Pose? shown;
 
     /// <summary>Name of the figure's file.</summary>
@@ -88,8 +91,11 @@ public sealed class Figure : Graphic
         (Mirrored, Zoom) = (other.Mirrored, other.Zoom);
     }
 
-    /// <summary>Lets the figure show white for a moment.</summary>
-    public void Flash(float seconds = 0.05f) => flash = seconds;
+    /// <summary>Lets the figure show white for a moment. Blows that follow each other closely don't make it flicker.</summary>
+    public void Flash(float seconds = 0.05f)
+    {
+        if (flash < -CalmSeconds) flash = seconds;
+    }
 
     /// <summary>Moves and zooms the figure so that the middle of its head lies at the parent's pivot, for a portrait.</summary>
     /// <param name="scale">Page pixels a drawing unit; a head is some hundred units wide.</param>
@@ -136,6 +142,6 @@ public sealed class Figure : Graphic
         painter.DrawPose(pose, mirrored, Color);
         if (flash <= 0) return;
         var white = figures.Kept(figure, clip, frame, scale, PoseLook.Flash) ?? figures.Make(figure, clip, frame, scale, PoseLook.Flash);
-        painter.DrawPose(white, mirrored, Color.WithAlpha(0.8f));
+        painter.DrawPose(white, mirrored, Color.WithAlpha(0.65f));
     }
 }
