@@ -145,18 +145,21 @@ sealed class Typesetter : IDisposable
         return block;
     }
 
-    /// <summary>Finds the narrowest width that takes no more lines.</summary>
+    /// <summary>Tries narrower widths that take no more lines. The best one ends lines behind a comma or a full stop.</summary>
     void BreakEvenly(float width)
     {
-        var (needed, narrow) = (lines.Count, width / 2);
-        for (var step = 0; step < 5; step++)
+        var (needed, best, most) = (lines.Count, width, 0);
+        for (var step = 1; step <= 10; step++)
         {
-            var tried = (narrow + width) / 2;
+            var tried = width * (1 - step * 0.05f);
             Break(tried);
-            if (lines.Count > needed) narrow = tried;
-            else width = tried;
+            if (lines.Count > needed) break;
+            var stops = 0;
+            foreach (var line in lines)
+                if (line.End < count && line.End > line.Start && LineBreaks.IsStop(signs[line.End - 1].Character)) stops++;
+            if (stops >= most) (best, most) = (tried, stops);
         }
-        Break(width);
+        Break(best);
     }
 
     void Break(float width)
