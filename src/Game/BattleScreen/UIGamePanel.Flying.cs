@@ -23,7 +23,7 @@ public sealed partial class UIGamePanel
     [Node] public Label gold;
     [Node] public Image goldIcon;
 
-    readonly HitNumbers hitNumbers = new();
+    readonly HitNumbers blows = HitNumbers.OfBlows(), skills = HitNumbers.OfSkills();
     Tween? goldTween;
 
     public void UpdateGold(object? msg)
@@ -81,7 +81,7 @@ public sealed partial class UIGamePanel
     public void AddShootText(Role role, BigInteger num, int size, Color color, Vector2 pos = default)
     {
         if (pos != default) ShowDamage(num, size, color, pos);
-        else if (role is Enemy enemy && size == HitNumbers.Size) hitNumbers.Add(enemy, num);
+        else if (role is Enemy enemy && (size == blows.Size ? blows : size == skills.Size ? skills : null) is { } numbers) numbers.Add(enemy, num, color);
         else if (ShowDamage(num, size, color, role.Node.WorldPosition) is { } text) text.Node.WorldPosition = PlaceForNumber(role, text.Node);
     }
 
@@ -90,6 +90,8 @@ public sealed partial class UIGamePanel
     {
         if (ObjectPool.Instance?.Spawn<UIShootText>(Const.PrefabName_ShootTextItemHP, Const.UI, shootParent) is not { } text) return null;
         text.Show(num, size, color);
+        // The large ones stand before the small ones.
+        if (size == blows.Size) text.Node.Index = 0;
         var half = text.Node.Find<Label>()!.PreferredSize.X / 2;
         text.Node.WorldPosition = pos with { X = Math.Min(Math.Max(pos.X, half - SceneTree.PageSize.X / 2), NumbersEnd - half) };
         return text;
