@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Shanmen.Game;
 
 /// <summary>Something that must hold for each row of one sheet.</summary>
@@ -27,5 +29,5 @@ abstract class SheetRule<T> : ContentRule where T : Row
 /// <summary>What rules ask of rows of numbers.</summary>
 static class Ladders
 {
-    public static bool Rise<T>(this IEnumerable<T> steps) where T : System.Numerics.INumber<T> => steps.Zip(steps.Skip(1)).All(pair => pair.First < pair.Second);
+    public static bool Rise<T>(this IEnumerable<T> steps) where T : INumber<T> => steps.Zip(steps.Skip(1)).All(pair => pair.First < pair.Second);
 }
