@@ -134,6 +134,9 @@ public sealed class Enemy : Role, INamedTemplate
 
     public override bool Hit(BigInteger valhit) => Hit(valhit, 40, Color.White);
 
+    /// <summary>A hit by a skill shows a larger number, in red.</summary>
+    public bool HitBySkill(BigInteger valhit) => Hit(valhit, 90, SkillHit);
+
     /// <summary>A hit with a damage number; without a place it shows beside the enemy. False when nothing was hit.</summary>
     public bool Hit(BigInteger valhit, int size, Color color, Vector2 pos = default)
     {
@@ -221,7 +224,7 @@ public sealed class Enemy : Role, INamedTemplate
         state = EnemyAnimType.Hit;
         figure.Play("Hurt");
         vertigoTimeId = App.Timers.AddTimeTask(EndVertigo, StunSeconds, owner: this);
-        Hit(StaticData.GetAllSoldierHarm() * (int)Runner.lbwbAttackValue / 100, 90, SkillHit);
+        HitBySkill(StaticData.GetAllSoldierHarm() * (int)Runner.lbwbAttackValue / 100);
     }
 
     void EndVertigo()

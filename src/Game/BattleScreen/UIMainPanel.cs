@@ -108,7 +108,7 @@ public sealed class UIMainPanel : UIBase
 
     public void OpenCangbaoGe() => Open(ModuleType.Treasure, "UICangBaoGePop");
 
-    /// <summary>Puts a module's full screen in front of the battle. False where the game has none yet.</summary>
+    /// <summary>Puts a module's full screen in front of the battle. False for a closed module, and a message says so.</summary>
     public bool Open(ModuleType type, string screen)
     {
         if (!UIManager.Instance.AllUIs.ContainsKey(screen))
