@@ -129,7 +129,7 @@ public sealed partial class LevelManager
 
     Enemy PutOnField(EnemyInfo info, int grade, double attackRevise, double hpRevise, Action dies, Action leaves)
     {
-        var made = ObjectPool.Instance!.Spawn<Enemy>(info.PrefabName, "Enemy/", enemySite)!;
+        var made = ObjectPool.Instance!.Spawn<Enemy>(info.PrefabName, Const.Enemy, enemySite)!;
         made.Position = Vector2.Zero;
         made.Init(info, grade, attackRevise, hpRevise);
         made.AddDieAction(dies);

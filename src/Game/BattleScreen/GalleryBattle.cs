@@ -1,8 +1,8 @@
 namespace Shanmen.Game;
 
 /// <summary>
-/// The whole battle page in one of its moments. Buttons whose screens are still to come show too, so that their place
-/// and look can be judged.
+/// The whole battle page in one of its moments. Buttons of closed features show too, so that their place and look can
+/// be judged.
 /// </summary>
 sealed class GalleryBattle : Component, IGalleryScreen
 {
@@ -65,7 +65,7 @@ sealed class GalleryBattle : Component, IGalleryScreen
                     runner.enemy!.HP = runner.enemy.MaxHp;
                     App.Step(0.1);
                 }
-                runner.enemy?.Hit(runner.enemy.MaxHp / 3, 90, new Color(0xFF, 0x83, 0x83));
+                runner.enemy?.HitBySkill(runner.enemy.MaxHp / 3);
                 break;
             case Moment.Urgent:
                 (runner.bossTime, runner.bossCountdown) = (4.9f, 5);

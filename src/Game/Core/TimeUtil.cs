@@ -53,8 +53,11 @@ public static class TimeUtil
     /// <summary>What is left of something, as a clock shows it: 00:12:45.</summary>
     public static string GetSecondClock(long second) => $"{second / 3600:00}:{second / 60 % 60:00}:{second % 60:00}";
 
+    /// <summary>The same without hours when there are none: 12:45.</summary>
+    public static string GetShortClock(long second) => second >= 3600 ? GetSecondClock(second) : $"{second / 60:00}:{second % 60:00}";
+
     /// <summary>"26 : 03 : 04", without hours "03 : 04".</summary>
-    public static string GetSecondStrings(long second) => (second >= 3600 ? $"{second / 3600:00} : " : "") + $"{second / 60 % 60:00} : {second % 60:00}";
+    public static string GetSecondStrings(long second) => GetShortClock(second).Replace(":", " : ");
 }
 
 /// <summary>How a duration is written.</summary>

@@ -44,4 +44,28 @@ public sealed class UnlockTests : IDisposable
         Assert.Equal([GuideType.StartGameGuide, GuideType.NewSoldierGuide, GuideType.SpeedUpGuide], Player.GuideTypes);
         Assert.Empty(game.Errors);
     }
+
+    [Fact]
+    public void TwoAnnouncementsAtOnceFollowEachOtherAndEverythingGetsBackToItsPlace()
+    {
+        using var game = new TestGame();
+        var (menu, task, log) = (UIManager.Instance.GetBase<UIMainPanel>()!, UIGamePanel.Instance.mission.Node, new List<string>());
+        var place = task.Position;
+        menu.UnLockMenu(UnlockType.MainTask, () => log.Add("task"));
+        menu.UnLockMenu(UnlockType.Notice, () => log.Add("notice"));
+        game.Run(1);
+        Assert.True(task.Lifted && task.Position != place);
+        game.RunUntil(() => log.Count == 1, 3, "The end of the first");
+        Assert.Equal((place, false), (task.Position, task.Lifted));
+        game.RunUntil(() => log.Count == 2, 4, "The end of the second");
+        Assert.Equal(["task", "notice"], log);
+
+        // A tutorial that begins clears all pop-ups away.
+        menu.UnLockMenu(UnlockType.MainTask);
+        game.Run(1);
+        UIManager.Instance.HideAllPopUp();
+        game.Run(3);
+        Assert.Equal((place, false), (task.Position, task.Lifted));
+        Assert.Empty(game.Errors);
+    }
 }

@@ -13,7 +13,6 @@ public sealed class Bullet : Component, INamedTemplate
     /// <summary>How far its picture runs ahead in the end, and sinks to the enemy's chest, so that it is seen to hit.</summary>
     const float Lead = 58, Sink = 34;
     const float SlowPassage = 0.6f, PassageSeconds = 0.3f;
-    static readonly Color SkillHit = new(255, 131, 131);
 
     [Node] Effect image;
 
@@ -118,8 +117,8 @@ public sealed class Bullet : Component, INamedTemplate
     {
         isDamage = true;
         if (hasTargetRole) targetRole.Value?.Hit(attack);
-        else if (isSkill) LevelManager.Instance.enemy?.Hit(attack, 90, SkillHit);
-        else LevelManager.Instance.enemy?.Hit(attack, 40, Color.White);
+        else if (isSkill) LevelManager.Instance.enemy?.HitBySkill(attack);
+        else LevelManager.Instance.enemy?.Hit(attack);
     }
 
     void Recycle() => ObjectPool.Instance?.Unspawn(Node);

@@ -52,7 +52,7 @@ public sealed partial class LevelManager
 
     Soldier InstantiateSoldier(string name, int row)
     {
-        var soldier = ObjectPool.Instance!.Spawn<Soldier>(name, "Soldier/", Row(row))!;
+        var soldier = ObjectPool.Instance!.Spawn<Soldier>(name, Const.Soldier, Row(row))!;
         soldier.Depth = (App.Random.NextSingle() * 2 - 1) * RowDepth;
         // Whoever stands further back is drawn first.
         var others = Row(row).Children;

@@ -104,7 +104,7 @@ public partial class Soldier
 
     void InstanceBullet()
     {
-        if (ObjectPool.Instance?.Spawn<Bullet>(style.Bullet, "Bullet/", Node.Parent) is not { } bullet) return;
+        if (ObjectPool.Instance?.Spawn<Bullet>(style.Bullet, Const.Bullet, Node.Parent) is not { } bullet) return;
         bullet.Node.WorldPosition = Before(style.FiringPos);
         bullet.Init(targetPos, GetAttackDamage(), WorldUnit.At(0, 1), false, null);
     }

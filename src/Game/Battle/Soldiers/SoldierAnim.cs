@@ -87,6 +87,6 @@ public sealed class SoldierAnim : Component
         Dress();
     }
 
-    /// <summary>What isn't drawn yet leaves the figure as it is.</summary>
+    /// <summary>A part that isn't drawn leaves the figure as it is.</summary>
     void Dress() => Figure.Parts = [skin, helmet, weapon, luggage, .. covers];
 }

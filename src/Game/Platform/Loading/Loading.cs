@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Shanmen.Game;
 
 /// <summary>
@@ -84,7 +86,7 @@ public sealed partial class Loading : MonoSingleton<Loading>
     /// <summary>Begins to load the main scene, once.</summary>
     public void Load() => loading ??= Run(LoadScene());
 
-    System.Collections.IEnumerator LoadScene()
+    IEnumerator LoadScene()
     {
         var (displayProgress, toProgress) = (0, 0);
         op = SceneManager.Instance.LoadSceneAsync(GameStart.Main);

@@ -86,7 +86,7 @@ public sealed partial class StaticData
         ];
     }
 
-    /// <summary>The steps add up; level 1 gives nothing yet.</summary>
+    /// <summary>The steps from level 2 on add up.</summary>
     static string NormalAttackGives(PassiveSkillRow row, int level)
     {
         var sum = 0f;

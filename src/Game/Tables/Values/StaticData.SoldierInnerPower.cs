@@ -106,7 +106,7 @@ public sealed partial class StaticData
         return reached == null ? [100, 1, 0] : [reached.AttackRate, reached.InPower, reached.skillID];
     }
 
-    /// <summary>An older way to count stages, which nothing uses.</summary>
+    /// <summary>Another way to count stages, which nothing uses.</summary>
     public static List<int> GetSoldierInpowerLvInfo_Recursion(int soldierLevel, int baseLevel, List<int> nextNeedLevel, List<int> dataList)
     {
         while (true)

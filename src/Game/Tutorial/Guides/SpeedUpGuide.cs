@@ -32,9 +32,8 @@ public sealed class SpeedUpGuide : GuideBace
     {
         CloseGuideViewAndFingerAnim();
         CloseNextBtn();
-        var screen = UIManager.Instance.AllUIs.GetValueOrDefault(UIGameSkillPanel.TrainBoostPop) is { Active: true } open ? open
-            : UIManager.Instance.ShowPopUp(UIGameSkillPanel.TrainBoostPop)!;
-        Point(screen.Node.Seek("speedUp")!.Get<Button>()!);
+        var screen = UIManager.Instance.GetBase<UISpeedUpPanel>() is { Active: true } open ? open : UIManager.Instance.ShowPopUp<UISpeedUpPanel>()!;
+        Point(screen.speedUp);
     }
 
     void Point(Button button)

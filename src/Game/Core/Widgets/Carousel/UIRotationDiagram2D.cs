@@ -33,7 +33,7 @@ public sealed class UIRotationDiagram2D : Component
         heroListNowIndex = 0;
         foreach (var hero in heroInfos)
         {
-            var card = ObjectPool.Instance!.Spawn<UIRotationDiagramItem>("UIHeroItem", "UI/KOV/HeroPanel/", Node)!;
+            var card = ObjectPool.Instance!.Spawn<UIRotationDiagramItem>("UIHeroItem", Const.UI + "KOV/HeroPanel/", Node)!;
             card.Init(hero, _items.Count, way => Change(way > 0 ? 1 : -1));
             _items.Add(card);
         }
