@@ -96,7 +96,8 @@ public abstract class MissionWindow : Component
         isGet = false;
         if (task.GetType == 1)
         {
-            GameData.AddDiamond(task.GetCount, GetDiamondMethod.MainMisstion, true);
+            // It is the player's at once; what he sees grows when the ingots arrive.
+            GameData.AddDiamond(task.GetCount, GetDiamondMethod.MainMisstion, false);
             GoldFlyEffect();
         }
         ChangeMission(false);
@@ -105,6 +106,7 @@ public abstract class MissionWindow : Component
     void GoldFlyEffect()
     {
         if (UIManager.Instance.GetBase<UICurrencyPnael>() is { Running: true } bar)
-            FlyingThings.Fly(bar.Node, rewardIcon.Node.WorldPosition, bar.addDiamondBtn.Node.WorldPosition, "YuanbaoEffect", App.Random.Next(5, 8));
+            FlyingThings.Fly(bar.Node, rewardIcon.Node.WorldPosition, bar.ingot.WorldPosition, "YuanbaoEffect", App.Random.Next(5, 8), onArrival: bar.CountIngots);
+        else EventSystem.Broadcast(Const.Event_CurrencyChange);
     }
 }

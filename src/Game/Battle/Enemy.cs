@@ -8,6 +8,7 @@ public enum EnemyAnimType { Standby, Attack, Hit, Die }
 public sealed class Enemy : Role, INamedTemplate
 {
     const float SlowestSwing = 0.8f, FadeAfter = 0.1f, FadeSeconds = 0.5f, StunSeconds = 0.5f;
+    const float StepsFrom = 90, StepSeconds = 0.22f;
     /// <summary>How far before it an attack shows, in units.</summary>
     const float Reach = 1.1f, SidesReach = 2;
     static readonly Color Ice = new(54, 201, 255), SkillHit = new(255, 131, 131);
@@ -72,8 +73,18 @@ public sealed class Enemy : Role, INamedTemplate
         ResetColor();
         state = EnemyAnimType.Standby;
         figure.Play("Stand");
+        StepIn();
         UIGamePanel.Instance.AddHpItem(this);
         HP = maxHp;
+    }
+
+    /// <summary>It steps into its place instead of standing there all at once.</summary>
+    void StepIn()
+    {
+        figure.Node.KillTweens();
+        (figure.Node.X, figure.Node.Alpha) = (StepsFrom, 0);
+        figure.Node.MoveXTo(0, StepSeconds);
+        figure.Node.FadeTo(1, StepSeconds / 2);
     }
 
     protected override void Step()

@@ -11,11 +11,19 @@ public sealed partial class UIGamePanel
     /// <summary>Where the column of side buttons begins, seen from the page's middle.</summary>
     const float NumbersEnd = 262;
 
+    /// <summary>Page pixels from which on a figure is taller than the numbers begin.</summary>
+    const float TallFrom = 230;
+
+    const int PlacesTried = 5;
+
+    /// <summary>Numbers are wider than high: side by side they need more room.</summary>
+    static readonly Vector2 NumberShape = new(1, 2);
+
     [Node] public Node dieParent, hpParent, shootParent, goldParent, heroEnergyParent, heroHintParent, addExpEffectParent;
     [Node] public Label gold;
     [Node] public Image goldIcon;
 
-    readonly HitNumbers hitNumbers = new();
+    readonly HitNumbers blows = HitNumbers.OfBlows(), skills = HitNumbers.OfSkills();
     Tween? goldTween;
 
     public void UpdateGold(object? msg)
@@ -73,8 +81,8 @@ public sealed partial class UIGamePanel
     public void AddShootText(Role role, BigInteger num, int size, Color color, Vector2 pos = default)
     {
         if (pos != default) ShowDamage(num, size, color, pos);
-        else if (role is Enemy enemy && size == HitNumbers.Size) hitNumbers.Add(enemy, num);
-        else ShowDamage(num, size, color, role.Node.WorldPosition + WorldUnit.At(App.Random.NextSingle() * -0.7f, 1 + App.Random.NextSingle() * 0.7f));
+        else if (role is Enemy enemy && (size == blows.Size ? blows : size == skills.Size ? skills : null) is { } numbers) numbers.Add(enemy, num, color);
+        else if (ShowDamage(num, size, color, role.Node.WorldPosition) is { } text) text.Node.WorldPosition = PlaceForNumber(role, text.Node);
     }
 
     /// <summary>Even the largest number isn't cut off, and stays left of the side buttons.</summary>
@@ -82,9 +90,33 @@ public sealed partial class UIGamePanel
     {
         if (ObjectPool.Instance?.Spawn<UIShootText>(Const.PrefabName_ShootTextItemHP, Const.UI, shootParent) is not { } text) return null;
         text.Show(num, size, color);
+        // The large ones stand before the small ones.
+        if (size == blows.Size) text.Node.Index = 0;
         var half = text.Node.Find<Label>()!.PreferredSize.X / 2;
         text.Node.WorldPosition = pos with { X = Math.Min(Math.Max(pos.X, half - SceneTree.PageSize.X / 2), NumbersEnd - half) };
         return text;
+    }
+
+    /// <summary>Of a few places around the figure's head the one with the most room between the numbers that are still there.</summary>
+    Vector2 PlaceForNumber(Role role, Node text)
+    {
+        // Whoever is so tall shows his face where the numbers of others rise: his stay before him.
+        var isTall = role is Enemy { Height: > TallFrom };
+        var (left, right, low, high) = isTall ? (-1.8f, -1.1f, 0.9f, 1.75f) : (-1.2f, 0.1f, 1.1f, 1.75f);
+        // Even the largest numbers stay left of the side buttons and end their rise below the bars at the field's head.
+        var end = NumbersEnd - text.Find<Label>()!.PreferredSize.X / 2;
+        var (best, most) = (Vector2.Zero, -1f);
+        for (var tried = 0; tried < PlacesTried; tried++)
+        {
+            var (x, y) = (App.Random.NextSingle(), App.Random.NextSingle());
+            var place = role.Node.WorldPosition + WorldUnit.At(left + (right - left) * x, low + (high - low) * y);
+            place.X = Math.Min(place.X, end);
+            var room = float.MaxValue;
+            foreach (var other in shootParent.Children)
+                if (other != text) room = Math.Min(room, ((other.WorldPosition - place) * NumberShape).LengthSquared());
+            if (room > most) (best, most) = (place, room);
+        }
+        return best;
     }
 
     /// <summary>A short text, raised by a random height in units.</summary>

@@ -11,6 +11,8 @@ public sealed partial class UIGamePanel : UIBase
     /// <summary>How far the page is scrolled when the field stops moving with it, so that its lower part stays in view.</summary>
     const float PinnedFrom = 268;
 
+    const float WorkshopHeight = 424.5f;
+
     /// <summary>Heights of the page: with the module bar's room below the last workshop, and without it.</summary>
     const float LevelPage = 4270.75f, DungeonPage = 4164;
 
@@ -104,6 +106,9 @@ public sealed partial class UIGamePanel : UIBase
 
     /// <summary>Scrolls the page so many pixels down from its top.</summary>
     public Tween ScrollTo(float y, float seconds) => content.MoveAnchoredTo(new(content.Anchored.X, Math.Min(y, scrollRect.Range.Y)), seconds);
+
+    /// <summary>Scrolls a workshop into view, from its ceiling on, right below the field.</summary>
+    public Tween ScrollToWorkshop(int number, float seconds) => ScrollTo(PinnedFrom + (number - 1) * WorkshopHeight, seconds);
 
     void PinField()
     {

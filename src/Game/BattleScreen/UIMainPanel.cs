@@ -15,7 +15,12 @@ public sealed class UIMainPanel : UIBase
 
     protected override void Wake()
     {
-        battle.Clicked += OpenBattle;
+        battle.Clicked += () =>
+        {
+            // Who is there already sees the field again.
+            if (Module == ModuleType.Battle && UIGamePanel.Instance.scrollRect.Vertical) UIGamePanel.Instance.ScrollTo(0, 0.25f);
+            OpenBattle();
+        };
         Opens(hero, OpenHero);
         Opens(drill, OpenDrill);
         Opens(forge, OpenForge);

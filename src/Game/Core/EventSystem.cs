@@ -17,6 +17,9 @@ public sealed class EventSystem : CSingleton<EventSystem>
 
     static Dictionary<int, EventObject> All => Instance.callbacks;
 
+    /// <summary>Callbacks that are registered at the moment.</summary>
+    public static int Count => All.Values.Sum(static entry => entry.Callback?.GetInvocationList().Length ?? 0);
+
     /// <summary>A callback stands in the list once; registered again it moves to the end.</summary>
     public static void Register(int id, Action<object?>? callback)
     {

@@ -52,7 +52,7 @@ public class EnemyTests
         foreach (var blow in (int[])[9, 19, 29]) enemy.Hit(blow);
         game.Run(0.3);
         enemy.Hit(4);
-        Assert.Equal(["60", "5"], UIGamePanel.Instance.shootParent.All<UIShootText>().Select(number => number.Node.Find<Label>()!.Text));
+        Assert.Equal(["5", "60"], UIGamePanel.Instance.shootParent.All<UIShootText>().Select(number => number.Node.Find<Label>()!.Text));
     }
 
     [Fact]

@@ -11,6 +11,8 @@ public sealed partial class Hero : Component, INamedTemplate
     const float PuffSeconds = 0.2f;
 
     [Node] public SoldierAnim anim;
+    /// <summary>What is seen of him.</summary>
+    [Node] Node body;
     [Node] Button BtnImage;
 
     public HeroInfo heroInfo = null!;
@@ -161,7 +163,7 @@ public sealed partial class Hero : Component, INamedTemplate
     public void Cut()
     {
         isCutMove = true;
-        anim.Active = false;
+        body.Active = false;
         Rest();
         ShowEnergy();
     }
@@ -177,11 +179,11 @@ public sealed partial class Hero : Component, INamedTemplate
     void Appear()
     {
         Puff("effect_chuansong_2");
-        anim.Active = false;
+        body.Active = false;
         App.Timers.AddTimeTask(() =>
         {
             if (isCutMove) return;
-            anim.Active = true;
+            body.Active = true;
             Rest();
         }, PuffSeconds, owner: this);
     }

@@ -111,10 +111,11 @@ public sealed partial class PlantItem
     }
 
     /// <summary>A short text that rises from about a point of the page.</summary>
-    void AddShootText(Vector2 pos, string str, int size = 40)
+    UIShootText? AddShootText(Vector2 pos, string str, int size = 40)
     {
-        if (ObjectPool.Instance?.Spawn<UIShootText>(Const.PrefabName_ShootTextItem, Const.UI, Node) is not { } text) return;
+        if (ObjectPool.Instance?.Spawn<UIShootText>(Const.PrefabName_ShootTextItem, Const.UI, Node) is not { } text) return null;
         text.Node.WorldPosition = pos + WorldUnit.At(0, 0.5f + App.Random.NextSingle() / 2);
         text.Show(str, size);
+        return text;
     }
 }

@@ -5,7 +5,7 @@ namespace Shanmen.Game;
 /// <summary>Leads to the second workshop, when its kind of soldiers has opened, and pays for it.</summary>
 public sealed class NewSoldierGuide : GuideBace
 {
-    const int Kind = 2, LineInView = 845;
+    const int Kind = 2;
 
     static readonly BigInteger Gift = 900;
 
@@ -52,7 +52,7 @@ public sealed class NewSoldierGuide : GuideBace
         }
         BlockTaps();
         Battle.scrollRect.Vertical = false;
-        Battle.ScrollTo(LineInView, 0.2f).OnComplete(() =>
+        Battle.ScrollToWorkshop(Kind, 0.2f).OnComplete(() =>
         {
             GameData.AddGold(Gift, GetGoldPos.测试, true);
             CloseNextBtn();

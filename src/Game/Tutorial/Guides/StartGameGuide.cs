@@ -5,6 +5,9 @@ public sealed class StartGameGuide : GuideBace
 {
     const float FingerSeconds = 2, OpeningSeconds = 1.5f, FirstSoldierSeconds = 7;
 
+    /// <summary>The first enemy falls and his coins are counted before anything else happens.</summary>
+    const float FirstCoinsSeconds = 1.1f;
+
     /// <summary>Places in the list of steps.</summary>
     const int TasksAnnounced = 1, BossCalled = 6, BossFought = 7;
 
@@ -75,7 +78,8 @@ public sealed class StartGameGuide : GuideBace
     {
         CloseHeroAndTip();
         CloseGuideViewAndFingerAnim();
-        Announce(UnlockType.MainTask);
+        BlockTaps();
+        After(FirstCoinsSeconds, () => Announce(UnlockType.MainTask));
     }
 
     void ShowTasks()

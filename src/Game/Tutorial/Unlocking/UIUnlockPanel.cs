@@ -5,9 +5,6 @@ namespace Shanmen.Game;
 /// <summary>Introduces a new kind of soldiers and leads to its workshop.</summary>
 public sealed class UIUnlockPanel : Announcement, IGalleryScreen
 {
-    /// <summary>Pixels that the page is scrolled for the next workshop, and before the first.</summary>
-    const float Pitch = 400, Above = 50;
-
     [Node] public Button go;
     [Node(Id = "closeBtn")] Button close;
     [Node] Figure role;
@@ -51,7 +48,7 @@ public sealed class UIUnlockPanel : Announcement, IGalleryScreen
 
     void GoTo()
     {
-        UIGamePanel.Instance.ScrollTo(plantID * Pitch + Above, 0.2f);
+        UIGamePanel.Instance.ScrollToWorkshop(plantID, 0.2f);
         Hide();
     }
 

@@ -40,9 +40,6 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
 {
     const float ShineSeconds = 2, FlightSeconds = 0.8f, ScrollSeconds = 0.5f;
 
-    /// <summary>How far the page is scrolled to show the buttons of the first workshop.</summary>
-    const float FirstWorkshop = 440;
-
     [Node] Node effect, unlockShowGo, main, words, unlockAutoPop, unlockPosPop;
     [Node] Image mainIcon;
     [Node] Label posDes;
@@ -173,7 +170,8 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         var first = PlantManage.Instance!.plantItemList[0];
         // Scrolled far away it isn't drawn.
         first.Node.Concealed = false;
-        ScrollTo(FirstWorkshop);
+        // At the page's top both its buttons and the field are in view.
+        ScrollTo(0);
         FlyBack(control(first));
     }
 
