@@ -100,7 +100,7 @@ public sealed partial class UIGamePanel
     /// <summary>Of a few places around the figure's head the one with the most room between the numbers that are still there.</summary>
     Vector2 PlaceForNumber(Role role, Node text)
     {
-        // Whoever is so tall shows his face where the numbers of others rise: his stay before him.
+        // Someone so tall has his face where the numbers of others rise; his own stay in front of his body.
         var isTall = role is Enemy { Height: > TallFrom };
         var (left, right, low, high) = isTall ? (-1.8f, -1.1f, 0.9f, 1.75f) : (-1.2f, 0.1f, 1.1f, 1.75f);
         // Even the largest numbers stay left of the side buttons and end their rise below the bars at the field's head.

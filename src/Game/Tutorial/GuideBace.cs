@@ -51,7 +51,7 @@ public abstract class GuideBace : Component
         Init();
     }
 
-    /// <summary>Opens again what the saved step needs, or goes back to a step that can be begun anew.</summary>
+    /// <summary>Opens again what the saved step needs, or goes back to a step that can be repeated.</summary>
     public virtual void Rollback(GuideState saved) { }
 
     void InitTipText() => tipsList =

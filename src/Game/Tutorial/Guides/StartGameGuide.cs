@@ -21,7 +21,7 @@ public sealed class StartGameGuide : GuideBace
 
     static bool IsBossBeaten => Player.MaxLevel > 1;
 
-    /// <summary>Who was fighting the boss calls him again.</summary>
+    /// <summary>A player who was fighting the boss calls him again.</summary>
     public override void Rollback(GuideState saved)
     {
         if (saved.actionStepIndex == BossFought) saved.actionStepIndex = BossCalled;
@@ -161,7 +161,7 @@ public sealed class StartGameGuide : GuideBace
     void LeaveBoss(object? msg)
     {
         EventSystem.Cancel(Const.Event_WaveChange, LeaveBoss);
-        // Who lets him go has to call him again.
+        // A player who lets him go has to call him again.
         if (!IsBossBeaten) actionIndex = BossCalled;
         NextAction(null);
     }
