@@ -17,7 +17,7 @@ sealed class Score
 
     static readonly int[] steps = [0, 2, 4, 5, 7, 9, 11];
 
-    /// <summary>Who plays, and how far to the left (−1) or right (1).</summary>
+    /// <summary>The instrument, and how far to the left (−1) or right (1).</summary>
     sealed record Voice(string Name, Instrument Instrument, float Side);
 
     sealed class Part

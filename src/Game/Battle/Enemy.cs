@@ -168,7 +168,7 @@ public sealed class Enemy : Role, INamedTemplate
 
     public override void Die()
     {
-        // Whoever hears of it pays, and sees to who comes next.
+        // The runner pays for it and sends the next one.
         base.Die();
         // With its last enemy a dungeon's field may have been cleared.
         if (!Alive) return;

@@ -164,7 +164,7 @@ public sealed partial class UIGameSkillPanel : GetOjbectBace
         finger.Active = true;
         finger.KillTweens();
         finger.WorldPosition = pos + offset;
-        finger.MoveTo(finger.Position + new Vector2(20, -20), 0.5f).Endless(Loop.Return);
+        UIFingerTips.Tap(finger);
     }
 
     public void CloseFingerAnim() => finger.Active = false;

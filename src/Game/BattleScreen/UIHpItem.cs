@@ -41,7 +41,7 @@ public sealed class UIHpItem : Component
         if (hp <= 0) Recycle();
     }
 
-    /// <summary>Who comes next isn't there yet.</summary>
+    /// <summary>The next enemy isn't there yet.</summary>
     public void Clear() => (bar.Text, bar.Value) = ("", 0);
 
     public void Recycle()

@@ -17,7 +17,7 @@ public sealed class UIMainPanel : UIBase
     {
         battle.Clicked += () =>
         {
-            // Who is there already sees the field again.
+            // A player who is there already sees the field again.
             if (Module == ModuleType.Battle && UIGamePanel.Instance.scrollRect.Vertical) UIGamePanel.Instance.ScrollTo(0, 0.25f);
             OpenBattle();
         };

@@ -8,7 +8,7 @@ public static class TimeUtil
     /// <summary>The server's time; 0 before its first answer.</summary>
     public static long netLongTime => TimeManager.Instance.Milliseconds / 1000;
 
-    /// <summary>Now. Milliseconds are to be had only before the server has answered.</summary>
+    /// <summary>Now. In milliseconds it is known only before the server has answered.</summary>
     public static long GetTimeStamp(bool bflag = true) => netLongTime is var time and not 0 ? time : GetSystemTimeStamp(bflag);
 
     /// <summary>The device's own time, in seconds or milliseconds.</summary>

@@ -1,11 +1,7 @@
 namespace Shanmen.Game.Tests;
 
-public sealed class LoadingTests : IDisposable
+public sealed class LoadingTests : TestsOnDisk
 {
-    readonly string folder = Directory.CreateTempSubdirectory("shanmen-loading").FullName;
-
-    public void Dispose() => Directory.Delete(folder, true);
-
     static bool IsInMain(TestGame game) => SceneManager.Instance.CurrentName == GameStart.Main && game.Shows("UIGamePanel");
 
     [Fact]

@@ -1,11 +1,7 @@
 namespace Shanmen.Game.Tests;
 
-public sealed class UnlockTests : IDisposable
+public sealed class UnlockTests : TestsOnDisk
 {
-    readonly string folder = Directory.CreateTempSubdirectory("shanmen").FullName;
-
-    public void Dispose() => Directory.Delete(folder, recursive: true);
-
     static PlayerInfo Player => GameData.PlayerInfo;
 
     /// <summary>A far advanced player of an older version: everything opens at once, yet one after another. The game is even killed on the way.</summary>

@@ -85,7 +85,7 @@ public sealed partial class Hero : Component, INamedTemplate
 
     static ReadOnlySpan<int> Notices => [Const.Event_HeroDataChange, Const.Event_TrainLevelUp, Const.Event_JibanJiNengXuliChange];
 
-    /// <summary>Works out his values anew.</summary>
+    /// <summary>Works out his values again.</summary>
     public void UpdateData(object? msg)
     {
         if (GameData.PlayerInfo.HeroListInfo.TryGet(heroInfo.ID) is not { } owned) return;

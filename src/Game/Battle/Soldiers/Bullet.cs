@@ -23,6 +23,8 @@ public sealed class Bullet : Component, INamedTemplate
     bool isDamage, isExplode, isSkill, hasTargetRole;
     Handle<Role> targetRole;
 
+    static LevelManager Runner => LevelManager.Instance;
+
     /// <summary>Flies on through its target.</summary>
     public bool Penetrates { get; set; }
 
@@ -99,7 +101,7 @@ public sealed class Bullet : Component, INamedTemplate
         if (Explode != "" && !isExplode)
         {
             // Before everybody, also where the enemy stands before the shooter's row.
-            PooledEffect.Show(Explode, LevelManager.Instance.enemyEffectParent ?? Node.Parent, image.Node.WorldPosition);
+            PooledEffect.Show(Explode, Runner.enemyEffectParent ?? Node.Parent, image.Node.WorldPosition);
             isExplode = true;
             App.Timers.AddTimeTask(() => isExplode = false, TimeInterval, owner: this);
         }
@@ -117,8 +119,8 @@ public sealed class Bullet : Component, INamedTemplate
     {
         isDamage = true;
         if (hasTargetRole) targetRole.Value?.Hit(attack);
-        else if (isSkill) LevelManager.Instance.enemy?.HitBySkill(attack);
-        else LevelManager.Instance.enemy?.Hit(attack);
+        else if (isSkill) Runner.enemy?.HitBySkill(attack);
+        else Runner.enemy?.Hit(attack);
     }
 
     void Recycle() => ObjectPool.Instance?.Unspawn(Node);

@@ -22,7 +22,7 @@ sealed class PicturesAreDrawn : ContentRule
     }
 }
 
-/// <summary>The list of missing pictures names only such that aren't drawn, each with the screen that would show it.</summary>
+/// <summary>The list of missing pictures names only pictures that aren't drawn, each with the screen that would show it.</summary>
 sealed class MissingPicturesAreMissing : ContentRule
 {
     public override IEnumerable<Finding> Check(Content content)

@@ -109,7 +109,7 @@ public sealed partial class StaticData
     };
 
     /// <summary>
-    /// Adds up anew what the passive skills and normal attacks of all owned heroes give; needed when a hero is gained or rises.
+    /// Adds up again what the passive skills and normal attacks of all owned heroes give; needed when a hero is gained or rises.
     /// </summary>
     public static void RefreshHeroPuGongAndBeiDongBuff()
     {

@@ -24,7 +24,7 @@ public sealed partial class StaticData
             player.SkillListInfo.Add(kind, [.. GetSoldierSkillInfo(kind).Select((_, i) => new SkillInfoItem { SkillID = i + 1 })]);
     }
 
-    /// <summary>Adds up anew what the skills give; needed after each change of a skill's level.</summary>
+    /// <summary>Adds up again what the skills give; needed after each change of a skill's level.</summary>
     public static void InitSDInpowerBuff()
     {
         Kept.InnerPower = new();

@@ -7,7 +7,7 @@ public sealed class SpeedUpGuide : GuideBace
     {
         base.Init();
         actionList.AddRange([Tell, PointAtButton, PointAtStart, End]);
-        Battle.scrollRect.Vertical = false;
+        Screen.scrollRect.Vertical = false;
         NextAction(null);
     }
 
@@ -21,10 +21,10 @@ public sealed class SpeedUpGuide : GuideBace
     {
         CloseHeroAndTip();
         BlockTaps();
-        Battle.ScrollTo(0, 0.25f).OnComplete(() =>
+        Screen.ScrollTo(0, 0.25f).OnComplete(() =>
         {
             CloseNextBtn();
-            Point(Battle.gameSkillPanel.speedUpBtn);
+            Point(Screen.gameSkillPanel.speedUpBtn);
         });
     }
 

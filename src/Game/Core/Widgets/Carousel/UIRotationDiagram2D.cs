@@ -24,7 +24,7 @@ public sealed class UIRotationDiagram2D : Component
     /// <summary>The hero in front.</summary>
     public HeroInfoItem? Chosen => heroInfos.ElementAtOrDefault(heroListNowIndex);
 
-    /// <summary>Makes the cards anew.</summary>
+    /// <summary>Replaces the cards.</summary>
     public void Init()
     {
         foreach (var item in _items) ObjectPool.Instance?.Unspawn(item.Node);

@@ -34,7 +34,7 @@ public sealed class UIShootText : Component
         Play(fadeSeconds: 0.5f, outlineFades: true);
     }
 
-    /// <summary>The tweens are made once and started anew: texts come by the dozen.</summary>
+    /// <summary>The tweens are made once and started again and again: texts come by the dozen.</summary>
     void Play(float fadeSeconds, bool outlineFades)
     {
         (Node.Scale, Node.Alpha) = (Vector2.Zero, 0);
