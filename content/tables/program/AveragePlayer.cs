@@ -133,7 +133,7 @@ sealed class AveragePlayer
         Forget();
     }
 
-    /// <summary>Soldiers begin anew, or where a treasure lets them.</summary>
+    /// <summary>Soldiers start over, or where a treasure lets them.</summary>
     public void SendSoldiersHome()
     {
         foreach (var soldier in record.SoldierList.Values) SetGrade(soldier, Math.Max(1, Math.Min((int)(soldier.Grade * 0.95f), (int)StaticData.GetTreasureEffect(TreasureType.YiTianJian))));

@@ -73,13 +73,15 @@ public class Image : Graphic
         size += new Vector2(outset.Left + outset.Right, outset.Top + outset.Bottom);
         if (size.X <= 0 || size.Y <= 0 || !painter.Sees(corner, size)) return;
         var scale = painter.Scale;
-        var wanted = (Math.Max(1, (int)MathF.Round(size.X * scale)), Math.Max(1, (int)MathF.Round(size.Y * scale)));
-        // While the size changes from frame to frame the last image is stretched; at rest it is made anew.
+        var wanted = Pixels(size * scale);
+        // While the size changes from frame to frame the last image is stretched; at rest a new one is made.
         steady = wanted == asked ? steady + 1 : 0;
         asked = wanted;
         if (image is null || (wanted != drawn && steady > 0))
         {
-            image = Sprites.Of(Node.Tree.App.Content).Image(drawing, wanted.Item1, wanted.Item2, scale);
+            // What grows out of nothing begins in the size to which it grows, not with a few stretched pixels.
+            if (image is null && scale < painter.PageScale / 2) (wanted, scale) = (Pixels(size * painter.PageScale), painter.PageScale);
+            image = Sprites.Of(Node.Tree.App.Content).Image(drawing, wanted.Width, wanted.Height, scale);
             drawn = wanted;
         }
         if (fill >= 1) painter.DrawImage(image, corner, size, Color, Flip);
@@ -91,6 +93,8 @@ public class Image : Graphic
             painter.Canvas.Restore();
         }
     }
+
+    static (int Width, int Height) Pixels(Vector2 size) => (Math.Max(1, (int)MathF.Round(size.X)), Math.Max(1, (int)MathF.Round(size.Y)));
 
     void ClipToFill(Painter painter, Vector2 corner, Vector2 size)
     {

@@ -7,6 +7,10 @@ namespace Shanmen.Engine;
 /// </summary>
 public sealed class Figure : Graphic
 {
+    /// <summary>Seconds between two flashes, so that who is struck by a crowd can still be seen.</summary>
+    const float FlashRest = 0.3f;
+    const float BrightUpTo = 150;
+
     string drawing = "";
     string[] parts = [];
     FigureDrawing? figure;
@@ -14,7 +18,7 @@ public sealed class Figure : Graphic
     Clip? clip;
     bool loops;
     double time;
-    float flash;
+    float flash = -FlashRest;
     Pose? shown;
 
     /// <summary>Name of the figure's file.</summary>
@@ -88,8 +92,11 @@ public sealed class Figure : Graphic
         (Mirrored, Zoom) = (other.Mirrored, other.Zoom);
     }
 
-    /// <summary>Lets the figure show white for a moment.</summary>
-    public void Flash(float seconds = 0.05f) => flash = seconds;
+    /// <summary>Lets the figure show white for a moment, unless it has just done so.</summary>
+    public void Flash(float seconds = 0.05f)
+    {
+        if (flash <= -FlashRest) flash = seconds;
+    }
 
     /// <summary>Moves and zooms the figure so that the middle of its head lies at the parent's pivot, for a portrait.</summary>
     /// <param name="scale">Page pixels a drawing unit; a head is some hundred units wide.</param>
@@ -136,6 +143,7 @@ public sealed class Figure : Graphic
         painter.DrawPose(pose, mirrored, Color);
         if (flash <= 0) return;
         var white = figures.Kept(figure, clip, frame, scale, PoseLook.Flash) ?? figures.Make(figure, clip, frame, scale, PoseLook.Flash);
-        painter.DrawPose(white, mirrored, Color.WithAlpha(0.8f));
+        // The larger the figure, the fainter: nobody lights up half the page.
+        painter.DrawPose(white, mirrored, Color.WithAlpha(Math.Clamp(BrightUpTo / FigureSize.Y, 0.4f, 0.8f)));
     }
 }

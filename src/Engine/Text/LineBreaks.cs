@@ -16,6 +16,9 @@ static class LineBreaks
         return IsSpace(left) || IsWide(left) || IsWide(right);
     }
 
+    /// <summary>Where one would pause while reading.</summary>
+    public static bool IsStop(int character) => In("，。；：！？", character);
+
     public static bool IsSpace(int character) => character is ' ' or '\u3000';
 
     /// <summary>Chinese characters and signs, which need no word to stay together.</summary>

@@ -18,6 +18,10 @@ sealed class Typesetter : IDisposable
     /// <summary>Height of a single line in font sizes: characters with their outline, and the tails of letters.</summary>
     const float LineHeight = 1.2f;
 
+    /// <summary>A last line shorter than this share of the width is evened out, in texts of up to so many lines.</summary>
+    const float Lost = 0.35f;
+    const int MostEvened = 4;
+
     struct Sign
     {
         public int Character;
@@ -110,15 +114,19 @@ sealed class Typesetter : IDisposable
         return end + 1;
     }
 
-    /// <summary>Cuts the text into lines and gives each character its place.</summary>
+    /// <summary>
+    /// Cuts the text into lines and gives each character its place. A word or two left over for the last line would look
+    /// lost there: the lines above then break earlier, so that all are about as long.
+    /// </summary>
     /// <param name="width">Where lines break; infinity leaves them whole.</param>
-    /// <param name="side">0 for lines that begin at the same point, 1 for such that end there, one half for centred ones.</param>
+    /// <param name="side">0 for lines that begin at the same point, 1 for lines that end there, one half for centred ones.</param>
     /// <returns>Width and height of the block.</returns>
     public Vector2 Place(float width, float side, float spacing)
     {
         lines.Clear();
         if (count == 0) return Vector2.Zero;
         Break(width);
+        if (lines.Count is > 1 and <= MostEvened && lines[^1] is var last && last.Width < width * Lost && signs[last.Start - 1].Character != '\n') BreakEvenly(width);
         var block = Vector2.Zero;
         var above = 0f;
         foreach (var line in lines)
@@ -137,8 +145,26 @@ sealed class Typesetter : IDisposable
         return block;
     }
 
+    /// <summary>Tries narrower widths that take no more lines. The best one ends lines behind a comma or a full stop.</summary>
+    void BreakEvenly(float width)
+    {
+        var (needed, best, most) = (lines.Count, width, 0);
+        for (var step = 1; step <= 10; step++)
+        {
+            var tried = width * (1 - step * 0.05f);
+            Break(tried);
+            if (lines.Count > needed) break;
+            var stops = 0;
+            foreach (var line in lines)
+                if (line.End < count && line.End > line.Start && LineBreaks.IsStop(signs[line.End - 1].Character)) stops++;
+            if (stops >= most) (best, most) = (tried, stops);
+        }
+        Break(best);
+    }
+
     void Break(float width)
     {
+        lines.Clear();
         // A node made as wide as its text holds it, whatever the rounding.
         width += 0.1f;
         var (start, canBreak, x) = (0, 0, 0f);

@@ -15,7 +15,7 @@ public abstract class MissionWindow : Component
 
     static readonly Color Done = new(131, 61, 14), Open = new(88, 88, 88);
 
-    /// <summary>Where a task sends the player. One that leads to a screen that isn't there yet is passed over.</summary>
+    /// <summary>Where a task sends the player. One that leads to a closed screen is passed over.</summary>
     static readonly FrozenDictionary<string, string> leadsTo = new Dictionary<string, string>
     {
         ["训练加速"] = "UISpeedUpPanel",
@@ -96,7 +96,8 @@ public abstract class MissionWindow : Component
         isGet = false;
         if (task.GetType == 1)
         {
-            GameData.AddDiamond(task.GetCount, GetDiamondMethod.MainMisstion, true);
+            // It is the player's at once; what he sees grows when the ingots arrive.
+            GameData.AddDiamond(task.GetCount, GetDiamondMethod.MainMisstion, false);
             GoldFlyEffect();
         }
         ChangeMission(false);
@@ -105,6 +106,7 @@ public abstract class MissionWindow : Component
     void GoldFlyEffect()
     {
         if (UIManager.Instance.GetBase<UICurrencyPnael>() is { Running: true } bar)
-            FlyingThings.Fly(bar.Node, rewardIcon.Node.WorldPosition, bar.addDiamondBtn.Node.WorldPosition, "YuanbaoEffect", App.Random.Next(5, 8));
+            FlyingThings.Fly(bar.Node, rewardIcon.Node.WorldPosition, bar.ingot.WorldPosition, "YuanbaoEffect", App.Random.Next(5, 8), onArrival: bar.CountIngots);
+        else EventSystem.Broadcast(Const.Event_CurrencyChange);
     }
 }

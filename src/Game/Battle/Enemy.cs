@@ -8,6 +8,7 @@ public enum EnemyAnimType { Standby, Attack, Hit, Die }
 public sealed class Enemy : Role, INamedTemplate
 {
     const float SlowestSwing = 0.8f, FadeAfter = 0.1f, FadeSeconds = 0.5f, StunSeconds = 0.5f;
+    const float StepsFrom = 90, StepSeconds = 0.22f;
     /// <summary>How far before it an attack shows, in units.</summary>
     const float Reach = 1.1f, SidesReach = 2;
     static readonly Color Ice = new(54, 201, 255), SkillHit = new(255, 131, 131);
@@ -72,8 +73,18 @@ public sealed class Enemy : Role, INamedTemplate
         ResetColor();
         state = EnemyAnimType.Standby;
         figure.Play("Stand");
+        StepIn();
         UIGamePanel.Instance.AddHpItem(this);
         HP = maxHp;
+    }
+
+    /// <summary>It steps into its place instead of standing there all at once.</summary>
+    void StepIn()
+    {
+        figure.Node.KillTweens();
+        (figure.Node.X, figure.Node.Alpha) = (StepsFrom, 0);
+        figure.Node.MoveXTo(0, StepSeconds);
+        figure.Node.FadeTo(1, StepSeconds / 2);
     }
 
     protected override void Step()
@@ -123,6 +134,9 @@ public sealed class Enemy : Role, INamedTemplate
 
     public override bool Hit(BigInteger valhit) => Hit(valhit, 40, Color.White);
 
+    /// <summary>A hit by a skill shows a larger number, in red.</summary>
+    public bool HitBySkill(BigInteger valhit) => Hit(valhit, 90, SkillHit);
+
     /// <summary>A hit with a damage number; without a place it shows beside the enemy. False when nothing was hit.</summary>
     public bool Hit(BigInteger valhit, int size, Color color, Vector2 pos = default)
     {
@@ -154,7 +168,7 @@ public sealed class Enemy : Role, INamedTemplate
 
     public override void Die()
     {
-        // Whoever hears of it pays, and sees to who comes next.
+        // The runner pays for it and sends the next one.
         base.Die();
         // With its last enemy a dungeon's field may have been cleared.
         if (!Alive) return;
@@ -210,7 +224,7 @@ public sealed class Enemy : Role, INamedTemplate
         state = EnemyAnimType.Hit;
         figure.Play("Hurt");
         vertigoTimeId = App.Timers.AddTimeTask(EndVertigo, StunSeconds, owner: this);
-        Hit(StaticData.GetAllSoldierHarm() * (int)Runner.lbwbAttackValue / 100, 90, SkillHit);
+        HitBySkill(StaticData.GetAllSoldierHarm() * (int)Runner.lbwbAttackValue / 100);
     }
 
     void EndVertigo()

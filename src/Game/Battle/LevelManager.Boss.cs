@@ -17,6 +17,7 @@ public sealed partial class LevelManager
 
     Handle<PooledEffect> bossEntrance, bossBackground;
     int escapeTask;
+    bool isManned;
 
     void StartBossTime(float seconds)
     {
@@ -54,6 +55,7 @@ public sealed partial class LevelManager
             return;
         }
         if (mode == LevelMode.Turbulent && !EctypeBattleManager.Instance.isBattle) return;
+        if (IsWaitingForSoldiers()) return;
         bossTime -= App.Clock.Delta;
         // The first boss of all waits until it is beaten.
         if (mode == LevelMode.Turbulent || GuideManager.IsFinishGuide(GuideType.StartGameGuide))
@@ -67,6 +69,10 @@ public sealed partial class LevelManager
         }
         Screen.UpdateBossProgress(bossTime / bossTimeMax);
     }
+
+    /// <summary>Who comes back to a boss finds an empty field: his time stands still until the first soldier has come out of a workshop.</summary>
+    bool IsWaitingForSoldiers() =>
+        !isManned && !(isManned = SoldierManager.Instance.soldierList.Count > 0 || GameData.PlayerInfo.SoldierList.Count == 0);
 
     void RunOutOfTime()
     {
@@ -116,6 +122,8 @@ public sealed partial class LevelManager
             AudioManager.Play("boss_fail");
             PooledEffect.Show("effect_bossshibai01", enemyEffectParent, enemySite.WorldPosition);
             enemy?.Recycle();
+            Screen.HideBossSpeak();
+            Screen.enemyHpItem.Clear();
             escapeTask = App.Timers.AddTimeTask(() =>
             {
                 Screen.ShowBossEscapeYet();

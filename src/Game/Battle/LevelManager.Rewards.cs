@@ -59,7 +59,7 @@ public sealed partial class LevelManager
     static void ShowBossRewards(Vector2 from)
     {
         if (UIMainPanel.Module != ModuleType.Battle || UIManager.Instance.GetBase<UIMainPanel>() is not { } modules) return;
-        if (UIFunctionNotice.IsUnlockFunction(FunctionType.Hero)) Screen.RewardFlyEffect("ExpBookEffect", modules.hero.Node.WorldPosition, from, 2);
-        if (UIFunctionNotice.IsUnlockFunction(FunctionType.Forge)) Screen.RewardFlyEffect("StoneOnePrefab", modules.forge.Node.WorldPosition, from, 1);
+        if (modules.hero.IsOpen) Screen.RewardFlyEffect("ExpBookEffect", modules.hero.Node.WorldPosition, from, 2);
+        if (modules.forge.IsOpen) Screen.RewardFlyEffect("StoneOnePrefab", modules.forge.Node.WorldPosition, from, 1);
     }
 }

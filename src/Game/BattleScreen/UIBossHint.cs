@@ -3,7 +3,7 @@ namespace Shanmen.Game;
 /// <summary>The short banners over the field: a boss comes, a boss is beaten, a dungeon begins.</summary>
 public sealed class UIBossHint : Component
 {
-    const float Seconds = 2, Opens = 0.2f, Closes = 0.25f;
+    const float Seconds = 2, Opens = 0.2f, Closes = 0.25f, FallSeconds = 0.45f;
 
     /// <summary>The boss's wave, a great boss with his figure, the beaten boss, the dungeon.</summary>
     [Node] Node bossHint, bossHint2, bossHint3, ectypeStartUI;
@@ -19,7 +19,12 @@ public sealed class UIBossHint : Component
         Show(isBoss ? bossHint2 : bossHint);
     }
 
-    public void ShowPass() => Show(bossHint3);
+    /// <summary>The boss is beaten. He falls before the banner covers him.</summary>
+    public void ShowPass()
+    {
+        App.Timers.DeleteTimeTask(closeTask);
+        closeTask = App.Timers.AddTimeTask(() => Show(bossHint3), FallSeconds, owner: this);
+    }
 
     public void ShowEctypeStartAnim() => Show(ectypeStartUI);
 

@@ -15,6 +15,7 @@ public sealed partial class UIGamePanel
     [Node] public Label gold;
     [Node] public Image goldIcon;
 
+    readonly HitNumbers blows = HitNumbers.OfBlows(), skills = HitNumbers.OfSkills();
     Tween? goldTween;
 
     public void UpdateGold(object? msg)
@@ -71,15 +72,20 @@ public sealed partial class UIGamePanel
     /// <summary>A damage number, at the place or beside the figure.</summary>
     public void AddShootText(Role role, BigInteger num, int size, Color color, Vector2 pos = default)
     {
-        if (ObjectPool.Instance?.Spawn<UIShootText>(Const.PrefabName_ShootTextItemHP, Const.UI, shootParent) is not { } text) return;
+        if (pos == default && role is Enemy enemy) (size > blows.Size ? skills : blows).Add(enemy, num, color);
+        else ShowDamage(num, size, color, pos == default ? role.Node.WorldPosition + WorldUnit.At(0, 1) : pos);
+    }
+
+    /// <summary>Even the largest number isn't cut off, and stays left of the side buttons.</summary>
+    public UIShootText? ShowDamage(BigInteger num, int size, Color color, Vector2 pos)
+    {
+        if (ObjectPool.Instance?.Spawn<UIShootText>(Const.PrefabName_ShootTextItemHP, Const.UI, shootParent) is not { } text) return null;
         text.Show(num, size, color);
-        if (pos == default)
-        {
-            // Even the largest numbers stay left of the side buttons and end their rise below the bars at the field's head.
-            pos = role.Node.WorldPosition + WorldUnit.At(App.Random.NextSingle() * -0.7f, 1 + App.Random.NextSingle() * 0.7f);
-            pos.X = Math.Min(pos.X, NumbersEnd - text.Node.Find<Label>()!.PreferredSize.X / 2);
-        }
-        text.Node.WorldPosition = pos;
+        // The large ones stand before the small ones.
+        if (size == blows.Size) text.Node.Index = 0;
+        var half = text.Node.Find<Label>()!.PreferredSize.X / 2;
+        text.Node.WorldPosition = pos with { X = Math.Min(Math.Max(pos.X, half - SceneTree.PageSize.X / 2), NumbersEnd - half) };
+        return text;
     }
 
     /// <summary>A short text, raised by a random height in units.</summary>

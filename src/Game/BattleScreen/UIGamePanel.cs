@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Shanmen.Game;
 
 /// <summary>
@@ -8,6 +10,8 @@ public sealed partial class UIGamePanel : UIBase
 {
     /// <summary>How far the page is scrolled when the field stops moving with it, so that its lower part stays in view.</summary>
     const float PinnedFrom = 268;
+
+    const float WorkshopHeight = 424.5f;
 
     /// <summary>Heights of the page: with the module bar's room below the last workshop, and without it.</summary>
     const float LevelPage = 4270.75f, DungeonPage = 4164;
@@ -90,7 +94,7 @@ public sealed partial class UIGamePanel : UIBase
         if (clickIntervalTime > 0) clickIntervalTime -= App.Clock.Delta;
     }
 
-    public void OnScrollRectChange(System.Numerics.Vector2 pos)
+    public void OnScrollRectChange(Vector2 pos)
     {
         PinField();
         // One workshop more is scrolled past at each of these places.
@@ -102,6 +106,9 @@ public sealed partial class UIGamePanel : UIBase
 
     /// <summary>Scrolls the page so many pixels down from its top.</summary>
     public Tween ScrollTo(float y, float seconds) => content.MoveAnchoredTo(new(content.Anchored.X, Math.Min(y, scrollRect.Range.Y)), seconds);
+
+    /// <summary>Scrolls a workshop into view, from its ceiling on, right below the field.</summary>
+    public Tween ScrollToWorkshop(int number, float seconds) => ScrollTo(PinnedFrom + (number - 1) * WorkshopHeight, seconds);
 
     void PinField()
     {

@@ -15,7 +15,12 @@ public sealed class UIMainPanel : UIBase
 
     protected override void Wake()
     {
-        battle.Clicked += OpenBattle;
+        battle.Clicked += () =>
+        {
+            // A player who is there already sees the field again.
+            if (Module == ModuleType.Battle && UIGamePanel.Instance.scrollRect.Vertical) UIGamePanel.Instance.ScrollTo(0, 0.25f);
+            OpenBattle();
+        };
         Opens(hero, OpenHero);
         Opens(drill, OpenDrill);
         Opens(forge, OpenForge);
@@ -103,7 +108,7 @@ public sealed class UIMainPanel : UIBase
 
     public void OpenCangbaoGe() => Open(ModuleType.Treasure, "UICangBaoGePop");
 
-    /// <summary>Puts a module's full screen in front of the battle. False where the game has none yet.</summary>
+    /// <summary>Puts a module's full screen in front of the battle. False for a closed module, and a message says so.</summary>
     public bool Open(ModuleType type, string screen)
     {
         if (!UIManager.Instance.AllUIs.ContainsKey(screen))

@@ -34,7 +34,7 @@ public sealed class EventSystem : CSingleton<EventSystem>
         if (!IsNull(id, callback) && All.TryGetValue(id, out var entry)) entry.Callback -= callback;
     }
 
-    /// <summary>Who registers or cancels meanwhile is heard from the next time on.</summary>
+    /// <summary>What is registered or cancelled meanwhile counts from the next time on.</summary>
     public static void Broadcast(int id, object? msg = null)
     {
         if (!All.TryGetValue(id, out var entry)) return;

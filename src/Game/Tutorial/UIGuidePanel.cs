@@ -8,10 +8,7 @@ namespace Shanmen.Game;
 /// </summary>
 public sealed class UIGuidePanel : UIBase
 {
-    const float GlideSeconds = 0.2f, RisesFrom = -100;
-
-    /// <summary>The way that the finger goes back and forth.</summary>
-    static readonly Vector2 Tap = WorldUnit.At(0.2f, -0.2f);
+    const float GlideSeconds = 0.2f, RisesFrom = -100, WidestButton = 500;
 
     [Node] public GuideView guideView;
     /// <summary>Holds the running tutorial, above the dark and below the elder.</summary>
@@ -66,15 +63,22 @@ public sealed class UIGuidePanel : UIBase
         pointedAt = control;
     }
 
-    /// <summary>Right of the middle, where the hand doesn't hide what is written there.</summary>
-    static Vector2 TapOn(Node control) => control.ToWorld(control.Corner + control.Size / 2 + new Vector2(Math.Min(control.Size.X / 4, 80), 0));
+    /// <summary>
+    /// Right of a button's middle, where the hand doesn't hide what is written there. The field is tapped in its middle: right
+    /// of that stands the enemy.
+    /// </summary>
+    static Vector2 TapOn(Node control)
+    {
+        var aside = control.Size.X < WidestButton ? Math.Min(control.Size.X / 4, 80) : 0;
+        return control.ToWorld(control.Corner + control.Size / 2 + new Vector2(aside, 0));
+    }
 
     /// <summary>Taps at a point of the page.</summary>
     public void StartFingerAnim(Vector2 pos, Vector2 offset)
     {
         ShowFinger(offset);
         pointer.WorldPosition = pos;
-        tween = finger.MoveTo(offset + Tap, 0.5f).Endless(Loop.Return);
+        tween = UIFingerTips.Tap(finger);
     }
 
     /// <summary>Drags from one point to another, both seen from the page's middle.</summary>
@@ -120,7 +124,7 @@ public sealed class UIGuidePanel : UIBase
 
     public void HideHeroAndTip() => guideTip.Active = false;
 
-    protected override void Wake() => goOn.FadeTo(0.65f, 0.7f).SetEase(Ease.InOutSine).Endless(Loop.Return);
+    protected override void Wake() => goOn.Children[0].FadeTo(0.4f, 0.7f).SetEase(Ease.InOutSine).Endless(Loop.Return);
 
     /// <summary>Tells under the tip that a tap anywhere goes on.</summary>
     public void ShowGoOn(bool isShow) => goOn.Active = isShow;

@@ -25,7 +25,7 @@ public class MarchTests
         Assert.Empty(events);
         Assert.False(Runner.isShowSkillEffect);
         game.Run(1);
-        Assert.False(Runner.heros[5].anim.Active);
+        Assert.False(Runner.heros[5].anim.Running);
         game.Run(1);
         Assert.Equal(["on"], events);
         game.Run(0.2);
@@ -33,7 +33,7 @@ public class MarchTests
         Assert.Equal(1, Enemies);
         Assert.True(Runner.isShowSkillEffect);
         game.Run(0.5);
-        Assert.True(Runner.heros[5].anim.Active);
+        Assert.True(Runner.heros[5].anim.Running);
     }
 
     /// <summary>The ground alone: where it had a hole, the black page would show through.</summary>

@@ -2,13 +2,9 @@ using static Shanmen.Game.Tests.FightGame;
 
 namespace Shanmen.Game.Tests;
 
-public sealed class LevelUpTests : IDisposable
+public sealed class LevelUpTests : TestsOnDisk
 {
     const string Pop = "UILevelUpPanel";
-
-    readonly string folder = Directory.CreateTempSubdirectory("shanmen-level").FullName;
-
-    public void Dispose() => Directory.Delete(folder, true);
 
     static PlayerInfo Player => GameData.PlayerInfo;
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 
 namespace Shanmen.Game;
@@ -106,14 +107,15 @@ public sealed partial class PlantItem
     {
         if (soldierGradeInfo is null) return;
         CycleTime = soldierGradeInfo.productionTime * (isSpeedUp || isSpeedUpIng ? 1 - soldierGradeInfo.productionTime_Turbo : 1);
-        time.Text = string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{CycleTime:F1}S");
+        time.Text = string.Create(CultureInfo.InvariantCulture, $"{CycleTime:F1}S");
     }
 
     /// <summary>A short text that rises from about a point of the page.</summary>
-    void AddShootText(Vector2 pos, string str, int size = 40)
+    UIShootText? AddShootText(Vector2 pos, string str, int size = 40)
     {
-        if (ObjectPool.Instance?.Spawn<UIShootText>(Const.PrefabName_ShootTextItem, Const.UI, Node) is not { } text) return;
+        if (ObjectPool.Instance?.Spawn<UIShootText>(Const.PrefabName_ShootTextItem, Const.UI, Node) is not { } text) return null;
         text.Node.WorldPosition = pos + WorldUnit.At(0, 0.5f + App.Random.NextSingle() / 2);
         text.Show(str, size);
+        return text;
     }
 }

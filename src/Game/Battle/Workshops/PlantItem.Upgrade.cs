@@ -11,7 +11,7 @@ public sealed partial class PlantItem
     /// <summary>So many taps, each soon after the one before, and the player is told that he can hold the button.</summary>
     const int QuickTaps = 4;
     const float QuickSeconds = 2, HintSeconds = 3;
-    const float PanelDelay = 0.22f;
+    const float PanelDelay = 0.22f, CelebrationSeconds = 1.6f;
     /// <summary>Of the upgrade button's word above its price.</summary>
     const float TextHeight = 24;
 
@@ -24,6 +24,8 @@ public sealed partial class PlantItem
     int clickCount;
     double lastShort, lastupgradeTime = -QuickSeconds;
     Sequence upSequence = null!;
+    /// <summary>Tells of the grade bought last.</summary>
+    Handle<UIShootText> gradeText;
 
     BigInteger OpeningPrice => StaticData.GetSoldierPrice(plantId, 0, true);
 
@@ -98,7 +100,9 @@ public sealed partial class PlantItem
         PooledEffect.Show("effect_shengji_yuanbao", Node, upgrade.Node.WorldPosition);
         // Twice as strong from here on.
         if (StaticData.GetSoldierStage(grade) > StaticData.GetSoldierStage(grade - step)) ShowNewStage();
-        AddShootText(upgrade.Node.WorldPosition, "等级 +" + step);
+        // Fast taps would pile them up.
+        if (gradeText.TryGet(out var last)) ObjectPool.Instance?.Unspawn(last.Node);
+        gradeText = AddShootText(upgrade.Node.WorldPosition, "等级 +" + step);
         upSequence.Restart();
         UpdateUI(null);
         UnlockSkill(oldBest, GameData.PlayerInfo.MaxSoldierList[plantId].Grade);
@@ -149,7 +153,8 @@ public sealed partial class PlantItem
             return;
         }
         UnLock(true);
-        if (plantId == 2) UIFunctionNotice.Unlock(FunctionType.CoinSpeedUp);
+        // The new workshop is celebrated before something else is announced.
+        if (plantId == 2) App.Timers.AddTimeTask(static () => UIFunctionNotice.Unlock(FunctionType.CoinSpeedUp), CelebrationSeconds, owner: this);
     }
 
     /// <summary>A new workshop: its name board comes down, and rays shine behind it for a moment.</summary>

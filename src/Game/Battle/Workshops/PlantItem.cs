@@ -122,8 +122,7 @@ public sealed partial class PlantItem : Component
 
     public void UpdateUI(object? msg)
     {
-        var isManaged = !InDungeon && UIFunctionNotice.IsUnlockModule(FunctionType.SoldierManage);
-        (plantManage.Active, plantManageBtn.Active) = (isManaged, isManaged);
+        ShowManagement(!InDungeon);
         if (isLock || !Grades.TryGetValue(plantId, out var soldier)) return;
         soldierGradeInfo = StaticData.GetSoldierGradeInfo(soldier.ID, soldier.Grade);
         TweenTools.AddNumChangeAnim(attack, Tools.ToFormat(soldierGradeInfo.battle));
@@ -149,7 +148,15 @@ public sealed partial class PlantItem : Component
 
     public void UpdateButtonState(bool state)
     {
+        upgrade.Active = state;
+        ShowManagement(state);
+    }
+
+    /// <summary>Shows the ways to the kind's gear and inner power, as far as they have opened and lead somewhere.</summary>
+    void ShowManagement(bool state)
+    {
         var isManaged = state && UIFunctionNotice.IsUnlockModule(FunctionType.SoldierManage);
-        (upgrade.Active, plantManage.Active, plantManageBtn.Active) = (state, isManaged, isManaged);
+        plantManageBtn.Active = isManaged && UIManager.Knows(nameof(UISoldierPanel));
+        plantManage.Active = isManaged && UIManager.Knows(nameof(UISoldierInPowerPop));
     }
 }

@@ -7,9 +7,11 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
 {
     [Node] public Label gold, diamond;
     [Node] public Button addDiamondBtn, addMedalBtn;
+    /// <summary>Where ingots are counted.</summary>
+    [Node] public Node ingot;
     [Node] Label level, medal, xiakeling;
     [Node] Bar progress;
-    [Node] Node levelGo, goldGo, clouds;
+    [Node] Node levelGo, levelMark, levelGlow, goldGo, clouds;
     [Node] Button goldBtn, addXiaKeLingBtn, test, cheat;
 
     protected override void Wake()
@@ -44,11 +46,44 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
     {
         var player = GameData.PlayerInfo;
         progress.Value = (float)player.Exp / (StaticData.GetInfo<WorldLvInfo>(GameData.Lv)?.Exp ?? 100);
-        level.Text = Whole(GameData.Lv);
+        ShowLevel(Whole(GameData.Lv));
         Roll(gold, Tools.ToFormat(player.Gold));
         Roll(diamond, Whole(GameData.Diamond));
         Roll(medal, Whole(GameData.Medal));
         Roll(xiakeling, Whole(player.EctypeData.EctypeGoodsCount.XiaKeLing));
+    }
+
+    void ShowLevel(string lv)
+    {
+        if (level.Text == lv) return;
+        if (level.Text.Length > 0) Celebrate();
+        level.Text = lv;
+    }
+
+    /// <summary>A new player level shows, even where no gifts come with it yet.</summary>
+    void Celebrate()
+    {
+        levelGlow.KillTweens();
+        (levelGlow.Active, levelGlow.Alpha) = (true, 1);
+        levelGlow.FadeTo(0, 1.2f).OnComplete(() => levelGlow.Active = false);
+        Pulse(levelMark, 1.5f, 0.18f);
+        if (ObjectPool.Instance?.Spawn<UIShootText>(Const.PrefabName_ShootTextItem, Const.UI, Node) is not { } text) return;
+        text.Node.WorldPosition = levelMark.WorldPosition + new System.Numerics.Vector2(60, -120);
+        text.Show("等级提升！", 30);
+    }
+
+    static void Pulse(Node node, float scale, float seconds)
+    {
+        node.KillTweens();
+        node.Scale = new(1);
+        node.ScaleTo(scale, seconds).Repeat(2, Loop.Return);
+    }
+
+    /// <summary>Ingots have arrived.</summary>
+    public void CountIngots()
+    {
+        Pulse(ingot, 1.25f, 0.08f);
+        EventSystem.Broadcast(Const.Event_CurrencyChange);
     }
 
     static string Whole(int amount) => amount.ToString(CultureInfo.InvariantCulture);

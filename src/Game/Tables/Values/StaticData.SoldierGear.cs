@@ -55,7 +55,7 @@ public sealed partial class StaticData
         App.Current.Log.Error($"{what}ID：{id}");
     }
 
-    /// <summary>Adds up anew what the skills of all owned gear give, worn or not; needed when a piece is gained or gets a star.</summary>
+    /// <summary>Adds up again what the skills of all owned gear give, worn or not; needed when a piece is gained or gets a star.</summary>
     public static void SESkillBuffRefresh()
     {
         Kept.Gear = new();

@@ -6,6 +6,8 @@ namespace Shanmen.Game;
 /// </summary>
 public sealed class UIFunctionNotice : GetOjbectBace
 {
+    const float MarchSeconds = 1.8f;
+
     [Node] Image picture;
     [Node] Figure face;
     [Node] Node plus;
@@ -40,7 +42,7 @@ public sealed class UIFunctionNotice : GetOjbectBace
     protected override void Wake()
     {
         Notice();
-        EventSystem.Register(Const.Event_LevelChange, JudgeUnlock);
+        EventSystem.Register(Const.Event_LevelChange, JudgeAfterMarch);
         EventSystem.Register(Const.Event_JudgeUnlockFunction, JudgeUnlock);
     }
 
@@ -53,9 +55,12 @@ public sealed class UIFunctionNotice : GetOjbectBace
 
     protected override void Destroyed()
     {
-        EventSystem.Cancel(Const.Event_LevelChange, JudgeUnlock);
+        EventSystem.Cancel(Const.Event_LevelChange, JudgeAfterMarch);
         EventSystem.Cancel(Const.Event_JudgeUnlockFunction, JudgeUnlock);
     }
+
+    /// <summary>First the boss falls, his coins fly and the field marches on.</summary>
+    void JudgeAfterMarch(object? msg) => App.Timers.AddTimeTask(() => JudgeUnlock(null), MarchSeconds, owner: this);
 
     /// <summary>Opens the first feature that is due. It announces itself, and when that is over the next one follows.</summary>
     public void JudgeUnlock(object? msg)
@@ -83,7 +88,8 @@ public sealed class UIFunctionNotice : GetOjbectBace
     {
         foreach (var row in StaticData.Rows<FunctionNoticeInfo>())
         {
-            if (row.Level <= GameData.PlayerInfo.MaxLevel || !Exists(FeatureOf(row))) continue;
+            var feature = FeatureOf(row);
+            if (row.Level <= GameData.PlayerInfo.MaxLevel || IsUnlockFunction(feature) || !Exists(feature)) continue;
             UpdateUI(row);
             return;
         }

@@ -1,11 +1,10 @@
+using System.Text.RegularExpressions;
+
 namespace Shanmen.Game;
 
 /// <summary>Introduces a new kind of soldiers and leads to its workshop.</summary>
 public sealed class UIUnlockPanel : Announcement, IGalleryScreen
 {
-    /// <summary>Pixels that the page is scrolled for the next workshop, and before the first.</summary>
-    const float Pitch = 400, Above = 50;
-
     [Node] public Button go;
     [Node(Id = "closeBtn")] Button close;
     [Node] Figure role;
@@ -28,7 +27,7 @@ public sealed class UIUnlockPanel : Announcement, IGalleryScreen
     {
         var kind = StaticData.GetInfo<OccupationInfo>(plantID)!;
         this.plantID = plantID;
-        (sdName.Text, des.Text, role.Drawing) = (kind.SoldierName, System.Text.RegularExpressions.Regex.Unescape(kind.Introduce), kind.PrefabName);
+        (sdName.Text, des.Text, role.Drawing) = (kind.SoldierName, Regex.Unescape(kind.Introduce), kind.PrefabName);
         isWait = !Active;
         if (Active) Guide();
     }
@@ -49,7 +48,7 @@ public sealed class UIUnlockPanel : Announcement, IGalleryScreen
 
     void GoTo()
     {
-        UIGamePanel.Instance.ScrollTo(plantID * Pitch + Above, 0.2f);
+        UIGamePanel.Instance.ScrollToWorkshop(plantID, 0.2f);
         Hide();
     }
 
