@@ -20,7 +20,7 @@ class Playthrough
     /// <summary>Seconds for which he lets a boss beat him before he retreats.</summary>
     const double Patience = 600;
     /// <summary>He tries a boss again when he has gained half of the strength that he lacked, or after so many seconds, when the heroes have their breath back.</summary>
-    const double HalfWay = 0.5, Breath = 240;
+    public const double HalfWay = 0.5, Breath = 240;
 
     /// <summary>How often he taps in a second.</summary>
     static readonly Curve taps = Curve.Even((1, 5), (2, 3), (8, 1), (20, 0));
@@ -164,12 +164,10 @@ class Playthrough
         return (seconds, foe.Left / foe.Health);
     }
 
-    double Taps(bool boss)
-    {
-        var level = player.Record.MaxLevel;
-        if (level >= LastTaps) return 0;
-        return Math.Max(Math.Max(taps[level], 0), boss ? TapsAtBosses : 0) * (player.SoldierHarm / 10 + 10);
-    }
+    double Taps(bool boss) => TapsASecond(player.Record.MaxLevel, boss) * (player.SoldierHarm / 10 + 10);
+
+    /// <summary>Often at first; later the soldiers get on without him, but for a boss.</summary>
+    public static double TapsASecond(int level, bool boss) => level >= LastTaps ? 0 : Math.Max(Math.Max(taps[level], 0), boss ? TapsAtBosses : 0);
 
     void Wait(double seconds)
     {

@@ -1,13 +1,9 @@
 namespace Shanmen.Game.Tests;
 
 /// <summary>The game as a new player lives it, from the loading scene on. Now and then it is killed, and he begins again.</summary>
-public sealed class FirstHoursTests(ITestOutputHelper output) : IDisposable
+public sealed class FirstHoursTests(ITestOutputHelper output) : TestsOnDisk
 {
     const double Frame = 1 / 30.0;
-
-    readonly string folder = Directory.CreateTempSubdirectory("shanmen-hours").FullName;
-
-    public void Dispose() => Directory.Delete(folder, true);
 
     [Theory]
     [InlineData(1)]
@@ -26,7 +22,7 @@ public sealed class FirstHoursTests(ITestOutputHelper output) : IDisposable
     {
         Assert.SkipUnless(Environment.GetEnvironmentVariable("SHANMEN_LONG") == "1", "Only with --long.");
         var minutes = Play(3.2, seed: 1, shortest: 600, longest: 2400, Belongings.UpTo(60));
-        Assert.InRange(minutes[30], 45, 75);
+        Assert.InRange(minutes[30], 40, 75);
         Assert.InRange(minutes[50], 150, 200);
     }
 

@@ -5,7 +5,8 @@ namespace Shanmen.Game.Tests;
 
 /// <summary>
 /// Somebody who was given the game and plays it as it comes: he follows the finger, closes what announces itself, buys what
-/// is worth its gold, calls the boss when he feels strong enough, and taps.
+/// is worth its gold, calls the boss when he feels strong enough, and taps. What it takes no screen to decide he decides like
+/// the average player of the simulator, so that their times can be compared.
 /// </summary>
 /// <param name="belongings">By level, what he takes from the test panel when he reaches it.</param>
 sealed class Newcomer(TestGame game, Dictionary<int, (string Field, string Numbers)[]>? belongings = null)
@@ -19,9 +20,6 @@ sealed class Newcomer(TestGame game, Dictionary<int, (string Field, string Numbe
     /// <summary>He saves for a workshop that he can pay in so many seconds.</summary>
     const double Saving = 120;
 
-    /// <summary>A boss that got away is called again when half of the missing strength is gained, or after so many seconds.</summary>
-    const double HalfWay = 0.5, Breath = 240;
-
     /// <summary>Every so many seconds he beats a drum, so many times.</summary>
     const double DrumEvery = 150;
     const int Beats = 10;
@@ -30,6 +28,7 @@ sealed class Newcomer(TestGame game, Dictionary<int, (string Field, string Numbe
     static readonly string[] answers = ["sure", "sureBtn", "again", "go", "succeedClose", "succeed", "speedUpBtn", "speedUp", "closeBtn"];
 
     readonly Pupil pupil = new(game);
+    readonly HashSet<(string, string)> taken = [];
     double next, nextTap, nextDrum = DrumEvery, income, strengthNeeded, bossLeft = 1, lastTry;
     int beatsLeft;
     BigInteger gold = -1;
@@ -99,8 +98,6 @@ sealed class Newcomer(TestGame game, Dictionary<int, (string Field, string Numbe
 
     // ---- What he has not earned
 
-    readonly HashSet<(string, string)> taken = [];
-
     bool TakeBelongings()
     {
         if (belongings is null || !belongings.TryGetValue(Player.MaxLevel, out var due)) return false;
@@ -139,7 +136,7 @@ sealed class Newcomer(TestGame game, Dictionary<int, (string Field, string Numbe
         if (isBoss) bossLeft = Field.enemy!.GetResidueHPPro();
         if (Field.isBossEscape && wasBoss)
         {
-            strengthNeeded = Strength * (1 + HalfWay * (1 / Math.Max(0.05, 1 - bossLeft) - 1));
+            strengthNeeded = Strength * (1 + Playthrough.HalfWay * (1 / Math.Max(0.05, 1 - bossLeft) - 1));
             lastTry = Now;
         }
         wasBoss = isBoss;
@@ -149,7 +146,7 @@ sealed class Newcomer(TestGame game, Dictionary<int, (string Field, string Numbe
     {
         var button = Page.attackBoss.ChallengeBtn;
         return button is { Active: true, Interactable: true } && !Field.isBoss && !Field.isBossEscape && !Field.isCuting
-            && (Strength >= strengthNeeded || Now - lastTry > Breath) && Reach(button.Node);
+            && (Strength >= strengthNeeded || Now - lastTry > Playthrough.Breath) && Reach(button.Node);
     }
 
     bool BeatDrum()
@@ -160,13 +157,11 @@ sealed class Newcomer(TestGame game, Dictionary<int, (string Field, string Numbe
         return true;
     }
 
-    /// <summary>Often at first; later the soldiers get on without him, but for a boss.</summary>
     bool TapEnemy()
     {
-        var a = Player.MaxLevel switch { 1 => 5.0, < 8 => 3 - (Player.MaxLevel - 2) / 3.0, < 20 => 1 - (Player.MaxLevel - 8) / 12.0, _ => 0 };
-        if (Field.isBoss && Player.MaxLevel < 30) a = Math.Max(a, 2);
-        if (a <= 0 || Now < nextTap || Field.enemy is not { } enemy) return false;
-        nextTap = Now + 1 / a;
+        var often = Playthrough.TapsASecond(Player.MaxLevel, Field.isBoss);
+        if (often <= 0 || Now < nextTap || Field.enemy is not { } enemy) return false;
+        nextTap = Now + 1 / often;
         game.Tap(enemy.Node.WorldPosition + new Vector2(0, 40));
         return true;
     }

@@ -65,13 +65,23 @@ public sealed class TestGame : IDisposable
     public Node? Find(string path)
     {
         App.MakeCurrent();
-        IEnumerable<Node> at = [App.Scene.Root];
-        foreach (var step in path.Split('/'))
-            at = at.SelectMany(Below).Where(node => node.Id == step || node.Name == step || node.Template == step);
-        return at.FirstOrDefault();
+        return Find(App.Scene.Root, path.Split('/'));
+    }
 
-        static IEnumerable<Node> Below(Node node) => node.Children.Where(child => child.Active && !child.Concealed)
-            .SelectMany(child => Below(child).Prepend(child));
+    static Node? Find(Node above, ReadOnlySpan<string> steps)
+    {
+        for (var i = 0; i < above.Children.Count; i++)
+        {
+            var node = above.Children[i];
+            if (!node.Active || node.Concealed) continue;
+            if (node.Id == steps[0] || node.Name == steps[0] || node.Template == steps[0])
+            {
+                if (steps.Length == 1) return node;
+                if (Find(node, steps[1..]) is { } end) return end;
+            }
+            if (Find(node, steps) is { } found) return found;
+        }
+        return null;
     }
 
     public bool Shows(string path) => Find(path) is not null;
