@@ -19,7 +19,7 @@ static class PoolBench
             // 3.33 a frame are 200 a second.
             for (var count = frame++ % 3 == 0 ? 4 : 3; count > 0; count--)
             {
-                coins.Enqueue(pool.Spawn("goldItem", "UI/", scene)!);
+                coins.Enqueue(pool.Spawn("goldItem", Const.UI, scene)!);
                 if (coins.Count > 60) pool.Unspawn(coins.Dequeue());
             }
             app.Step(1 / 60.0);
@@ -28,7 +28,7 @@ static class PoolBench
 
         void Numbers()
         {
-            for (var i = 0; i < 2; i++) pool.Spawn<UIShootText>("UIShootTextItem_hp", "UI/", scene)!.Show(frame++ % 100 + 1000);
+            for (var i = 0; i < 2; i++) pool.Spawn<UIShootText>("UIShootTextItem_hp", Const.UI, scene)!.Show(frame++ % 100 + 1000);
             app.Step(1 / 60.0);
         }
         yield return Allocated("pool.damage-numbers.allocated", "≤ 2", Numbers);

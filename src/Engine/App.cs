@@ -32,9 +32,6 @@ public sealed class App : IDisposable
     /// <summary>The app that the running flow of calls serves; also right after an await.</summary>
     public static App Current => current.Value ?? throw new InvalidOperationException("No app is running here.");
 
-    /// <summary>The same, or null where none runs.</summary>
-    public static App? CurrentOrNone => current.Value;
-
     public Content Content { get; }
     public AppOptions Options { get; }
     public Random Random { get; }

@@ -200,12 +200,7 @@ public sealed class Input
         {
             if (!node.Touchable || !Matrix3x2.Invert(matrix, out var inverse)) return false;
             var local = Vector2.Transform(world, inverse);
-            if (node.Clips)
-            {
-                var at = local - node.Corner;
-                var size = node.Size;
-                if (at.X < 0 || at.Y < 0 || at.X >= size.X || at.Y >= size.Y) return false;
-            }
+            if (node.Clips && !node.Covers(local)) return false;
             foreach (var component in node.ComponentList)
                 if (component is Graphic { On: true, Touch: true } graphic && graphic.Hits(local)) found = node;
             return true;

@@ -8,7 +8,7 @@ namespace Shanmen.Server;
 /// </summary>
 public sealed class GameServer : IAsyncDisposable
 {
-    /// <summary>Header with a secret of the game that asks. Whoever first names a player with a key owns that player.</summary>
+    /// <summary>Header with a secret of the game that asks. The first game to name a player with its key owns that player.</summary>
     public const string KeyHeader = "X-Player-Key";
 
     public const string BasePath = "/api/apps/game/";

@@ -142,7 +142,7 @@ def pipes(x,y):
     return g(o,x,y)
 def frogstone(x,y,s=1):
     """toad of stone with moss on its back and a coin's worth of rain in its mouth"""
-    l='#839684'; o=el(0,3,70,8,'#8fae84',fill_opacity=.4)
+    l='#5c7563'; o=el(0,3,70,8,'#8fae84',fill_opacity=.4)
     o+=p('M-62 2C-74 -20 -60 -40 -44 -46C-40 -66 -24 -78 -8 -74C4 -84 26 -80 30 -66C54 -58 70 -30 60 2z','url(#stone)',l,3)+p('M-66 2C-72 -12 -52 -24 -38 -16C-28 -8 -30 2 -34 4zM66 2C74 -14 52 -28 36 -18C28 -10 28 0 34 4z','url(#stone)',l,2.6)
     o+=p('M-46 -44Q-14 -26 24 -44','none',l,3.4)+p(circ(-22,-66,10)+circ(16,-68,10),'#fbfaec',l,2.6)+p(circ(-24,-66,4)+circ(14,-68,4),'#6b7d70')
     o+=p(scallop([(26,-68),(36,-64),(48,-54),(57,-40),(61,-26)],.5)+'Q44 -34 38 -48Q30 -54 26 -68z','url(#moss)','#7f9d5a',2)
@@ -158,7 +158,7 @@ def fern(x,y,s=1):
     return g(o,x,y,s)
 def near():
     r=random.Random(4)
-    D=lin('culm',[(0,'#c3d67c'),(.5,'#a5c56a'),(1,'#7fae5c')],0,0,1,0)+lin('culm2',[(0,'#d3de90'),(1,'#9dbf6a')])+lin('leaf',[(0,'#c9dd84'),(1,'#86b565')],0,0,.4,1)+lin('stone',[(0,'#f0f0de'),(1,'#c6d1bd')],0,0,.5,1)+lin('moss',[(0,'#c6d98a'),(1,'#93b86c')])
+    D=lin('culm',[(0,'#c3d67c'),(.5,'#a5c56a'),(1,'#7fae5c')],0,0,1,0)+lin('culm2',[(0,'#d3de90'),(1,'#9dbf6a')])+lin('leaf',[(0,'#c9dd84'),(1,'#86b565')],0,0,.4,1)+lin('stone',[(0,'#e3e8cf'),(1,'#98b09c')],0,0,.5,1)+lin('moss',[(0,'#c6d98a'),(1,'#93b86c')])
     D+=lin('air',[(0,'#f6f8dc',0),(.5,'#f6f8dc',.32),(1,'#f6f7e0',.7)],0,350,0,452,True)+'\n'+spray()
     b=''
     o=culm(-26,24,-16)+culm(22,30,10)+culm(70,22,34)+branch(36,176,56,.24)+branch(62,262,50,.3,.9)+branch(-30,230,44,.3,.9,True)+branch(-36,120,54,.2,1,True)+branch(84,130,48,.2,1)+fern(110,440,.9)+fern(-60,442,1)

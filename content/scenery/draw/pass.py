@@ -77,15 +77,20 @@ def hills():
     b+='\n'+box(0,310,W,136,'url(#haze)')+p(flakes(r,150,20,400,2,4.2),'#ffffff',fill_opacity=.85)
     save('pass-2-hills',D,b,'rope bridge between two frozen waterfalls, monastery on the ridge')
 
-def fir(r,x,foot,h,w):
-    """fir bent under snow: boughs in tiers, each with its load"""
-    o=p(f'M0 4V{n(-h*.3)}','none',LINE,13)+p(f'M-1.500 4V{n(-h*.3)}','none','#c9a99c',6); k=4
-    for i in range(k):
-        t=i/k; y=-h*(.14+.66*t); u=w*(1-.74*t); top=y-h*.3; m=5 if i<2 else 4 if i<3 else 3
-        low=[(u-2*u*j/m,y+(7 if 0<j<m else -3)) for j in range(m+1)]
-        o+=p(f'M0 {n(top)}Q{n(u*.36)} {n(y-h*.1)} {n(u)} {n(y-3)}'+scallop(low,.26).replace('M','L',1)+f'Q{n(-u*.36)} {n(y-h*.1)} 0 {n(top)}z','url(#fir)','#4f7484',2.6)
-        v=u*.78; sn=[(v-2*v*j/m,y-h*.055+(5 if 0<j<m else 0)) for j in range(m+1)]
-        o+=p(f'M0 {n(top-4)}Q{n(v*.4)} {n(y-h*.14)} {n(v)} {n(y-h*.055)}'+scallop(sn,.34).replace('M','L',1)+f'Q{n(-v*.4)} {n(y-h*.14)} 0 {n(top-4)}z','url(#snow)',LINE,2)
+def pad(x,y,w,h):
+    """one flat cloud of needles with its load of snow"""
+    arc=lambda u,v,m,dy=0:[(x+u*math.cos(math.pi*(1+i/m)),y+dy+v*math.sin(math.pi*(1+i/m))) for i in range(m+1)]
+    o=p(scallop(arc(w,h,7),.3)+f'C{n(x+w*.9)} {n(y+h*.42)} {n(x+w*.3)} {n(y+h*.2)} {n(x)} {n(y+h*.34)}C{n(x-w*.4)} {n(y+h*.5)} {n(x-w*.94)} {n(y+h*.34)} {n(x-w)} {n(y)}z','url(#pine)','#4f7484',2.6)
+    o+=p(''.join(f'M{n(x+w*t)} {n(y+h*.06)}l{n(w*.05)} {n(h*.2)}' for t in(-.7,-.42,-.1,.24,.54)),'none','#4f7484',2,stroke_opacity=.5)
+    lip=[(x+w*t,y-h*(.3+.1*(i%2))) for i,t in enumerate((.93,.55,.14,-.28,-.64,-.93))]
+    return o+p(scallop(arc(w*.95,h*.94,6,-h*.3),.32)+scallop(lip,-.3).replace('M','L',1)+'z','url(#snow)',LINE,2)
+def pine(x,foot,h,lean):
+    """mountain pine: the wind has bent its trunk, snow lies on every bough"""
+    at=lambda t:(lean*(1.5*t*t-.5*t**3)-lean*.5*math.sin(math.pi*t)*.8,-h*t); trunk=smooth([at(i/6) for i in range(7)])
+    q=((.98,0,.3,.13),(.74,-.34,.3,.12),(.66,.36,.27,.11),(.46,-.26,.25,.1),(.4,.44,.3,.11))
+    o=p(trunk,'none',LINE,h*.066+5)+p(''.join(f'M{pt(at(t-.14))}Q{n(at(t)[0]+d*h*.4)} {n(-h*(t-.08))} {n(at(t)[0]+d*h)} {n(-h*t)}' for t,d,w,k in q),'none',LINE,8)
+    o+=p(trunk,'none','#c99a8c',h*.066)+p(''.join(f'M{pt(at(t-.14))}Q{n(at(t)[0]+d*h*.4)} {n(-h*(t-.08))} {n(at(t)[0]+d*h)} {n(-h*t)}' for t,d,w,k in q),'none','#c99a8c',3.6)
+    o+=''.join(pad(at(t)[0]+d*h,-h*t,h*w,h*k) for t,d,w,k in q[::-1])
     return g(o+p('M-40 6C-30 -8 -10 -12 4 -10C20 -12 36 -4 44 6z','#ffffff',LINE,2.2),x,foot)
 def toro(x,s=1):
     """stone lamp by the path"""
@@ -123,11 +128,11 @@ def gate(x):
     return g(o+p('M-92 8C-84 -10 -60 -12 -46 8zM48 8C58 -12 84 -12 94 8z','#ffffff',LINE,2.2),x,PATH)
 def near():
     r=random.Random(4)
-    D=lin('fir',[(0,'#7fa9ae'),(1,'#5f8f9a')])+lin('snow',[(0,'#ffffff'),(1,'#dfe8f6')])+lin('stone',[(0,'#dfe0ea'),(1,'#b3b8cf')])+lin('lit',[(0,'#ffc978'),(1,'#fff0b8')])+lin('wool',[(0,'#dcb8a6'),(1,'#c49a90')])+lin('timber',[(0,'#e3bfa8'),(1,'#f3d9c4')])+lin('tile',[(0,'#a3b3d6'),(1,'#7484b0')])
+    D=lin('pine',[(0,'#8fb5a4'),(1,'#5f938c')])+lin('snow',[(0,'#ffffff'),(1,'#dfe8f6')])+lin('stone',[(0,'#dfe0ea'),(1,'#b3b8cf')])+lin('lit',[(0,'#ffc978'),(1,'#fff0b8')])+lin('wool',[(0,'#dcb8a6'),(1,'#c49a90')])+lin('timber',[(0,'#e3bfa8'),(1,'#f3d9c4')])+lin('tile',[(0,'#a3b3d6'),(1,'#7484b0')])
     D+=lin('lamp',[(0,'#ffae6a'),(.5,'#f27a4c'),(1,'#d9503c')],0,0,1,.3)+rad('glow',[(0,'#ffe4a8',.95),(.5,'#ffd59a',.35),(1,'#ffd59a',0)])+lin('air',[(0,'#fbf1ee',0),(1,'#fbf3f0',.42)],0,370,0,450,True)
-    b=at(fir(r,-8,450,150,54),-8,60)+toro(52,.8)+cairn(432)+'\n'+fir(r,796,448,250,84)+fir(r,722,452,128,46)+'\n'+hut(978)+yak(1168)+gate(1342)+'\n'
+    b=at(pine(-8,450,150,26),-8,90)+toro(52,.8)+cairn(432)+'\n'+pine(786,448,236,44)+pine(700,452,112,-22)+'\n'+hut(978)+yak(1168)+gate(1342)+'\n'
     b+=box(0,370,W,80,'url(#air)')+p(flakes(r,100,20,430,3,6.4),'#ffffff',fill_opacity=.9)
-    save('pass-3-near',D,b,'along the path: firs, stone lamp, cairn, hut, yak and gate under snow')
+    save('pass-3-near',D,b,'along the path: pines, stone lamp, cairn, hut, yak and gate under snow')
 
 def ground():
     r=random.Random(9)

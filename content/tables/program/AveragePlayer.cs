@@ -70,15 +70,8 @@ sealed class AveragePlayer
         soldierHarm = null;
     }
 
-    /// <summary>Damage a second of all that a kind can keep on the field.</summary>
-    double Harm(int kind, int grade)
-    {
-        var soldier = ValuesOf(kind, grade);
-        return (double)soldier.attack / soldier.attackSpeed * StaticData.GetInfo<OccupationInfo>(kind)!.Hunger / soldier.productionTime;
-    }
-
-    /// <summary>The same of all his soldiers.</summary>
-    public double Harm() => record.SoldierList.Values.Sum(soldier => Harm(soldier.ID, soldier.Grade));
+    /// <summary>Damage a second of all soldiers that he can keep on the field.</summary>
+    public double Harm() => record.SoldierList.Values.Sum(soldier => Bargain.Harm(soldier.ID, ValuesOf(soldier.ID)));
 
     /// <summary>Gold that he lacks for the cheapest thing to buy; 0 when he could buy something.</summary>
     public BigInteger LacksForNext() => BigInteger.Max(0, record.SoldierList.Values.Select(soldier => ValuesOf(soldier.ID).price).DefaultIfEmpty(0).Min() - gold);
@@ -98,7 +91,7 @@ sealed class AveragePlayer
             else if ((double)(price - gold) < income * 120) return;
         }
         if (!Has(FunctionType.SoldierUpgrade)) return;
-        while (BestUpgrade() is { } soldier)
+        while (Bargain.Best(record.SoldierList.Values, gold, ValuesOf) is { } soldier)
         {
             gold -= ValuesOf(soldier.ID).price;
             SetGrade(soldier, soldier.Grade + 1);
@@ -120,26 +113,6 @@ sealed class AveragePlayer
         Opened?.Invoke(kind);
     }
 
-    /// <summary>The grade with the most damage for its gold among those that he can pay; the next doubling counts on the way to it.</summary>
-    PlantInfo? BestUpgrade()
-    {
-        PlantInfo? best = null;
-        var bestWorth = 0.0;
-        foreach (var soldier in record.SoldierList.Values)
-        {
-            var now = ValuesOf(soldier.ID);
-            if (now.price > gold) continue;
-            var doubling = soldier.Grade < 10 ? 10 : soldier.Grade / 25 * 25 + 25;
-            var steps = doubling - soldier.Grade;
-            // Prices grow by a tenth a grade.
-            var way = (double)now.price * (Math.Pow(1.11, steps) - 1) / 0.11;
-            var harm = Harm(soldier.ID, soldier.Grade);
-            var worth = Math.Max((Harm(soldier.ID, soldier.Grade + 1) - harm) / (double)now.price, (Harm(soldier.ID, doubling) - harm) / way);
-            if (worth > bestWorth) (best, bestWorth) = (soldier, worth);
-        }
-        return best;
-    }
-
     void SetGrade(PlantInfo soldier, int grade)
     {
         soldier.Grade = grade;
@@ -157,7 +130,7 @@ sealed class AveragePlayer
         Forget();
     }
 
-    /// <summary>Soldiers begin anew, or where a treasure lets them.</summary>
+    /// <summary>Soldiers start over, or where a treasure lets them.</summary>
     public void SendSoldiersHome()
     {
         foreach (var soldier in record.SoldierList.Values) SetGrade(soldier, Math.Max(1, Math.Min((int)(soldier.Grade * 0.95f), (int)StaticData.GetTreasureEffect(TreasureType.YiTianJian))));

@@ -1,3 +1,5 @@
+using System.Collections.Immutable;
+
 namespace Shanmen.Game.Balance;
 
 /// <summary>Who is met where. Numbers are the keys of the enemies.</summary>
@@ -32,7 +34,7 @@ static class Cast
     public static int[] InPlace(int place) => places[place - 1];
 
     /// <summary>The newest face opens the level, then the others take turns.</summary>
-    public static System.Collections.Immutable.ImmutableArray<int> Waves(int level)
+    public static ImmutableArray<int> Waves(int level)
     {
         var cast = InPlace(Levels.Place(level));
         var known = Math.Min(2 + (level - 1) % Levels.PerPlace / 3, cast.Length);

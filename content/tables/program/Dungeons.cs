@@ -72,7 +72,7 @@ static class Dungeons
             MS_icon3 = Treasures.Icons[treasure - 1],
             Drop3_quantity = fragments.Whole(difficulty),
             Drop3_probability = 0.5f,
-            // Who loses doesn't go home with empty hands.
+            // Nobody goes home with empty hands.
             MS_ID1_F = Tokens,
             MS_icon1_F = Icon(Tokens),
             Drop1_quantity_F = Math.Max(1, tokens.Whole(difficulty) / 4),

@@ -42,6 +42,9 @@ class Playthrough
         };
     }
 
+    /// <summary>What the player owns at this moment.</summary>
+    public PlayerInfo Record => player.Record;
+
     /// <summary>The dearest that the cheapest upgrade was in the first hour, in seconds of fighting enemies.</summary>
     public double LongestWait { get; private set; }
 

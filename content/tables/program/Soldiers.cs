@@ -38,8 +38,8 @@ static class Soldiers
         foreach (var kind in kinds)
         {
             var first = rows.Count == 0;
-            var attack = first ? FirstAttack : kind.Share * kind.Interval * rows.Sum(row => At(row, row.Attack, row.Attack_up, Beside(row, kind.JoinsAt)) / row.AttackSpeed);
-            var health = first ? FirstHealth : kind.Toughness * rows.Average(row => At(row, row.Hp, row.Hp_up, Beside(row, kind.JoinsAt)));
+            var attack = first ? FirstAttack : kind.Share * kind.Interval * rows.Sum(row => At(row.Attack, row.Attack_up, Beside(row, kind.JoinsAt)) / row.AttackSpeed);
+            var health = first ? FirstHealth : kind.Toughness * rows.Average(row => At(row.Hp, row.Hp_up, Beside(row, kind.JoinsAt)));
             var growth = first ? Growth : 1.0 / kind.JoinsAt;
             rows.Add(new()
             {
@@ -67,7 +67,7 @@ static class Soldiers
     /// <summary>The grade that a kind has while the first one stands at this grade: players keep the prices of the next grades level.</summary>
     static int Beside(SoldierGradeInfoAll row, int grade) => Math.Max(1, grade - (int)(Math.Log(row.Price_n2 / FirstPrice) / PriceGrowth));
 
-    static double At(SoldierGradeInfoAll row, float value, float growth, int grade) =>
+    static double At(float value, float growth, int grade) =>
         (value + growth * (grade - 1)) * Math.Pow(2, StaticData.GetSoldierStage(grade) - 1);
 
     /// <summary>Three digits that count.</summary>

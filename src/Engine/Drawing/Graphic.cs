@@ -13,12 +13,7 @@ public abstract class Graphic : Component
     public abstract void Draw(Painter painter);
 
     /// <summary>Whether a point, seen from the node's pivot, counts as on this graphic.</summary>
-    public virtual bool Hits(Vector2 local)
-    {
-        var at = local - Node.Corner;
-        var size = Node.Size;
-        return at.X >= 0 && at.Y >= 0 && at.X < size.X && at.Y < size.Y;
-    }
+    public virtual bool Hits(Vector2 local) => Node.Covers(local);
 }
 
 /// <summary>An area without a picture that catches clicks.</summary>

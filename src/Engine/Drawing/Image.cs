@@ -74,7 +74,7 @@ public class Image : Graphic
         if (size.X <= 0 || size.Y <= 0 || !painter.Sees(corner, size)) return;
         var scale = painter.Scale;
         var wanted = Pixels(size * scale);
-        // While the size changes from frame to frame the last image is stretched; at rest it is made anew.
+        // While the size changes from frame to frame the last image is stretched; at rest a new one is made.
         steady = wanted == asked ? steady + 1 : 0;
         asked = wanted;
         if (image is null || (wanted != drawn && steady > 0))

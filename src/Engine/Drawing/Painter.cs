@@ -55,7 +55,7 @@ public sealed class Painter : IDisposable
         if (opacity <= 0.002f) return;
         paint.Color = SKColors.White.WithAlpha((byte)(opacity * 255 + 0.5f));
         var colored = (tint.R & tint.G & tint.B) != 255;
-        // Slow, and meant for few things: what is tinted for long keeps an image of its own.
+        // Slow, and meant for few things: whatever stays tinted keeps an image of its own.
         if (colored) paint.ColorFilter = SKColorFilter.CreateBlendMode(tint.WithAlpha(1).Skia, SKBlendMode.Modulate);
         var upright = Matrix.M12 == 0 && Matrix.M21 == 0 && Matrix.M22 < 0;
         if (upright && Matrix.M11 > 0 && !flip)

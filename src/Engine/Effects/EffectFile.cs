@@ -91,30 +91,22 @@ sealed class EffectFile
     public static EffectFile Read(string file)
     {
         var effect = new EffectFile();
-        var number = 0;
-        foreach (var line in File.ReadLines(file))
+        TextFile.Read(file, words =>
         {
-            number++;
-            var words = line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (words.Length == 0) continue;
-            try
+            if (words is ["loop", var length])
             {
-                if (words is ["loop", var length])
-                {
-                    var span = Pair(length);
-                    (effect.Loops, effect.LoopsFrom, effect.Length) = (true, length.Contains("..") ? span.X : 0, span.Y);
-                    continue;
-                }
-                var preset = Preset(words[0]) ?? throw new FormatException($"there is no building block {words[0]}");
-                var part = new EffectPart();
-                Set(part, preset.Split(' '));
-                Set(part, words[1..]);
-                if (part.Shapes.Length == 0) throw new FormatException("a part needs a shape");
-                if (part.To <= part.From || part.Count < 1) throw new FormatException("a part needs a time and a count above 0");
-                effect.Parts.Add(part);
+                var span = Pair(length);
+                (effect.Loops, effect.LoopsFrom, effect.Length) = (true, length.Contains("..") ? span.X : 0, span.Y);
+                return;
             }
-            catch (FormatException failure) { throw new InvalidDataException($"{file} line {number}: {failure.Message}"); }
-        }
+            var preset = Preset(words[0]) ?? throw new FormatException($"there is no building block {words[0]}");
+            var part = new EffectPart();
+            Set(part, preset.Split(' '));
+            Set(part, words[1..]);
+            if (part.Shapes.Length == 0) throw new FormatException("a part needs a shape");
+            if (part.To <= part.From || part.Count < 1) throw new FormatException("a part needs a time and a count above 0");
+            effect.Parts.Add(part);
+        });
         if (!effect.Loops) effect.Length = effect.Parts.Select(part => part.End).DefaultIfEmpty(0).Max();
         effect.End = effect.Parts.Where(part => part.From >= effect.Length).Select(part => part.End).DefaultIfEmpty(effect.Length).Max();
         return effect;
@@ -132,19 +124,19 @@ sealed class EffectFile
                 case "color": part.Color = value; break;
                 case "layer": part.Layer = Enum.Parse<EffectLayer>(value, ignoreCase: true); break;
                 case "time": (part.From, part.To) = Range(value); break;
-                case "each": part.Each = Number(value); break;
+                case "each": part.Each = TextFile.Number(value); break;
                 case "count": part.Count = int.Parse(value, CultureInfo.InvariantCulture); break;
                 case "at": part.At = Point(value); break;
                 case "spread": part.Spread = Point(value); break;
                 case "size": part.Size = Pair(value); break;
                 case "throw": part.Throw = Pair(value); break;
                 case "angle": part.Angle = Pair(value); break;
-                case "fall": part.Fall = Number(value); break;
+                case "fall": part.Fall = TextFile.Number(value); break;
                 case "orbit": part.Orbit = Point(value); break;
-                case "arc": part.Arc = Number(value); break;
-                case "turns": part.Turns = Number(value); break;
-                case "flips": part.Flips = Number(value); break;
-                case "taper": part.Taper = Number(value); break;
+                case "arc": part.Arc = TextFile.Number(value); break;
+                case "turns": part.Turns = TextFile.Number(value); break;
+                case "flips": part.Flips = TextFile.Number(value); break;
+                case "taper": part.Taper = TextFile.Number(value); break;
                 case "along": part.Along = value == "yes"; break;
                 case "stretch": part.Stretch = value == "yes"; break;
                 case "aimed": part.Aimed = value == "yes"; break;
@@ -159,20 +151,18 @@ sealed class EffectFile
         }
     }
 
-    static float Number(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
-
     static (float, float) Range(string text) =>
-        text.Split("..") is [var from, var to] ? (Number(from), Number(to)) : throw new FormatException($"\"{text}\" is no range");
+        text.Split("..") is [var from, var to] ? (TextFile.Number(from), TextFile.Number(to)) : throw new FormatException($"\"{text}\" is no range");
 
-    static Vector2 Pair(string text) => text.Contains("..") ? new(Range(text).Item1, Range(text).Item2) : new(Number(text));
+    static Vector2 Pair(string text) => text.Contains("..") ? new(Range(text).Item1, Range(text).Item2) : new(TextFile.Number(text));
 
-    static Vector2 Point(string text) => text.Split(',') is [var x, var y] ? new(Number(x), Number(y)) : throw new FormatException($"\"{text}\" is no x,y");
+    static Vector2 Point(string text) => text.Split(',') is [var x, var y] ? new(TextFile.Number(x), TextFile.Number(y)) : throw new FormatException($"\"{text}\" is no x,y");
 
     static Curve Keys(string text)
     {
         if (text.IndexOfAny([':', '~']) < 0)
-            return text.Contains("..") ? new([(0, Range(text).Item1, false), (1, Range(text).Item2, false)]) : new([(0, Number(text), false)]);
-        return new([.. text.Split(',').Select(key => key.Split(':', '~') is [var at, var value] ? (Number(at), Number(value), key.Contains('~'))
+            return text.Contains("..") ? new([(0, Range(text).Item1, false), (1, Range(text).Item2, false)]) : new([(0, TextFile.Number(text), false)]);
+        return new([.. text.Split(',').Select(key => key.Split(':', '~') is [var at, var value] ? (TextFile.Number(at), TextFile.Number(value), key.Contains('~'))
             : throw new FormatException($"\"{key}\" is no share:value"))]);
     }
 }

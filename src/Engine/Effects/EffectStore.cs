@@ -35,8 +35,7 @@ public sealed partial class EffectStore
         if (!Directory.Exists(folder)) return;
         foreach (var file in Directory.EnumerateFiles(folder, "*.effect", SearchOption.AllDirectories)) files.TryAdd(Path.GetFileNameWithoutExtension(file), file);
         foreach (var file in Directory.EnumerateFiles(folder, "*.svg", SearchOption.AllDirectories)) shapeFiles.TryAdd(Path.GetFileNameWithoutExtension(file), file);
-        foreach (var line in File.ReadLines(Path.Combine(folder, "palettes.txt")))
-            if (line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var name, .. var colors] && colors.Length > 0) palettes[name] = colors;
+        foreach (var (_, words) in TextFile.Lines(Path.Combine(folder, "palettes.txt"))) palettes[words[0]] = words[1..];
     }
 
     public static EffectStore Of(Content content) => content.Part(static c => new EffectStore(c));

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Shanmen.Engine;
 
 /// <summary>What a bone does at a moment: turned (degrees clockwise), moved (drawing units, y down), scaled.</summary>
@@ -58,7 +56,7 @@ public sealed class Clip(string name, float length, bool loops)
 }
 
 /// <summary>
-/// The motions of one kind of skeleton, from a text file: a line "Name seconds loop|once", then indented lines
+/// The motions of one kind of skeleton, from a text file: a line "Name seconds loop|once", then lines
 /// "bone.channel time:value …" with the channels rot, x, y, sx and sy.
 /// </summary>
 public sealed class ClipSet
@@ -73,38 +71,24 @@ public sealed class ClipSet
     {
         var set = new ClipSet();
         Clip? clip = null;
-        var number = 0;
-        foreach (var raw in File.ReadLines(file))
+        TextFile.Read(file, words =>
         {
-            number++;
-            var line = raw.Split('#')[0];
-            var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (words.Length == 0) continue;
-            try
+            if (words[0].Split('.') is not [var bone, var channel])
             {
-                if (!char.IsWhiteSpace(line[0]))
-                {
-                    if (words is not [var name, var length, "loop" or "once"]) throw new FormatException("a clip is \"Name seconds loop|once\"");
-                    clip = new Clip(name, Number(length), words[2] == "loop");
-                    if (clip.Length <= 0) throw new FormatException("a clip needs a length above 0");
-                    if (!set.clips.TryAdd(name, clip)) throw new FormatException($"{name} stands here twice");
-                }
-                else if (clip is null) throw new FormatException("no clip begins before this line");
-                else
-                {
-                    if (words[0].Split('.') is not [var bone, "rot" or "x" or "y" or "sx" or "sy"] || words.Length < 2)
-                        throw new FormatException("a channel is \"bone.rot|x|y|sx|sy time:value …\"");
-                    var keys = words.Skip(1).Select(word => word.Split(':') is [var at, var value] ? (Number(at), Number(value))
-                        : throw new FormatException($"\"{word}\" is no time:value")).ToArray();
-                    for (var i = 1; i < keys.Length; i++)
-                        if (keys[i].Item1 <= keys[i - 1].Item1) throw new FormatException("the times have to rise");
-                    clip.Add(bone, words[0][(bone.Length + 1)..], keys);
-                }
+                if (words is not [var name, var length, "loop" or "once"]) throw new FormatException("a clip is \"Name seconds loop|once\"");
+                clip = new Clip(name, TextFile.Number(length), words[2] == "loop");
+                if (clip.Length <= 0) throw new FormatException("a clip needs a length above 0");
+                if (!set.clips.TryAdd(name, clip)) throw new FormatException($"{name} stands here twice");
+                return;
             }
-            catch (FormatException failure) { throw new InvalidDataException($"{file} line {number}: {failure.Message}"); }
-        }
+            if (clip is null) throw new FormatException("no clip begins before this line");
+            if (channel is not ("rot" or "x" or "y" or "sx" or "sy") || words.Length < 2) throw new FormatException("a channel is \"bone.rot|x|y|sx|sy time:value …\"");
+            var keys = words.Skip(1).Select(word => word.Split(':') is [var at, var value] ? (TextFile.Number(at), TextFile.Number(value))
+                : throw new FormatException($"\"{word}\" is no time:value")).ToArray();
+            for (var i = 1; i < keys.Length; i++)
+                if (keys[i].Item1 <= keys[i - 1].Item1) throw new FormatException("the times have to rise");
+            clip.Add(bone, channel, keys);
+        });
         return set;
     }
-
-    static float Number(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
 }

@@ -7,7 +7,9 @@ namespace Shanmen.Engine;
 /// </summary>
 public sealed class Figure : Graphic
 {
-    const float CalmSeconds = 0.2f;
+    /// <summary>Seconds between two flashes, so that who is struck by a crowd can still be seen.</summary>
+    const float FlashRest = 0.3f;
+    const float BrightUpTo = 150;
 
     string drawing = "";
     string[] parts = [];
@@ -16,8 +18,7 @@ public sealed class Figure : Graphic
     Clip? clip;
     bool loops;
     double time;
-    /// <summary>Seconds that it still shows white; below 0, since it did.</summary>
-    float flash = -CalmSeconds * 2;
+    float flash = -FlashRest;
     Pose? shown;
 
     /// <summary>Name of the figure's file.</summary>
@@ -91,10 +92,10 @@ public sealed class Figure : Graphic
         (Mirrored, Zoom) = (other.Mirrored, other.Zoom);
     }
 
-    /// <summary>Lets the figure show white for a moment. Blows that follow each other closely don't make it flicker.</summary>
+    /// <summary>Lets the figure show white for a moment, unless it has just done so.</summary>
     public void Flash(float seconds = 0.05f)
     {
-        if (flash < -CalmSeconds) flash = seconds;
+        if (flash <= -FlashRest) flash = seconds;
     }
 
     /// <summary>Moves and zooms the figure so that the middle of its head lies at the parent's pivot, for a portrait.</summary>
@@ -142,6 +143,7 @@ public sealed class Figure : Graphic
         painter.DrawPose(pose, mirrored, Color);
         if (flash <= 0) return;
         var white = figures.Kept(figure, clip, frame, scale, PoseLook.Flash) ?? figures.Make(figure, clip, frame, scale, PoseLook.Flash);
-        painter.DrawPose(white, mirrored, Color.WithAlpha(0.65f));
+        // The larger the figure, the fainter: nobody lights up half the page.
+        painter.DrawPose(white, mirrored, Color.WithAlpha(Math.Clamp(BrightUpTo / FigureSize.Y, 0.4f, 0.8f)));
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Collections.Concurrent;
 using System.Numerics;
 
 namespace Shanmen.Engine;
@@ -102,7 +103,7 @@ public abstract class Component
     /// <summary>Which moments a component type answers, so that only those are called each frame.</summary>
     internal sealed class Moments
     {
-        readonly System.Collections.Concurrent.ConcurrentDictionary<Type, (bool Start, bool Step, bool Late)> known = new();
+        readonly ConcurrentDictionary<Type, (bool Start, bool Step, bool Late)> known = new();
 
         public (bool Start, bool Step, bool Late) Of(Component component) => known.GetOrAdd(component.GetType(), static type =>
             (Has(type, nameof(Component.Start)), Has(type, nameof(Component.Step)), Has(type, nameof(Component.LateStep))));

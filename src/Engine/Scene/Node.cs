@@ -140,10 +140,12 @@ public sealed class Node
     public Vector2 ToWorld(Vector2 local) => Vector2.Transform(local, World);
 
     /// <summary>Whether a point of the page lies inside the rectangle.</summary>
-    public bool Contains(Vector2 world)
+    public bool Contains(Vector2 world) => Covers(ToLocal(world));
+
+    /// <summary>The same for a point seen from the pivot.</summary>
+    internal bool Covers(Vector2 local)
     {
-        var at = ToLocal(world) - Corner;
-        var whole = Size;
+        var (at, whole) = (local - Corner, Size);
         return at.X >= 0 && at.Y >= 0 && at.X < whole.X && at.Y < whole.Y;
     }
 

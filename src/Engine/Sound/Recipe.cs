@@ -20,14 +20,14 @@ sealed class Recipe
     public static Recipe Read(string file, Dictionary<string, Instrument> instruments)
     {
         var recipe = new Recipe(file);
-        SoundText.Read(file, words =>
+        TextFile.Read(file, words =>
         {
             if (words is [var setting, var value])
                 switch (setting)
                 {
-                    case "vary": recipe.vary = Instrument.Number(value, 0); return;
-                    case "apart": recipe.apart = Instrument.Number(value, 0); return;
-                    case "room": recipe.room = Instrument.Number(value, 0); return;
+                    case "vary": recipe.vary = TextFile.Number(value, 0); return;
+                    case "apart": recipe.apart = TextFile.Number(value, 0); return;
+                    case "room": recipe.room = TextFile.Number(value, 0); return;
                 }
             recipe.layers.Add(Layer(instruments.Find(words[0]), words.AsSpan(1)));
         });
@@ -43,11 +43,11 @@ sealed class Recipe
         for (var i = 0; i + 1 < words.Length; i += 2)
             switch (words[i])
             {
-                case "at": at = Instrument.Number(words[i + 1], 0); break;
-                case "length": length = Instrument.Number(words[i + 1], 0); break;
-                case "each": each = Instrument.Number(words[i + 1], 0); break;
-                case "count": count = (int)Instrument.Number(words[i + 1], 1); break;
-                case "swell": swell = Instrument.Number(words[i + 1]); break;
+                case "at": at = TextFile.Number(words[i + 1], 0); break;
+                case "length": length = TextFile.Number(words[i + 1], 0); break;
+                case "each": each = TextFile.Number(words[i + 1], 0); break;
+                case "count": count = (int)TextFile.Number(words[i + 1], 1); break;
+                case "swell": swell = TextFile.Number(words[i + 1]); break;
                 case "pitch": pitches = words[i + 1].Split(','); break;
                 default: own.AddRange(words.Slice(i, 2)); break;
             }

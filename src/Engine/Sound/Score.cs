@@ -17,7 +17,7 @@ sealed class Score
 
     static readonly int[] steps = [0, 2, 4, 5, 7, 9, 11];
 
-    /// <summary>Who plays, and how far to the left (−1) or right (1).</summary>
+    /// <summary>The instrument, and how far to the left (−1) or right (1).</summary>
     sealed record Voice(string Name, Instrument Instrument, float Side);
 
     sealed class Part
@@ -40,15 +40,15 @@ sealed class Score
         var score = new Score(file);
         Part? part = null;
         HashSet<string> begun = [];
-        SoundText.Read(file, words =>
+        TextFile.Read(file, words =>
         {
             switch (words)
             {
-                case ["tempo", var value]: score.tempo = Instrument.Number(value, 10); break;
+                case ["tempo", var value]: score.tempo = TextFile.Number(value, 10); break;
                 case ["key", var value]: score.key = Pitch.Read(value); break;
-                case ["swing", var value]: score.swing = Instrument.Number(value); break;
-                case ["room", var value]: score.room = Instrument.Number(value, 0); break;
-                case ["beats", var value]: score.beats = (int)Instrument.Number(value, 1); break;
+                case ["swing", var value]: score.swing = TextFile.Number(value); break;
+                case ["room", var value]: score.room = TextFile.Number(value, 0); break;
+                case ["beats", var value]: score.beats = (int)TextFile.Number(value, 1); break;
                 case ["voice", var voice, var instrument, .. var rest]: score.voices[voice] = ReadVoice(voice, instruments.Find(instrument), rest); break;
                 case ["part", var label, .. var rest]:
                     part = score.parts[label] = new Part();
@@ -75,7 +75,7 @@ sealed class Score
     {
         var (side, own) = (0f, new List<string>());
         for (var i = 0; i < words.Length; i += 2)
-            if (words[i] == "side" && i + 1 < words.Length) side = Instrument.Number(words[i + 1]);
+            if (words[i] == "side" && i + 1 < words.Length) side = TextFile.Number(words[i + 1]);
             else own.AddRange(words.Skip(i).Take(2));
         return new(name, instrument.With([.. own]), side);
     }

@@ -16,7 +16,7 @@ public sealed class SoundStore
     public SoundStore(Content content)
     {
         var folder = Path.Combine(content.Folder, "sounds");
-        instruments = new(() => SoundText.ReadInstruments(Path.Combine(folder, "instruments.txt")));
+        instruments = new(() => InstrumentList.Read(Path.Combine(folder, "instruments.txt")));
         if (!Directory.Exists(folder)) return;
         foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
             if (Path.GetExtension(file) is ".sound" or ".score") files.TryAdd(Path.GetFileNameWithoutExtension(file), file);

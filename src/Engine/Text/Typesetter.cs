@@ -119,7 +119,7 @@ sealed class Typesetter : IDisposable
     /// lost there: the lines above then break earlier, so that all are about as long.
     /// </summary>
     /// <param name="width">Where lines break; infinity leaves them whole.</param>
-    /// <param name="side">0 for lines that begin at the same point, 1 for such that end there, one half for centred ones.</param>
+    /// <param name="side">0 for lines that begin at the same point, 1 for lines that end there, one half for centred ones.</param>
     /// <returns>Width and height of the block.</returns>
     public Vector2 Place(float width, float side, float spacing)
     {

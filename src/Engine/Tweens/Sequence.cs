@@ -37,12 +37,6 @@ public sealed class Sequence : Tween
         return this;
     }
 
-    public Sequence CallAt(double at, Action action)
-    {
-        Put(at, null, action, 0);
-        return this;
-    }
-
     void Put(double at, Tween? tween, Action? call, double length)
     {
         if (double.IsInfinity(length)) throw new ArgumentException("An endless tween can't stand in a sequence.");

@@ -22,7 +22,7 @@ public abstract class Tween
     int rounds = 1;
     bool endless, begun;
     double elapsed;
-    Action? onStart, onStep, onComplete;
+    Action? onStart, onComplete;
 
     internal Node? Owner;
     internal bool Real, Listed;
@@ -59,7 +59,6 @@ public abstract class Tween
 
     /// <summary>Called when the change begins, after the delay.</summary>
     public Tween OnStart(Action action) { onStart += action; return this; }
-    public Tween OnStep(Action action) { onStep += action; return this; }
     public Tween OnComplete(Action action) { onComplete += action; return this; }
 
     /// <summary>Ends it where it stands; nothing is completed.</summary>
@@ -104,7 +103,6 @@ public abstract class Tween
         var share = over ? 1 : Duration > 0 ? (float)(time / Duration - round) : 1;
         if (loop == Loop.Return && (round & 1) == 1) share = 1 - share;
         Apply(Curve(share), loop == Loop.Add ? round : 0);
-        onStep?.Invoke();
         if (!over || Done) return;
         Done = true;
         onComplete?.Invoke();

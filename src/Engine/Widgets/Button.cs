@@ -65,8 +65,6 @@ public class Button : Component, IPointerTarget
         foreach (var listener in Clicked.GetInvocationList()) Node.Tree.App.Log.Guard((Action)listener);
     }
 
-    public void RemoveAllListeners() => Clicked = null;
-
     protected override void Wake() => Show(pressed: false);
 
     protected override void Disabled() => Show(pressed: false);

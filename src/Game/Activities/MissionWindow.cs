@@ -14,7 +14,7 @@ public abstract class MissionWindow : Component
 
     static readonly Color Done = new(131, 61, 14), Open = new(88, 88, 88);
 
-    /// <summary>Where a task sends the player. One that leads to a screen that isn't there yet is passed over.</summary>
+    /// <summary>Where a task sends the player. One that leads to a closed screen is passed over.</summary>
     static readonly FrozenDictionary<string, string> leadsTo = new Dictionary<string, string>
     {
         ["训练加速"] = "UISpeedUpPanel",

@@ -1,6 +1,6 @@
 namespace Shanmen.Game;
 
-/// <summary>What the battle earned while the player was away. Not built yet.</summary>
+/// <summary>What the battle earned while the player was away: nothing, the school rests without him.</summary>
 public static class OffLineTimeCtrl
 {
     /// <summary>Shows the earnings after a longer time away.</summary>

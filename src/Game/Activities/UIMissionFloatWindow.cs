@@ -11,8 +11,6 @@ public sealed class UIMissionFloatWindow : MissionWindow
     /// <summary>Player levels from which tasks on training, on the forge and on hero draws come.</summary>
     const int TrainLv = 10, ForgeLv = 8, DrawLv = 4;
 
-    const int GoldBoostsADay = 14;
-
     /// <summary>So far below his best a player climbs fast, and tasks ask for three times as much.</summary>
     const int GradesBelow = 20, LevelsBelow = 10;
 
@@ -61,7 +59,7 @@ public sealed class UIMissionFloatWindow : MissionWindow
         "秘籍参悟" or "任意修炼" => GameData.Lv >= TrainLv,
         "锻造矿石" or "锻造装备" => GameData.Lv >= ForgeLv,
         "侠客签" => GameData.Lv >= DrawLv,
-        "铜钱加速" => Player.GameGetGoldDoubleCount < GoldBoostsADay,
+        "铜钱加速" => Player.GameGetGoldDoubleCount < GameData.MostGoldDoubles,
         _ => SoldierIn(task) is var kind && (kind == 0 || Player.SoldierList.ContainsKey(kind)),
     };
 
@@ -76,7 +74,7 @@ public sealed class UIMissionFloatWindow : MissionWindow
     {
         while (true)
         {
-            if (TimeUtil.NormalizeTimpstampBackDateTime(Player.NowMissionTime).Date != TimeUtil.NormalizeTimpstampBackDateTime(TimeUtil.GetTimeStamp()).Date)
+            if (TimeUtil.IsNewDay(Player.NowMissionTime))
             {
                 App.Log.Info("ChangeDay");
                 GameData.RecordNowMissionTime();

@@ -1,6 +1,6 @@
 namespace Shanmen.Game;
 
-/// <summary>The seven-day sign-in. Not built yet.</summary>
+/// <summary>The seven-day sign-in, which is closed.</summary>
 public sealed class UISignInPop
 {
     /// <summary>Shows when no other pop-up is open.</summary>

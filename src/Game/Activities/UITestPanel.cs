@@ -130,7 +130,7 @@ public sealed class UITestPanel : UIBase
         (openMain.Active, closeMain.Active) = (!isShow, isShow);
     }
 
-    /// <summary>Begins anew, as the same player.</summary>
+    /// <summary>Starts over, as the same player.</summary>
     void CleanSave()
     {
         GameData.SaveNewPlayerInfo(new(TimeUtil.GetTimeStamp()) { PlayerId = GameData.PlayerInfo.PlayerId });

@@ -1,6 +1,6 @@
 namespace Shanmen.Game;
 
-/// <summary>The world map. Not built yet.</summary>
+/// <summary>The world map, which is closed.</summary>
 public sealed class UIWorldMapPanel
 {
     /// <summary>True when a stage's reward waits.</summary>

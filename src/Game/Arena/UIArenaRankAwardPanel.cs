@@ -1,6 +1,6 @@
 namespace Shanmen.Game;
 
-/// <summary>Rewards for ranks in the arena. Not built yet.</summary>
+/// <summary>Rewards for ranks in the arena, which is closed.</summary>
 public sealed class UIArenaRankAwardPanel
 {
     /// <summary>True when a reward waits for this rank.</summary>

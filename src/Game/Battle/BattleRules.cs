@@ -3,15 +3,15 @@ namespace Shanmen.Game;
 /// <summary>Every map that a level or a dungeon point names has its place, drawn in all layers.</summary>
 sealed class MapsHavePlaces : ContentRule
 {
-    public override IEnumerable<Finding> Check(CheckedContent content)
+    public override IEnumerable<Finding> Check(Content content)
     {
-        var places = new Places(new Content(content.Folder));
+        var places = Places.Of(content);
         foreach (var map in places.Maps)
             foreach (var layer in FgItem.Layers)
                 if (!File.Exists(places.FileOf(map, layer))) yield return Wrong("scenery/maps.txt", 0, $"The place of {map} lacks its layer {layer}.");
 
-        var used = content.Tables.Rows<LevelInfo>().Select(row => ((Row)row, row.mapID))
-            .Concat(content.Tables.Rows<EctypeMap>().Select(row => ((Row)row, row.mapID)));
+        var used = Tables.Of(content).Rows<LevelInfo>().Select(row => ((Row)row, row.mapID))
+            .Concat(Tables.Of(content).Rows<EctypeMap>().Select(row => ((Row)row, row.mapID)));
         foreach (var (row, map) in used)
             if (!places.Maps.Contains(Places.Map(map))) yield return Wrong(row, $"There is no place for map {map}.");
     }
@@ -22,11 +22,10 @@ sealed class EnemiesAreDrawn : ContentRule
 {
     static readonly string[] Clips = ["Stand", "Attack", "Hurt", "dead"];
 
-    public override IEnumerable<Finding> Check(CheckedContent content)
+    public override IEnumerable<Finding> Check(Content content)
     {
-        var shared = new Content(content.Folder);
-        var (figures, effects) = (Figures.Of(shared), EffectStore.Of(shared));
-        foreach (var row in content.Tables.Rows<EnemyInfo>())
+        var (figures, effects) = (Figures.Of(content), EffectStore.Of(content));
+        foreach (var row in Tables.Of(content).Rows<EnemyInfo>())
         {
             if (figures.Find(row.PrefabName) is { } figure)
             {

@@ -134,6 +134,9 @@ public sealed class Enemy : Role, INamedTemplate
 
     public override bool Hit(BigInteger valhit) => Hit(valhit, 40, Color.White);
 
+    /// <summary>A hit by a skill shows a larger number, in red.</summary>
+    public bool HitBySkill(BigInteger valhit) => Hit(valhit, 90, SkillHit);
+
     /// <summary>A hit with a damage number; without a place it shows beside the enemy. False when nothing was hit.</summary>
     public bool Hit(BigInteger valhit, int size, Color color, Vector2 pos = default)
     {
@@ -165,7 +168,7 @@ public sealed class Enemy : Role, INamedTemplate
 
     public override void Die()
     {
-        // Whoever hears of it pays, and sees to who comes next.
+        // The runner pays for it and sends the next one.
         base.Die();
         // With its last enemy a dungeon's field may have been cleared.
         if (!Alive) return;
@@ -221,7 +224,7 @@ public sealed class Enemy : Role, INamedTemplate
         state = EnemyAnimType.Hit;
         figure.Play("Hurt");
         vertigoTimeId = App.Timers.AddTimeTask(EndVertigo, StunSeconds, owner: this);
-        Hit(StaticData.GetAllSoldierHarm() * (int)Runner.lbwbAttackValue / 100, 90, SkillHit);
+        HitBySkill(StaticData.GetAllSoldierHarm() * (int)Runner.lbwbAttackValue / 100);
     }
 
     void EndVertigo()

@@ -53,7 +53,7 @@ public sealed class FgManager : MonoSingleton<FgManager>
         next.Front.SetParent(front);
     }
 
-    static FgItem? Make(string map) => Templates.Make(Const.Prefab + "Fg/" + map, null)?.Get<FgItem>();
+    static FgItem? Make(string map) => Templates.Make(Const.Prefab + Const.Fg + map, null)?.Get<FgItem>();
 
     /// <summary>Marches to the place of the current level, then runs the action.</summary>
     public void MoveOn(Action action)

@@ -122,6 +122,8 @@ public sealed partial class LevelManager
             AudioManager.Play("boss_fail");
             PooledEffect.Show("effect_bossshibai01", enemyEffectParent, enemySite.WorldPosition);
             enemy?.Recycle();
+            Screen.HideBossSpeak();
+            Screen.enemyHpItem.Clear();
             escapeTask = App.Timers.AddTimeTask(() =>
             {
                 Screen.ShowBossEscapeYet();

@@ -4,7 +4,7 @@ namespace Shanmen.Game;
 public sealed partial class LevelManager
 {
     const float BattleBeginsAfter = 1;
-    const int TicketsOfTheDay = 5, SignInLv = 4, SignInDays = 7;
+    const int TicketsOfTheDay = 5, SignInLv = 4;
 
     protected override void Start()
     {
@@ -37,9 +37,8 @@ public sealed partial class LevelManager
             App.Log.Info("用户首次打开签到，开始计时！！！");
             GameData.RecordSignInTime();
         }
-        if (player.signInDay >= SignInDays) Screen.SetSingInBtn(false);
-        else if (GameData.Lv >= SignInLv && !isGuided && GuideManager.IsFinishGuide(GuideType.UnlockTrickGuide) && TimeUtil.IsNewDay(player.LastSignInTime))
-            UISignInPop.Announce();
+        if (!GameData.IsSignInOver && GameData.Lv >= SignInLv && !isGuided && GuideManager.IsFinishGuide(GuideType.UnlockTrickGuide)
+            && TimeUtil.IsNewDay(player.LastSignInTime)) UISignInPop.Announce();
     }
 
     static void GiveTicketsOfTheDay()
@@ -53,7 +52,7 @@ public sealed partial class LevelManager
     /// <summary>Leaves the main scene for the loading scene.</summary>
     public void BackLoad()
     {
-        SceneManager.Instance.LoadScene("Load");
+        SceneManager.Instance.LoadScene(GameStart.Loading);
         App.Timers.CleanAllTimeTask();
         EventSystem.ClearAllEvent();
     }

@@ -82,15 +82,17 @@ public sealed partial class LevelManager
             StartBossTime(level.Boss_Time);
             var isBig = level.Level % 10 == 0;
             Screen.ShowBossHint(isBig, isBig ? row.PrefabName : "");
+            Screen.enemyHpItem.Clear();
+            Screen.UpdateBossProgress(1);
         }
         else ADManager.UMParSengEvent("fight_start", $"{level.Level}_{wave}");
 
         Rehearse(level, row, wave);
+        Screen.ChangeName(row.Name);
 
         bossTimeId = App.Timers.AddTimeTask(() =>
         {
             current = CreateEnemy(row, grade, attack, hp);
-            Screen.ChangeName(row.Name);
             if (!isBoss) return;
             EnterBoss();
             if (UIFunctionNotice.IsUnlockModule(FunctionType.Hero)) helpFlyTimeID = App.Timers.AddTimeTask(SendHelp, HelpComesAfter, owner: this);
@@ -127,7 +129,7 @@ public sealed partial class LevelManager
 
     Enemy PutOnField(EnemyInfo info, int grade, double attackRevise, double hpRevise, Action dies, Action leaves)
     {
-        var made = ObjectPool.Instance!.Spawn<Enemy>(info.PrefabName, "Enemy/", enemySite)!;
+        var made = ObjectPool.Instance!.Spawn<Enemy>(info.PrefabName, Const.Enemy, enemySite)!;
         made.Position = Vector2.Zero;
         made.Init(info, grade, attackRevise, hpRevise);
         made.AddDieAction(dies);

@@ -30,7 +30,7 @@ public sealed partial class LevelManager : Component
     [Node] public Node[] qfslyPos1, qfslyPos2, qfslyPos3;
     [Node] public Node huiChunZhenPos;
 
-    /// <summary>The next level begins anew, so its boss is introduced.</summary>
+    /// <summary>A level has begun with its first wave. Nothing asks for it.</summary>
     public bool levelFirstShowBoss;
 
     Handle<Enemy> current;

@@ -10,8 +10,7 @@ public sealed class Places
         Folder = Path.Combine(content.Folder, "scenery");
         var file = Path.Combine(Folder, "maps.txt");
         if (!File.Exists(file)) return;
-        foreach (var line in File.ReadLines(file))
-            if (line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var map, var name]) names[Map(int.Parse(map))] = name;
+        foreach (var (_, words) in TextFile.Lines(file)) names[Map(int.Parse(words[0]))] = words[1];
     }
 
     public static Places Of(Content content) => content.Part(static c => new Places(c));

@@ -8,8 +8,6 @@ namespace Shanmen.Game;
 /// </summary>
 public sealed class PooledEffect : Component, INamedTemplate, IReusable
 {
-    public const string Folder = "Effect/Prefabs/";
-
     Handle<Component> followed;
     Vector2 way;
 
@@ -18,7 +16,7 @@ public sealed class PooledEffect : Component, INamedTemplate, IReusable
     /// <summary>Plays an effect below a parent, at a point of the page.</summary>
     public static PooledEffect? Show(string name, Node? parent, Vector2 world)
     {
-        if (ObjectPool.Instance?.Spawn<PooledEffect>(name, Folder, parent) is not { } shown) return null;
+        if (ObjectPool.Instance?.Spawn<PooledEffect>(name, Const.Effect, parent) is not { } shown) return null;
         shown.Node.WorldPosition = world;
         return shown;
     }

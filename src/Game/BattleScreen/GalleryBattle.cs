@@ -1,8 +1,8 @@
 namespace Shanmen.Game;
 
 /// <summary>
-/// The whole battle page in one of its moments. Buttons whose screens are still to come show too, so that their place
-/// and look can be judged.
+/// The whole battle page in one of its moments. Buttons of closed features show too, so that their place and look can
+/// be judged.
 /// </summary>
 sealed class GalleryBattle : Component, IGalleryScreen
 {
@@ -10,7 +10,7 @@ sealed class GalleryBattle : Component, IGalleryScreen
 
     public Moment Shows { get; set; }
 
-    static UIGamePanel Page => UIGamePanel.Instance;
+    static UIGamePanel Screen => UIGamePanel.Instance;
 
     protected override void Wake()
     {
@@ -42,41 +42,41 @@ sealed class GalleryBattle : Component, IGalleryScreen
         {
             App.Input.Send(PointerPhase.Move, new(0, 249));
             App.Step(0.05);
-            Page.clickHarmBtn.Click();
+            Screen.clickHarmBtn.Click();
             return;
         }
         ShowAllButtons();
         if (Shows == Moment.Scrolled)
         {
-            Page.scrollRect.MoveTo(new(0, 700));
+            Screen.scrollRect.MoveTo(new(0, 700));
             return;
         }
         App.Step(16);
-        Page.attackBoss.ChallengeEvent();
+        Screen.attackBoss.ChallengeEvent();
         App.Step(Shows == Moment.Called ? 0.8 : 3);
         var runner = LevelManager.Instance;
         switch (Shows)
         {
             case Moment.Boss:
-                Page.gameSkillPanel.skillItemList[0].UseSkill();
+                Screen.gameSkillPanel.skillItemList[0].UseSkill();
                 // He stands it until the picture is taken.
                 for (var i = 0; i < 18; i++)
                 {
                     runner.enemy!.HP = runner.enemy.MaxHp;
                     App.Step(0.1);
                 }
-                runner.enemy?.Hit(runner.enemy.MaxHp / 3, 90, new Color(0xFF, 0x83, 0x83));
+                runner.enemy?.HitBySkill(runner.enemy.MaxHp / 3);
                 break;
             case Moment.Urgent:
                 (runner.bossTime, runner.bossCountdown) = (4.9f, 5);
                 App.Step(0.6);
                 break;
             case Moment.Stunt:
-                Page.ShowHeroStuntAttack("stunt-name-5", "frostblade_Show");
-                Page.ShowSkillHint(new(-215, 200), "SkillText_05");
+                Screen.ShowHeroStuntAttack("stunt-name-5", "frostblade_Show");
+                Screen.ShowSkillHint(new(-215, 200), "SkillText_05");
                 break;
             case Moment.Helped:
-                Page.helpFlyObject.StartFlyHelpObject();
+                Screen.helpFlyObject.StartFlyHelpObject();
                 UIManager.Instance.ShowPopUp<UIHelpPop>("KOV/")!.Node.Seek("videoGetBtn")!.Get<Button>()!.Click();
                 App.Step(6);
                 break;
@@ -89,11 +89,11 @@ sealed class GalleryBattle : Component, IGalleryScreen
 
     static void ShowAllButtons()
     {
-        foreach (var place in (ReadOnlySpan<int>)[0, 1, 2, 4]) Page.btnItems[place].Active = true;
-        Page.setBtn.Active = Page.yueKaJumpBtn.Active = true;
-        Page.UpdateAccessSize(false);
-        foreach (var boost in Page.Node.All<BoostButton>()) boost.Open(true, "");
-        Page.Node.Seek("goldMultiple")!.Active = true;
+        foreach (var place in (ReadOnlySpan<int>)[0, 1, 2, 4]) Screen.btnItems[place].Active = true;
+        Screen.setBtn.Active = Screen.yueKaJumpBtn.Active = true;
+        Screen.UpdateAccessSize(false);
+        foreach (var boost in Screen.Node.All<BoostButton>()) boost.Open(true, "");
+        Screen.Node.Seek("goldMultiple")!.Active = true;
         foreach (var tab in UIManager.Instance.GetBase<UIMainPanel>()!.Node.All<ModuleTab>()) tab.IsOpen = tab.IsReached;
     }
 }

@@ -28,7 +28,7 @@ public sealed class ModuleTab : Button
     /// <summary>What a locked one says, behind the level that opens it.</summary>
     public string Opens { get; set; } = "";
 
-    /// <summary>The game has it already.</summary>
+    /// <summary>The game has its screen; without one the module is closed.</summary>
     public bool Exists => Screen.Length == 0 || UIManager.Instance.AllUIs.ContainsKey(Screen);
 
     public bool IsReached => Screen.Length == 0 || UIFunctionNotice.IsUnlockModule(Feature);

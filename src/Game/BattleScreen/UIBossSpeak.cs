@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Shanmen.Game;
 
 /// <summary>A speech bubble that pops up, stays for a while and goes again. Its owner keeps it for the next line.</summary>
@@ -13,7 +15,7 @@ public sealed class UIBossSpeak : GetOjbectBace
         bubble.Text = content;
         Active = true;
         Node.KillTweens();
-        (Node.Scale, Node.Alpha) = (System.Numerics.Vector2.Zero, 1);
+        (Node.Scale, Node.Alpha) = (Vector2.Zero, 1);
         Node.ScaleTo(1, Grow).SetEase(Ease.OutBounce);
         // A newer line is not cut short by the time of an older one.
         App.Timers.DeleteTimeTask(task);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Shanmen.Game;
 
 /// <summary>A small sign that rises and fades where a soldier fell.</summary>
@@ -5,7 +7,7 @@ public sealed class UIDieItem : Component
 {
     const float Rise = 0.7f, Seconds = 0.7f;
 
-    public void Show(System.Numerics.Vector2 pos)
+    public void Show(Vector2 pos)
     {
         (Node.WorldPosition, Node.Alpha) = (pos, 1);
         Node.MoveWorldTo(pos + WorldUnit.At(0, Rise), Seconds).OnComplete(() => ObjectPool.Instance?.Unspawn(Node));

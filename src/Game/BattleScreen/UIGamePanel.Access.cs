@@ -13,8 +13,6 @@ public sealed partial class UIGamePanel
     /// <summary>Where the gift pack and the prestige buffs stand in the column.</summary>
     const int GiftPlace = 3, RankBuffPlace = 5;
 
-    const int SignInDays = 7;
-
     [Node] public Node access;
     /// <summary>Announces the next feature, above the column.</summary>
     [Node] public Node functionNotice;
@@ -25,7 +23,7 @@ public sealed partial class UIGamePanel
     [Node] Node accessPlate, arrow, groupRedPoint;
 
     /// <summary>The column is folded to its first button.</summary>
-    bool isUnfold;
+    bool isFolded;
 
     (int Id, Action<object?> Handler)[] SideEvents =>
     [
@@ -80,7 +78,7 @@ public sealed partial class UIGamePanel
         SetTaskBtn(UIFunctionNotice.IsUnlockFunction(FunctionType.Task));
         SetArenaBtn(UIFunctionNotice.IsUnlockFunction(FunctionType.Arena));
         SetMapBtn(UIFunctionNotice.IsUnlockFunction(FunctionType.Map));
-        SetSingInBtn(UIFunctionNotice.IsUnlockFunction(FunctionType.SignIn) && GameData.PlayerInfo.signInDay < SignInDays);
+        SetSingInBtn(UIFunctionNotice.IsUnlockFunction(FunctionType.SignIn) && !GameData.IsSignInOver);
         SetRankBuffBtn(GameData.PlayerInfo.ArenaInfo.rankBuffList.Count > 0);
         setBtn.Active = UIManager.Knows("UISetPanel");
         YueKaJumpShow();
@@ -110,8 +108,8 @@ public sealed partial class UIGamePanel
     {
         var count = GetAccessBtnItemCount();
         accessPlate.Active = switchBtn.Active = count > 1;
-        var height = count > 1 && isUnfold ? FoldedHeight : ButtonHeight * count + Edges;
-        arrow.Rotation = isUnfold ? 180 : 0;
+        var height = count > 1 && isFolded ? FoldedHeight : ButtonHeight * count + Edges;
+        arrow.Rotation = isFolded ? 180 : 0;
         UpdateGroupRed(null);
         if (access.Size.Y == height) return;
         access.KillTweens();
@@ -125,17 +123,17 @@ public sealed partial class UIGamePanel
     {
         if (GameData.PlayerInfo.ArenaInfo.needShow)
         {
-            isUnfold = true;
+            isFolded = true;
             GameData.RankBuffShowOver();
             RedPoint(rankBuffBtn).Active = true;
         }
-        isUnfold = !isUnfold;
+        isFolded = !isFolded;
         UpdateAccessSize(true);
     }
 
     public void UnfoldRightPop()
     {
-        isUnfold = false;
+        isFolded = false;
         UpdateAccessSize(true);
     }
 
@@ -154,7 +152,7 @@ public sealed partial class UIGamePanel
 
     /// <summary>Folded, the column tells with one point that something waits in it.</summary>
     public void UpdateGroupRed(object? msg) =>
-        groupRedPoint.Active = isUnfold && btnItems.Any(static holder => holder.Active && holder.Children[0].Child("RedPoint") is { Active: true });
+        groupRedPoint.Active = isFolded && btnItems.Any(static holder => holder.Active && holder.Children[0].Child("RedPoint") is { Active: true });
 
     void UpdateTaskRedPoint(object? msg) => Mark(taskBtn, StaticData.DayRewardShowRedPoint1() || StaticData.DayRewardShowRedPoint2());
     void UpdateSignInRedHint(object? msg) => Mark(signInBtn, UISignInPop.RefreshRedPoint());

@@ -11,18 +11,11 @@ public sealed partial class UIGamePanel
     /// <summary>Where the column of side buttons begins, seen from the page's middle.</summary>
     const float NumbersEnd = 262;
 
-    /// <summary>Page pixels from which on a figure is taller than the numbers begin.</summary>
-    const float TallFrom = 230;
-
-    const int PlacesTried = 5;
-
-    /// <summary>Numbers are wider than high: side by side they need more room.</summary>
-    static readonly Vector2 NumberShape = new(1, 2);
-
     [Node] public Node dieParent, hpParent, shootParent, goldParent, heroEnergyParent, heroHintParent, addExpEffectParent;
     [Node] public Label gold;
     [Node] public Image goldIcon;
 
+    readonly HitNumbers blows = HitNumbers.OfBlows(), skills = HitNumbers.OfSkills();
     Tween? goldTween;
 
     public void UpdateGold(object? msg)
@@ -79,32 +72,20 @@ public sealed partial class UIGamePanel
     /// <summary>A damage number, at the place or beside the figure.</summary>
     public void AddShootText(Role role, BigInteger num, int size, Color color, Vector2 pos = default)
     {
-        if (ObjectPool.Instance?.Spawn<UIShootText>(Const.PrefabName_ShootTextItemHP, Const.UI, shootParent) is not { } text) return;
-        text.Show(num, size, color);
-        if (pos == default) pos = PlaceForNumber(role, text.Node);
-        text.Node.WorldPosition = pos;
+        if (pos == default && role is Enemy enemy) (size > blows.Size ? skills : blows).Add(enemy, num, color);
+        else ShowDamage(num, size, color, pos == default ? role.Node.WorldPosition + WorldUnit.At(0, 1) : pos);
     }
 
-    /// <summary>Of a few places around the figure's head the one with the most room between the numbers that are still there.</summary>
-    Vector2 PlaceForNumber(Role role, Node text)
+    /// <summary>Even the largest number isn't cut off, and stays left of the side buttons.</summary>
+    public UIShootText? ShowDamage(BigInteger num, int size, Color color, Vector2 pos)
     {
-        // Whoever is so tall shows his face where the numbers of others rise: his stay before him.
-        var isTall = role is Enemy { Height: > TallFrom };
-        var (left, right, low, high) = isTall ? (-1.8f, -1.1f, 0.9f, 1.75f) : (-1.2f, 0.1f, 1.1f, 1.75f);
-        // Even the largest numbers stay left of the side buttons and end their rise below the bars at the field's head.
-        var end = NumbersEnd - text.Find<Label>()!.PreferredSize.X / 2;
-        var (best, most) = (Vector2.Zero, -1f);
-        for (var tried = 0; tried < PlacesTried; tried++)
-        {
-            var (x, y) = (App.Random.NextSingle(), App.Random.NextSingle());
-            var place = role.Node.WorldPosition + WorldUnit.At(left + (right - left) * x, low + (high - low) * y);
-            place.X = Math.Min(place.X, end);
-            var room = float.MaxValue;
-            foreach (var other in shootParent.Children)
-                if (other != text) room = Math.Min(room, ((other.WorldPosition - place) * NumberShape).LengthSquared());
-            if (room > most) (best, most) = (place, room);
-        }
-        return best;
+        if (ObjectPool.Instance?.Spawn<UIShootText>(Const.PrefabName_ShootTextItemHP, Const.UI, shootParent) is not { } text) return null;
+        text.Show(num, size, color);
+        // The large ones stand before the small ones.
+        if (size == blows.Size) text.Node.Index = 0;
+        var half = text.Node.Find<Label>()!.PreferredSize.X / 2;
+        text.Node.WorldPosition = pos with { X = Math.Min(Math.Max(pos.X, half - SceneTree.PageSize.X / 2), NumbersEnd - half) };
+        return text;
     }
 
     /// <summary>A short text, raised by a random height in units.</summary>

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Shanmen.Game;
 
 /// <summary>
@@ -92,7 +94,7 @@ public sealed partial class UIGamePanel : UIBase
         if (clickIntervalTime > 0) clickIntervalTime -= App.Clock.Delta;
     }
 
-    public void OnScrollRectChange(System.Numerics.Vector2 pos)
+    public void OnScrollRectChange(Vector2 pos)
     {
         PinField();
         // One workshop more is scrolled past at each of these places.

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 
 namespace Shanmen.Game;
 
@@ -158,12 +159,12 @@ public sealed partial class UIGameSkillPanel : GetOjbectBace
         fingerTask = App.Timers.AddTimeTask(CloseFingerAnim, FingerSeconds, owner: this);
     }
 
-    public void StartFingerAnim(System.Numerics.Vector2 pos, System.Numerics.Vector2 offset)
+    public void StartFingerAnim(Vector2 pos, Vector2 offset)
     {
         finger.Active = true;
         finger.KillTweens();
         finger.WorldPosition = pos + offset;
-        finger.MoveTo(finger.Position + new System.Numerics.Vector2(20, -20), 0.5f).Endless(Loop.Return);
+        UIFingerTips.Tap(finger);
     }
 
     public void CloseFingerAnim() => finger.Active = false;

@@ -41,6 +41,9 @@ public sealed class UIHpItem : Component
         if (hp <= 0) Recycle();
     }
 
+    /// <summary>The next enemy isn't there yet.</summary>
+    public void Clear() => (bar.Text, bar.Value) = ("", 0);
+
     public void Recycle()
     {
         if (role is null or Enemy) return;

@@ -17,7 +17,7 @@ public sealed class UIMainPanel : UIBase
     {
         battle.Clicked += () =>
         {
-            // Who is there already sees the field again.
+            // A player who is there already sees the field again.
             if (Module == ModuleType.Battle && UIGamePanel.Instance.scrollRect.Vertical) UIGamePanel.Instance.ScrollTo(0, 0.25f);
             OpenBattle();
         };
@@ -108,7 +108,7 @@ public sealed class UIMainPanel : UIBase
 
     public void OpenCangbaoGe() => Open(ModuleType.Treasure, "UICangBaoGePop");
 
-    /// <summary>Puts a module's full screen in front of the battle. False where the game has none yet.</summary>
+    /// <summary>Puts a module's full screen in front of the battle. False for a closed module, and a message says so.</summary>
     public bool Open(ModuleType type, string screen)
     {
         if (!UIManager.Instance.AllUIs.ContainsKey(screen))

@@ -9,7 +9,7 @@ public sealed class UiGameLevelPanel : Component
     /// <summary>Between the middle and the level before it.</summary>
     [Node] Node dot1;
     int num = -1;
-    /// <summary>The frame of the last slide; a second change in it can only be laid out anew.</summary>
+    /// <summary>The frame of the last slide; a second change in it shows without a slide.</summary>
     int slidAt = -1;
 
     /// <summary>Follows the player's level from now on.</summary>

@@ -17,7 +17,7 @@ public sealed class AudioManager : CSingleton<AudioManager>
     public static void Update()
     {
         SetBGMusic(true);
-        // Music that is switched on again begins anew when it is next asked for.
+        // Music that is switched on again starts from its beginning when it is next asked for.
         if (GameData.PlayerInfo.IsHaveMusic) Instance.nowBGM = "";
         Player.EffectVolume = GameData.PlayerInfo.IsHaveVoice ? Full : 0;
     }

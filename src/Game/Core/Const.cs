@@ -5,9 +5,9 @@ public static class Const
 {
     // ---- The player and the battle
 
-    /// <summary>Gold changed: gold gained when the caller asks for a notice, gold spent, and the battle and offline-reward coin flights reaching the currency bar.</summary>
+    /// <summary>Gold was spent, or gold that was won reaches the currency bar.</summary>
     public const int Event_GoldChange = 100;
-    /// <summary>Magic power changed (gained or used; also raised on a scene change, on entering a dungeon strong point and after a month-card purchase).</summary>
+    /// <summary>Inner power was gained or used, or another place or the month card changes how much there can be.</summary>
     public const int Event_MagicChange = 101;
     /// <summary>Premium currency, medals or experience changed.</summary>
     public const int Event_CurrencyChange = 102;
@@ -17,27 +17,27 @@ public static class Const
     public const int Event_LevelChange = 104;
     /// <summary>Speed-up time was added.</summary>
     public const int Event_SpeedTimeChange = 105;
-    /// <summary>A hero's level, star or equipment changed.</summary>
+    /// <summary>A hero's level, stars or gear changed.</summary>
     public const int Event_HeroDataChange = 106;
     /// <summary>The player's grade rose by one.</summary>
     public const int Event_GradeUpChange = 107;
     /// <summary>The current technique was recorded.</summary>
     public const int Event_HeroTrickChange = 108;
-    /// <summary>The line-up heroes changed (also on a scene change and on dungeon line-up changes).</summary>
+    /// <summary>The line-up changed, or its heroes come to another place.</summary>
     public const int Event_HeroChange = 109;
     /// <summary>A battle hero's energy was set.</summary>
     public const int Event_HeroEnergyChange = 110;
     /// <summary>A soldier kind was upgraded.</summary>
     public const int Event_SolderChange = 111;
-    /// <summary>Not used.</summary>
+    /// <summary>Raised by nobody.</summary>
     public const int Event_MainChange = 112;
     /// <summary>A soldier kind's grade changed (upgrade or manual training).</summary>
     public const int Event_SolderGradeChange = 113;
     /// <summary>Gold-doubling time was added.</summary>
     public const int Event_GetGoldTimeChange = 114;
-    /// <summary>The move of a scene change begins (the battle foreground moves).</summary>
+    /// <summary>The march to the next enemy begins.</summary>
     public const int Event_CutSceneMove = 115;
-    /// <summary>The move of a scene change ended.</summary>
+    /// <summary>The march to the next enemy is over.</summary>
     public const int Event_CutSceneMoveFinish = 116;
     /// <summary>An enemy was hit.</summary>
     public const int Event_EnemyHit = 117;
@@ -60,17 +60,17 @@ public static class Const
     public const int Event_NetSucceed = 201;
     /// <summary>A server-time fetch failed.</summary>
     public const int Event_NetFill = 202;
-    /// <summary>The skill bar recomputed its red points; the main screen refreshes its group red point.</summary>
+    /// <summary>A red point in the column of buttons beside the battle may have changed.</summary>
     public const int Event_RefreshGroupRedPoint = 203;
     /// <summary>Soldier gear or a skin was gained, levelled, starred or changed; battle power is to be recomputed.</summary>
     public const int Event_SoldierEquipUpdateAllBattle = 204;
-    /// <summary>A treasure was raised; carries the raised treasure's record (TreasureItemData).</summary>
+    /// <summary>A treasure was raised; its record comes with the event.</summary>
     public const int Event_TreasureLevelChange = 205;
-    /// <summary>Whether some treasure can be raised now; carries boolean.</summary>
+    /// <summary>Some treasure can be raised now, or none can any more; true or false comes with the event.</summary>
     public const int Event_TreasurePanelRedPoint = 206;
     /// <summary>The treasures' total power was refreshed after a raise.</summary>
     public const int Event_RefreshTreasureAllPower = 207;
-    /// <summary>Feature unlocks are to be checked now (an unlock pop closed, a tutorial finished, the battle module opened).</summary>
+    /// <summary>Something may be unlocked now: an announcement closed, a tutorial ended, or the player is back at the battle.</summary>
     public const int Event_JudgeUnlockFunction = 208;
     /// <summary>A feature was unlocked.</summary>
     public const int Event_FunctionUnlockChange = 209;
@@ -91,9 +91,9 @@ public static class Const
     /// <summary>The focused-retreat count changed.</summary>
     public const int Event_QXXiuLianCountChange = 217;
 
-    // ---- Tutorials; the payload is the GuideType to start
+    // ---- Tutorials; the GuideType that begins comes with the event
 
-    /// <summary>Not used.</summary>
+    /// <summary>Raised by nobody.</summary>
     public const int Event_GuideTrigger = 300;
     /// <summary>The action that the running tutorial step waits for happened; the tutorial moves on.</summary>
     public const int Event_NextGuideStep = 301;
@@ -126,7 +126,7 @@ public static class Const
 
     // ---- Data of the features
 
-    /// <summary>A manual was trained (the training pop closed); carries 32-bit integer: the trained manual's id.</summary>
+    /// <summary>A manual was trained; its id comes with the event.</summary>
     public const int Event_TrainLevelUp = 1001;
     /// <summary>Hero equipment was put on from the equipment list.</summary>
     public const int Event_ChangeEquip = 1002;
@@ -160,19 +160,19 @@ public static class Const
     public const int Event_NowMissionCountAdd = 1016;
     /// <summary>The viewing-ticket count changed.</summary>
     public const int Event_GuanYingQuanCountChange = 1017;
-    /// <summary>A first-purchase reward was claimed; the main screen updates its first-purchase button.</summary>
+    /// <summary>A first-purchase reward was claimed.</summary>
     public const int Event_OpenShouChong = 1018;
-    /// <summary>Not used.</summary>
+    /// <summary>Raised by nobody.</summary>
     public const int Event_ForgeRedPointIsShow = 1019;
     /// <summary>Soldier red points may have changed (new gear, gear seen).</summary>
     public const int Event_SoldierRedPointIsShow = 1020;
     /// <summary>A soldier kind's worn gear or skin changed.</summary>
     public const int Event_SoldierChangeEquip = 1021;
-    /// <summary>The magic-power regain time changed (bonds, hero levels, new heroes, scene change, dungeon skills).</summary>
+    /// <summary>Inner power comes back faster or slower: by bonds, heroes or blessings.</summary>
     public const int Event_JibanNeiLihuifuChange = 1022;
     /// <summary>The bonds' skill-charge bonus changed.</summary>
     public const int Event_JibanJiNengXuliChange = 1023;
-    /// <summary>Not used.</summary>
+    /// <summary>Raised by nobody.</summary>
     public const int Event_GetPlayerInfoSucceed = 1024;
     /// <summary>A premium-currency pack was bought.</summary>
     public const int Event_ShouChongIsGet = 1025;

@@ -17,6 +17,9 @@ public sealed class EventSystem : CSingleton<EventSystem>
 
     static Dictionary<int, EventObject> All => Instance.callbacks;
 
+    /// <summary>Callbacks that are registered at the moment.</summary>
+    public static int Count => All.Values.Sum(static entry => entry.Callback?.GetInvocationList().Length ?? 0);
+
     /// <summary>A callback stands in the list once; registered again it moves to the end.</summary>
     public static void Register(int id, Action<object?>? callback)
     {
@@ -31,7 +34,7 @@ public sealed class EventSystem : CSingleton<EventSystem>
         if (!IsNull(id, callback) && All.TryGetValue(id, out var entry)) entry.Callback -= callback;
     }
 
-    /// <summary>Who registers or cancels meanwhile is heard from the next time on.</summary>
+    /// <summary>What is registered or cancelled meanwhile counts from the next time on.</summary>
     public static void Broadcast(int id, object? msg = null)
     {
         if (!All.TryGetValue(id, out var entry)) return;

@@ -26,7 +26,7 @@ public sealed class SceneLoading
     {
         this.scene = scene;
         var content = app.Content;
-        Begin(() => content.Part(static c => new Tables(c.Folder)));
+        Begin(() => Tables.Of(content));
         Begin(RecordJson.WarmUp);
         Begin(() =>
         {

@@ -6,7 +6,7 @@ public abstract class CSingleton<T> where T : class, new()
     public static T Instance => App.Current.Service<T>();
 }
 
-/// <summary>The same, with a moment of its own when it is made; it can be forgotten and made anew.</summary>
+/// <summary>The same, with a moment of its own when it is made; it can be forgotten and made again.</summary>
 public abstract class Singleton<T> where T : class, new()
 {
     protected Singleton() => Init();

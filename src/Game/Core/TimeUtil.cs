@@ -8,7 +8,7 @@ public static class TimeUtil
     /// <summary>The server's time; 0 before its first answer.</summary>
     public static long netLongTime => TimeManager.Instance.Milliseconds / 1000;
 
-    /// <summary>Now. Milliseconds are to be had only before the server has answered.</summary>
+    /// <summary>Now. In milliseconds it is known only before the server has answered.</summary>
     public static long GetTimeStamp(bool bflag = true) => netLongTime is var time and not 0 ? time : GetSystemTimeStamp(bflag);
 
     /// <summary>The device's own time, in seconds or milliseconds.</summary>
@@ -53,8 +53,11 @@ public static class TimeUtil
     /// <summary>What is left of something, as a clock shows it: 00:12:45.</summary>
     public static string GetSecondClock(long second) => $"{second / 3600:00}:{second / 60 % 60:00}:{second % 60:00}";
 
+    /// <summary>The same without hours when there are none: 12:45.</summary>
+    public static string GetShortClock(long second) => second >= 3600 ? GetSecondClock(second) : $"{second / 60:00}:{second % 60:00}";
+
     /// <summary>"26 : 03 : 04", without hours "03 : 04".</summary>
-    public static string GetSecondStrings(long second) => (second >= 3600 ? $"{second / 3600:00} : " : "") + $"{second / 60 % 60:00} : {second % 60:00}";
+    public static string GetSecondStrings(long second) => GetShortClock(second).Replace(":", " : ");
 }
 
 /// <summary>How a duration is written.</summary>

@@ -1,6 +1,6 @@
 namespace Shanmen.Game;
 
-/// <summary>Runs the fights of a dungeon. There are no dungeons yet.</summary>
+/// <summary>Runs the fights of a dungeon. All dungeons are closed.</summary>
 public sealed class EctypeBattleManager : CSingleton<EctypeBattleManager>
 {
     /// <summary>A fight is on.</summary>
@@ -29,7 +29,7 @@ public sealed class EctypeBattleManager : CSingleton<EctypeBattleManager>
     public void HideEctypeInfoUI() { }
 }
 
-/// <summary>The blessings of a dungeon run. There are none yet.</summary>
+/// <summary>The blessings of a dungeon run, which nobody gives while dungeons are closed.</summary>
 public sealed class EctypeSkillManager : CSingleton<EctypeSkillManager>
 {
     public void AddEnemySkillData(ref Enemy enemy) { }

@@ -1,6 +1,6 @@
 namespace Shanmen.Game;
 
-/// <summary>Who plays, and whether he wants to hear music and sounds.</summary>
+/// <summary>Shows who is playing and lets him switch off music and sounds.</summary>
 public sealed class UISetPanel : UIBase, IGalleryScreen
 {
     [Node] Label id, level, version;

@@ -56,7 +56,7 @@ public sealed partial class GameData
 
     public static void RecordMagicTime() => Change(player => player.MagicPowerTime = Now);
 
-    /// <summary>When a boost ends that gets more time: a finished one begins anew.</summary>
+    /// <summary>When a boost ends that gets more time: a finished one starts over.</summary>
     static long Prolonged(long end, int second, long longest = long.MaxValue)
     {
         return Now + Math.Min(Math.Max(0, end - Now) + second, longest);

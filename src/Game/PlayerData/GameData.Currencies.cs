@@ -36,7 +36,7 @@ public sealed partial class GameData
 
     public static bool IsHaveDiamond(int num) => Diamond >= num;
 
-    /// <summary>Spends premium currency. Who is short is offered more.</summary>
+    /// <summary>Spends premium currency. A player who is short is told so.</summary>
     public static bool UseDiamond(int num, CostDiamondMethod method = CostDiamondMethod.Null)
     {
         if (num == 0) return true;

@@ -9,7 +9,7 @@ public sealed partial class GameData
     /// <summary>The rarity that the limited pool features.</summary>
     const int HighestRarity = 3;
 
-    /// <summary>Counts a hero draw; <paramref name="bingo"/> begins anew after a hero of the highest rarity.</summary>
+    /// <summary>Counts a hero draw; <paramref name="bingo"/> starts over after a hero of the highest rarity.</summary>
     public static void RecordGetHeroCount(GetHeroType type, bool bingo = false) => Change(player =>
     {
         if (type == GetHeroType.haojie) player.GetHeroHaoJieCount = bingo ? 0 : player.GetHeroHaoJieCount + 1;

@@ -16,7 +16,7 @@ public sealed partial class GameData
         Change(player => (player.NowShowLiBao, player.LibaoLimitBodyID, player.ShowLiBaoTime) = (libaoID, LibaoLimitBodyID, Now));
         ChangeLibaoNeedPopUp(true);
         UnlockNewLibao(libaoID);
-        // Its contents are put together anew for whom it is for.
+        // Its contents are put together for the new hero or soldier.
         if (pack?.LiBaoType == 1) ResetLiBaoTime(libaoID);
         EventSystem.Broadcast(Const.Event_LiBaoChange);
     }

@@ -7,6 +7,9 @@ public sealed partial class GameData
 
     public static void SetSFX(bool isSfx) => Change(player => player.IsHaveVoice = isSfx);
 
+    /// <summary>The rewards of all seven days are taken.</summary>
+    public static bool IsSignInOver => PlayerInfo.signInDay >= 7;
+
     public static void RecordSignInTime() => Change(player => player.LastSignInTime = Now);
 
     public static void RecordSignInDay()

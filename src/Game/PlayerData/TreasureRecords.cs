@@ -15,7 +15,7 @@ public sealed class TreasureData
 }
 
 /// <summary>One treasure.</summary>
-public sealed partial class TreasureItemData
+public sealed class TreasureItemData
 {
     public int Id;
     /// <summary>0 while locked.</summary>
@@ -23,6 +23,11 @@ public sealed partial class TreasureItemData
     /// <summary>Fragments held.</summary>
     public int Debirs;
     public bool IsLock = true;
+
+    /// <summary>What this treasure does at its level; nothing while it is locked.</summary>
+    public float GetTreasureEffect() => StaticData.GetTreasureEffect((TreasureType)Id);
+
+    public void AddTreasureDebirs(int count) => Debirs += count;
 }
 
 /// <summary>An offer of the fragment store.</summary>

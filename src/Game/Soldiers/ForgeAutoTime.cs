@@ -1,6 +1,6 @@
 namespace Shanmen.Game;
 
-/// <summary>The forge's machines, which make and merge stones by themselves. Not built yet.</summary>
+/// <summary>The forge's machines, which make and merge stones by themselves. They stand still while the forge is closed.</summary>
 public static class ForgeAutoTime
 {
     public static void StartForgeAutoCreateCom() { }

@@ -1,6 +1,6 @@
 namespace Shanmen.Game;
 
-/// <summary>Keeps the player's treasures. All stay locked for now.</summary>
+/// <summary>Keeps the player's treasures. They stay locked while training is closed.</summary>
 public static class TreasureCtro
 {
     /// <summary>Made when it is first asked for.</summary>

@@ -1,6 +1,6 @@
 namespace Shanmen.Game;
 
-/// <summary>Gear, skins and values of one kind of soldier. Not built yet.</summary>
+/// <summary>Gear, skins and values of one kind of soldier, which are closed.</summary>
 public sealed class UISoldierPanel
 {
     /// <summary>Shows the screen in place of the battle.</summary>

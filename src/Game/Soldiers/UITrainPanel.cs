@@ -1,6 +1,6 @@
 namespace Shanmen.Game;
 
-/// <summary>Training. Not built yet.</summary>
+/// <summary>Training, which is closed.</summary>
 public sealed class UITrainPanel
 {
     /// <summary>True when a manual can rise or a retreat is possible.</summary>

@@ -6,9 +6,6 @@ namespace Shanmen.Game;
 /// </summary>
 public static class PendingDraws
 {
-    /// <summary>Qualities of one piece of gear; the record keeps it under the first one's key.</summary>
-    const int Qualities = 5;
-
     public static void GiveAll()
     {
         var player = GameData.PlayerInfo;
@@ -46,7 +43,7 @@ public static class PendingDraws
     /// <summary>Gives a piece of soldier gear, a better quality of one that is owned, or else fragments.</summary>
     public static void GiveGear(int id, bool isHead, int quality)
     {
-        var key = (id - 1) / Qualities * Qualities + 1;
+        var key = GameData.GearKey(id);
         var owned = (isHead ? GameData.PlayerInfo.soldierHeadList : GameData.PlayerInfo.soldierWeaponList).GetValueOrDefault(key);
         if (isHead && StaticData.GetInfo<SoldierHelmet>(id) is { } helmet)
         {

@@ -1,6 +1,6 @@
 namespace Shanmen.Game;
 
-/// <summary>Shows what the player has got. Not built yet.</summary>
+/// <summary>Shows what the player has got. Video tickets come without a word.</summary>
 public sealed class UICongarGetPop
 {
     /// <summary>So many video tickets.</summary>

@@ -1,4 +1,4 @@
 namespace Shanmen.Game;
 
-/// <summary>Shows gear that has just been drawn. Not built yet, so it never opens.</summary>
+/// <summary>Shows gear that has just been drawn. While it is open, the currency bar leads nowhere.</summary>
 public sealed class UIGetNewEquipPop : UIBase;

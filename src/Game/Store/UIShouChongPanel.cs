@@ -1,9 +1,9 @@
 namespace Shanmen.Game;
 
-/// <summary>Rewards for what was paid in all. Not built yet.</summary>
+/// <summary>Rewards for what was paid in all. The store gives none while it is closed.</summary>
 public sealed class UIShouChongPanel
 {
-    /// <summary>The rewards follow what is paid from now on.</summary>
+    /// <summary>Begins to count what is paid.</summary>
     public static void RegisterEvent() { }
 
     /// <summary>True when a reward waits.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Shanmen.Game;
 
-/// <summary>Offers coins to a player who is short of them. Not built yet, so a message stands in.</summary>
+/// <summary>Tells a player who is short of coins where they come from, and knows what hours of battle bring.</summary>
 public sealed class UIStoreBuyItemPop
 {
     /// <param name="taken">Coin tickets that were taken today; the first five are free.</param>

@@ -5,7 +5,7 @@ namespace Shanmen.Game;
 /// <summary>Answers what features ask of the tables. The rows are shared; a list is the caller's own to sort and cut.</summary>
 public sealed partial class StaticData : CSingleton<StaticData>
 {
-    readonly Tables tables = App.Current.Content.Part(content => new Tables(content.Folder));
+    readonly Tables tables = Tables.Of(App.Current.Content);
 
     public StaticData()
     {

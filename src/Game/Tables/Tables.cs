@@ -18,6 +18,8 @@ public sealed class Tables
         Faults = [.. readers.SelectMany(reader => reader.Faults)];
     }
 
+    public static Tables Of(Content content) => content.Part(static c => new Tables(c.Folder));
+
     /// <summary>How many sheets could be loaded.</summary>
     public int Count => sheets.Count;
 

@@ -32,7 +32,7 @@ public abstract class GuideBace : Component
     /// <summary>A tutorial's class, its layout and its number have the same name.</summary>
     public virtual GuideType GuideType => Enum.Parse<GuideType>(GetType().Name);
 
-    protected static UIGamePanel Battle => UIGamePanel.Instance;
+    protected static UIGamePanel Screen => UIGamePanel.Instance;
 
     /// <summary>Begins it. A tutorial adds its steps here and lets the first one run.</summary>
     public virtual void Init()
@@ -51,7 +51,7 @@ public abstract class GuideBace : Component
         Init();
     }
 
-    /// <summary>Opens again what the saved step needs, or goes back to a step that can be begun anew.</summary>
+    /// <summary>Opens again what the saved step needs, or goes back to a step that can be repeated.</summary>
     public virtual void Rollback(GuideState saved) { }
 
     void InitTipText() => tipsList =
@@ -80,7 +80,7 @@ public abstract class GuideBace : Component
     {
         EventSystem.Cancel(Const.Event_NextGuideStep, NextAction);
         Node.Destroy();
-        Battle.scrollRect.Vertical = true;
+        Screen.scrollRect.Vertical = true;
         App.Log.Info("完成步骤");
         GuideManager.FinishGuide(GuideType);
     }

@@ -7,7 +7,7 @@ namespace Shanmen.Game;
 public sealed class GuideManager : CSingleton<GuideManager>
 {
     /// <summary>Where the tutorials' own screens lie.</summary>
-    const string Scripts = Const.Prefab + Const.UI + "Guide/";
+    const string Scripts = Const.Prefab + Const.UI + Const.Guide;
 
     bool isRunning, isResuming;
 
@@ -47,7 +47,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
 
     static bool IsWritten(GuideType type) => UIManager.Knows(type.ToString());
 
-    /// <summary>True when the player has been through it. What no tutorial explains yet counts as known once it is open.</summary>
+    /// <summary>True when the player has been through it. What no tutorial explains counts as known once it is open.</summary>
     public static bool IsFinishGuide(GuideType type) => GameData.PlayerInfo.GuideTypes.Contains(type)
         || (!IsWritten(type) && UIFunctionNotice.IsUnlockFunction(Of(type).Feature));
 

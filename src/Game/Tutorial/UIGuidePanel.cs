@@ -8,12 +8,7 @@ namespace Shanmen.Game;
 /// </summary>
 public sealed class UIGuidePanel : UIBase
 {
-    const float GlideSeconds = 0.2f, RisesFrom = -100;
-
-    const float WidestButton = 500;
-
-    /// <summary>The way that the finger goes back and forth.</summary>
-    static readonly Vector2 Tap = WorldUnit.At(0.2f, -0.2f);
+    const float GlideSeconds = 0.2f, RisesFrom = -100, WidestButton = 500;
 
     [Node] public GuideView guideView;
     /// <summary>Holds the running tutorial, above the dark and below the elder.</summary>
@@ -83,7 +78,7 @@ public sealed class UIGuidePanel : UIBase
     {
         ShowFinger(offset);
         pointer.WorldPosition = pos;
-        tween = finger.MoveTo(offset + Tap, 0.5f).Endless(Loop.Return);
+        tween = UIFingerTips.Tap(finger);
     }
 
     /// <summary>Drags from one point to another, both seen from the page's middle.</summary>

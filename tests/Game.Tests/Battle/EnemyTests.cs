@@ -45,6 +45,17 @@ public class EnemyTests
     }
 
     [Fact]
+    public void BlowsOfOneMomentCountUpInOneNumber()
+    {
+        using var game = Start(level: 40);
+        var enemy = Runner.enemy!;
+        foreach (var blow in (int[])[9, 19, 29]) enemy.Hit(blow);
+        game.Run(0.3);
+        enemy.Hit(4);
+        Assert.Equal(["5", "60"], UIGamePanel.Instance.shootParent.All<UIShootText>().Select(number => number.Node.Find<Label>()!.Text));
+    }
+
+    [Fact]
     public void AnEnemyFromThePoolComesBackWithAllItsStrength()
     {
         using var game = Start(level: 2);

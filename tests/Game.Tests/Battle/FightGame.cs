@@ -24,10 +24,10 @@ static class FightGame
 
     public static void Kill() => Runner.enemy!.Hit(Runner.enemy.HP);
 
-    /// <summary>Deploys these heroes, each in its place, and nobody else.</summary>
+    /// <summary>Deploys these heroes, each in its place, and nobody else; 0 leaves a place free.</summary>
     public static void LineUp(params int[] heroes)
     {
-        foreach (var id in heroes) GameData.PlayerInfo.HeroListInfo.TryAdd(id, new HeroInfoItem { heroID = id, Grade = 1, starLevel = 1 });
+        foreach (var id in heroes.Where(id => id != 0)) GameData.PlayerInfo.HeroListInfo.TryAdd(id, new HeroInfoItem { heroID = id, Grade = 1, starLevel = 1 });
         GameData.PlayerInfo.nowHeroID = [.. heroes, 0, 0, 0];
         EventSystem.Broadcast(Const.Event_HeroChange);
     }

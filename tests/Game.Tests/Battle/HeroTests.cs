@@ -6,13 +6,6 @@ namespace Shanmen.Game.Tests;
 public class HeroTests
 {
     /// <summary>Puts heroes into their places; 0 leaves one empty.</summary>
-    static void Deploy(int[] heroes, int stars = 1)
-    {
-        foreach (var id in heroes) GameData.PlayerInfo.HeroListInfo[id] = new HeroInfoItem { heroID = id, Grade = 1, starLevel = stars };
-        GameData.PlayerInfo.nowHeroID = [.. heroes];
-        EventSystem.Broadcast(Const.Event_HeroChange);
-    }
-
     static Soldier Send(int row, float ahead)
     {
         Runner.CreateSoldier(1, 1);
@@ -27,9 +20,9 @@ public class HeroTests
     public void TheLineUpStandsInItsPlaces()
     {
         using var game = Start(level: 250);
-        Deploy([3, 5, 0]);
+        LineUp(3, 5);
         var third = Runner.heros[3];
-        Deploy([7, 0, 3]);
+        LineUp(7, 0, 3);
         Assert.Equal([3, 7], Runner.heros.Keys.Order());
         Assert.Same(third, Runner.heros[3]);
         Assert.Equal((3, Runner.heroSite[2].WorldPosition), (third.tier, third.Node.WorldPosition));
@@ -41,7 +34,7 @@ public class HeroTests
     {
         using var game = Start(level: 250);
         GameData.UpgradePlant(1);
-        Deploy([1, 0, 0]);
+        LineUp(1);
         var (hero, enemy) = (Runner.heros[1], Runner.enemy!);
         hero.AddEctypeAttackBuff(50);
         game.RunUntil(() => hero.state == HeroAnimType.Attack, 3, "The first attack");
@@ -54,7 +47,7 @@ public class HeroTests
         var left = enemy.HP;
         game.RunUntil(() => hero.state == HeroAnimType.Attack, 4, "The second attack");
         game.Run(0.15);
-        Deploy([0, 0, 0]);
+        LineUp();
         game.Run(1);
         Assert.Equal(left, enemy.HP);
     }
@@ -63,7 +56,7 @@ public class HeroTests
     public void HisEnergySkillComesByItselfAsSoonAsHeHasTheStars()
     {
         using var game = Start(level: 250);
-        Deploy([5, 0, 0]);
+        LineUp(5);
         var hero = Runner.heros[5];
         game.Run(12);
         Assert.Equal(0, hero.Energy);
@@ -89,7 +82,7 @@ public class HeroTests
     {
         using var game = Start(level: 250);
         GameData.UpgradePlant(1);
-        Deploy([id, 0, 0]);
+        LineUp(id);
         var values = StaticData.GetSkillAndJuejiParameter(id, id, false, out _);
         var steps = (int)(Tools.ToFloat(values[2]) / Tools.ToFloat(values[1])) + more;
         var (hero, enemy) = (Runner.heros[id], Runner.enemy!);
@@ -102,7 +95,7 @@ public class HeroTests
     public void AStuntCutsTheRunningSkillOff()
     {
         using var game = Start(level: 250);
-        Deploy([5, 0, 0]);
+        LineUp(5);
         var (hero, enemy) = (Runner.heros[5], Runner.enemy!);
         hero.UseSkill();
         game.Run(0.75);
@@ -127,7 +120,7 @@ public class HeroTests
     {
         using var game = Start(level: 250);
         GameData.UpgradePlant(1);
-        Deploy([id, 0, 0]);
+        LineUp(id);
         var hero = Runner.heros[id];
         hero.UseSkill();
         game.Run(0.6);

@@ -19,16 +19,21 @@ public class MarchTests
         var events = new List<string>();
         EventSystem.Register(Const.Event_CutSceneMove, _ => events.Add("on"));
         EventSystem.Register(Const.Event_CutSceneMoveFinish, _ => events.Add($"arrived, {Enemies} enemies"));
+        LineUp(5);
         BeatLevel(game);
         game.Run(0.2);
         Assert.Empty(events);
         Assert.False(Runner.isShowSkillEffect);
-        game.Run(2);
+        game.Run(1);
+        Assert.False(Runner.heros[5].anim.Running);
+        game.Run(1);
         Assert.Equal(["on"], events);
         game.Run(0.2);
         Assert.Equal(["on", "arrived, 0 enemies"], events);
         Assert.Equal(1, Enemies);
         Assert.True(Runner.isShowSkillEffect);
+        game.Run(0.5);
+        Assert.True(Runner.heros[5].anim.Running);
     }
 
     /// <summary>The ground alone: where it had a hole, the black page would show through.</summary>

@@ -57,7 +57,7 @@ public class SkillCutTests
                     game.Run(1.5);
                     hero = Runner.heros[id];
                     Assert.True(Vector2.Distance(hero.Home, hero.Node.WorldPosition) < 0.1f && hero.Node.Scale == Vector2.One, $"{where}: the hero stands elsewhere.");
-                    Assert.False(hero.anim.IsLeft || hero.isLoopSkill || hero.isLoopStuntSkill || !hero.anim.Active || hero.Node.Alpha < 1 || hero.anim.Figure.Speed != 1,
+                    Assert.False(hero.anim.IsLeft || hero.isLoopSkill || hero.isLoopStuntSkill || !hero.anim.Running || hero.Node.Alpha < 1 || hero.anim.Figure.Speed != 1,
                         $"{where}: the hero isn't himself.");
                     LineUp();
                 }

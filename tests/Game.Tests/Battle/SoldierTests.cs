@@ -9,7 +9,7 @@ public class SoldierTests
     static Soldier Send(int kind = 1, int row = 1, float courage = 100, float critical = 0, params List<SoldierSkillData> skills)
     {
         var info = StaticData.GetInfo<OccupationInfo>(kind)!;
-        var soldier = ObjectPool.Instance!.Spawn<Soldier>(info.PrefabName, "Soldier/", Runner.Row(row))!;
+        var soldier = ObjectPool.Instance!.Spawn<Soldier>(info.PrefabName, Const.Soldier, Runner.Row(row))!;
         SoldierManager.Instance.AddSoldier(soldier);
         soldier.Position = new(-430, 323 + 40 * row);
         soldier.Init(info, Runner.enemySite, new()

@@ -49,7 +49,10 @@ public class WaveTests
         Assert.Equal(1, Enemies);
         game.Run(0.2);
         Assert.Equal(0, Enemies);
-        game.Run(2.7);
+        Assert.False(game.Shows("UIGamePanel/bassEscapeYetTip"));
+        game.Run(1);
+        Assert.True(game.Shows("UIGamePanel/bassEscapeYetTip"));
+        game.Run(1.7);
         Assert.Equal(0, Enemies);
         game.Run(0.4);
         Assert.Equal(Player.MonstersList[0], Runner.enemy!.EnemyID);

@@ -2,13 +2,9 @@ using static Shanmen.Game.Tests.FightGame;
 
 namespace Shanmen.Game.Tests;
 
-public sealed class BoostTests : IDisposable
+public sealed class BoostTests : TestsOnDisk
 {
     const string Gold = "UIGoldSpeedUpPanel", Training = "UISpeedUpPanel";
-
-    readonly string folder = Directory.CreateTempSubdirectory("shanmen-boost").FullName;
-
-    public void Dispose() => Directory.Delete(folder, true);
 
     static PlayerInfo Player => GameData.PlayerInfo;
 

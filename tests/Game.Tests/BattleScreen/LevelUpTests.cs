@@ -2,16 +2,12 @@ using static Shanmen.Game.Tests.FightGame;
 
 namespace Shanmen.Game.Tests;
 
-public sealed class LevelUpTests : IDisposable
+public sealed class LevelUpTests : TestsOnDisk
 {
     const string Pop = "UILevelUpPanel";
 
     /// <summary>Seconds until a new level is announced: the kill that brought it comes first.</summary>
     const double Shown = 2.5;
-
-    readonly string folder = Directory.CreateTempSubdirectory("shanmen-level").FullName;
-
-    public void Dispose() => Directory.Delete(folder, true);
 
     static PlayerInfo Player => GameData.PlayerInfo;
 

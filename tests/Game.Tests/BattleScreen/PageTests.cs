@@ -55,6 +55,42 @@ public class PageTests
     }
 
     [Fact]
+    public void WorkshopsOutOfViewGoOnWorkingWithoutBeingDrawn()
+    {
+        using var game = Start(level: 250);
+        for (var kind = 1; kind <= 8; kind++) GameData.UpgradePlant(kind);
+        PlantManage.Instance!.UpdateState(null);
+        // Nobody strikes them.
+        Runner.isBossEscape = true;
+        Runner.enemy!.Recycle();
+        Page.scrollRect.MoveTo(Page.scrollRect.Range);
+        game.Run(10);
+        Assert.InRange(PlantManage.Instance.plantItemList.Count(static line => !line.Node.Concealed), 2, 4);
+        Assert.Equal(Enumerable.Range(1, 8), SoldierManager.Instance.soldierList.Select(static soldier => soldier.soldierID).Distinct().Order());
+    }
+
+    [Fact]
+    public void WhatOpensBehindAModuleIsAnnouncedInTheBattle()
+    {
+        using var game = Start(level: 7);
+        PlaceFullPage();
+        var modules = UIManager.Instance.GetBase<UIMainPanel>()!;
+        modules.Open(ModuleType.Forge, nameof(FullPage));
+        CallBoss();
+        game.RunUntil(() => Runner.isBoss && Runner.enemy is not null);
+        Kill();
+        game.Run(0.5);
+        Assert.NotEmpty(Page.goldParent.Children);
+        Assert.False(game.Shows("goldItem") || UIManager.Instance.AllUIs.Values.Any(static screen => screen is { Layer: UIType.PopUp, Active: true }));
+        game.Run(3);
+        Assert.False(UIFunctionNotice.IsUnlockFunction(FunctionType.Hero));
+
+        modules.OpenBattle();
+        game.Run(0.5);
+        Assert.True(game.Shows("UIUnlockPop") && UIFunctionNotice.IsUnlockFunction(FunctionType.Hero));
+    }
+
+    [Fact]
     public void TheBattleGoesOnBehindAModule()
     {
         using var game = Start(level: 2);

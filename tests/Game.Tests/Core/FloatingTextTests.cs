@@ -11,7 +11,7 @@ public class FloatingTextTests
         // The second time the same object plays it all again.
         for (var round = 0; round < 2; round++)
         {
-            var shown = ObjectPool.Instance!.Spawn<UIShootText>(template, "UI/", SceneManager.Instance.Current)!;
+            var shown = ObjectPool.Instance!.Spawn<UIShootText>(template, Const.UI, SceneManager.Instance.Current)!;
             shown.Position = new(0, 100);
             if (template == "UIShootTextItem_hp") shown.Show(12_800_000, 60, new Color(255, 0, 0));
             else shown.Show("护盾");

@@ -39,14 +39,14 @@ public class NoticeTests
         var clicks = 0;
         var button = Templates.Make("Button", SceneManager.Instance.Current)!.Get<Button>()!;
         button.Clicked += () => clicks++;
-        Templates.Make(Const.Prefab + "UI/FingerTips/UIFingerTips", button.Node)!.Get<UIFingerTips>()!.SetFinger(button);
+        Templates.Make(Const.Prefab + Const.UI + "FingerTips/UIFingerTips", button.Node)!.Get<UIFingerTips>()!.SetFinger(button);
         game.Run(1.3);
         game.Tap(Vector2.Zero);
         Assert.False(game.Shows("UIFingerTips"));
         game.Tap(Vector2.Zero);
         Assert.Equal(2, clicks);
 
-        Templates.Make(Const.Prefab + "UI/FingerTips/UIFingerTips", button.Node)!.Get<UIFingerTips>()!.SetFinger(button);
+        Templates.Make(Const.Prefab + Const.UI + "FingerTips/UIFingerTips", button.Node)!.Get<UIFingerTips>()!.SetFinger(button);
         button.Active = false;
         game.Run(0.1);
         button.Active = true;

@@ -14,7 +14,7 @@ public class ScreenTests
         public override void Refresh() => Shown++;
     }
 
-    static T Place<T>(TestGame game, UIType type) where T : Screen, new()
+    static T Place<T>(UIType type) where T : Screen, new()
     {
         var screen = SceneManager.Instance.Current.Add(typeof(T).Name).Add<T>();
         screen.Layer = type;
@@ -26,7 +26,7 @@ public class ScreenTests
     public void QueuedPopUpsWaitForTheOpenOne()
     {
         using var game = TestGame.Quiet();
-        var (first, second) = (Place<First>(game, UIType.PopUp), Place<Second>(game, UIType.PopUp));
+        var (first, second) = (Place<First>(UIType.PopUp), Place<Second>(UIType.PopUp));
         UIStoreTipsPop.Say("购买成功");
         UIManager.Instance.Show<First>("", UIType.PopUp, isQueue: true);
         UIManager.Instance.Show<First>("", UIType.PopUp, isQueue: true);
@@ -49,7 +49,7 @@ public class ScreenTests
     public void OnlyOneFullScreenShows()
     {
         using var game = TestGame.Quiet();
-        var (a, b) = (Place<PageA>(game, UIType.Normal), Place<PageB>(game, UIType.Normal));
+        var (a, b) = (Place<PageA>(UIType.Normal), Place<PageB>(UIType.Normal));
         UIManager.Instance.Show<PageA>("", UIType.Normal);
         UIManager.Instance.Show<PageB>("", UIType.Normal);
         UIManager.Instance.Show<PageB>("", UIType.Normal);

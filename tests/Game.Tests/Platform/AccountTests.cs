@@ -17,7 +17,7 @@ public class AccountTests
     [Fact]
     public void ANewAccountSaysWhenItsPlayerWasBornAndPlays()
     {
-        using var game = new TestGame(scene: "Load");
+        using var game = new TestGame(scene: GameStart.Loading);
         Loading.Instance!.ShowLoginPanel();
         game.Run(0.5);
         Type(game, "loginPanel/accounts", "guojing");
@@ -64,7 +64,7 @@ public class AccountTests
     [InlineData(17, 8, 5400, UIHintPanel.hintStr2, false)]
     public void MinorsPlayByDayAndNotForLong(int age, int hour, int played, string notice, bool mayPlay)
     {
-        using var game = new TestGame(scene: "Load");
+        using var game = new TestGame(scene: GameStart.Loading);
         GameData.Register("guojing", "xianglong");
         GameData.Login("guojing");
         game.Run(0.5);

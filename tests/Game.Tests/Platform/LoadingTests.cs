@@ -1,17 +1,13 @@
 namespace Shanmen.Game.Tests;
 
-public sealed class LoadingTests : IDisposable
+public sealed class LoadingTests : TestsOnDisk
 {
-    readonly string folder = Directory.CreateTempSubdirectory("shanmen-loading").FullName;
-
-    public void Dispose() => Directory.Delete(folder, true);
-
-    static bool IsInMain(TestGame game) => SceneManager.Instance.CurrentName == "Main6" && game.Shows("UIGamePanel");
+    static bool IsInMain(TestGame game) => SceneManager.Instance.CurrentName == GameStart.Main && game.Shows("UIGamePanel");
 
     [Fact]
     public void TheBarFillsAndTheMainSceneBegins()
     {
-        using var game = new TestGame(folder, scene: "Load");
+        using var game = new TestGame(folder, scene: GameStart.Loading);
         game.Run(1);
         Assert.InRange(int.Parse(game.Text("m_Text").TrimEnd('%')), 20, 40);
         game.Tap("ageBtn");
@@ -24,7 +20,7 @@ public sealed class LoadingTests : IDisposable
         // The settings lead back here; what is reported once stays reported after a restart too.
         LevelManager.Instance.BackLoad();
         game.Run(0.2);
-        Assert.Equal("Load", SceneManager.Instance.CurrentName);
+        Assert.Equal(GameStart.Loading, SceneManager.Instance.CurrentName);
         game.RunUntil(() => IsInMain(game), 5);
         Assert.Empty(game.Errors);
         game.KillAndRestart();
@@ -36,7 +32,7 @@ public sealed class LoadingTests : IDisposable
     public void WithoutAClockNobodyEnters()
     {
         var network = new TestNetwork { Silent = true };
-        using var game = new TestGame(scene: "Load", network: network);
+        using var game = new TestGame(scene: GameStart.Loading, network: network);
         game.RunUntil(() => game.Shows("uiNetHintPanel"), 10.2);
         game.Run(30);
         Assert.Equal("100%", game.Text("m_Text"));
@@ -49,7 +45,7 @@ public sealed class LoadingTests : IDisposable
     public void AFailedLoginIsTriedAgainWhenThePlayerSaysSo()
     {
         var network = new TestNetwork { Refuses = true };
-        using var game = new TestGame(scene: "Load", network: network);
+        using var game = new TestGame(scene: GameStart.Loading, network: network);
         ADManager.Instance.Host = new Stubborn(failures: 2);
         network.Refuses = false;
         for (var i = 0; i < 2; i++)
@@ -81,7 +77,7 @@ public sealed class LoadingTests : IDisposable
         foreach (var file in Directory.GetFiles(folder, "PersistentInfo*")) File.Delete(file);
 
         var network = new TestNetwork { Refuses = true };
-        using var again = new TestGame(folder, scene: "Load", network: network);
+        using var again = new TestGame(folder, scene: GameStart.Loading, network: network);
         Loading.isNet = true;
         network.Refuses = false;
         again.RunUntil(() => IsInMain(again), 10);

@@ -17,7 +17,7 @@ public class SettingsTests
         Assert.Equal("请检查是否下载并登录了QQ", game.Text("UIStoreTipsPop"));
         game.Run(1.6);
 
-        // A login begins the game anew, with what was chosen.
+        // A login restarts the game, with what was chosen.
         game.Tap("UISetPanel/weichatBtn");
         game.Run(0.2);
         Assert.Equal(GameStart.Loading, SceneManager.Instance.CurrentName);

@@ -22,7 +22,7 @@ public sealed class TestGame : IDisposable
     public static TestGame Quiet(string? saveFolder = null) => new(saveFolder, scene: "QuietScene");
 
     /// <param name="player">Changes the record of a new player before his game begins. Without it he knows all that tutorials teach.</param>
-    public TestGame(string? saveFolder = null, int seed = 1, string scene = "Main6", bool developer = false, TestNetwork? network = null, Action<PlayerInfo>? player = null)
+    public TestGame(string? saveFolder = null, int seed = 1, string scene = GameStart.Main, bool developer = false, TestNetwork? network = null, Action<PlayerInfo>? player = null)
     {
         Network = network ?? new();
         options = new AppOptions

@@ -60,7 +60,7 @@ public class GrowthTests
         Assert.Equal(GameData.HighestSoldierGrade, player.SoldierList[4].Grade);
     }
 
-    /// <summary>What the game adds up once and keeps must follow every change; a restart adds it up anew.</summary>
+    /// <summary>What the game adds up once and keeps must follow every change; a restart adds it up again.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

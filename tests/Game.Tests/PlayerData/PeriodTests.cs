@@ -117,7 +117,7 @@ public class PeriodTests
         Assert.Equal((0, false), (player.QingTongBoxCount_Day, TimeUtil.IsNewDay(player.GetQingTongBox)));
     }
 
-    /// <summary>Who buys a buff anew after it ran out gets its whole time.</summary>
+    /// <summary>A buff that is bought again after it ran out lasts its whole time.</summary>
     [Fact]
     public void ABuffIsProlongedOnlyWhileItHolds()
     {

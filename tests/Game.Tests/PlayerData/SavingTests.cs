@@ -3,13 +3,9 @@ using System.Text.RegularExpressions;
 
 namespace Shanmen.Game.Tests;
 
-public sealed class SavingTests : IDisposable
+public sealed class SavingTests : TestsOnDisk
 {
-    readonly string folder = Directory.CreateTempSubdirectory("shanmen-saving").FullName;
-
     string File => Path.Combine(folder, "PersistentInfo.json");
-
-    public void Dispose() => Directory.Delete(folder, true);
 
     [Theory]
     [InlineData("cut")]

@@ -1,9 +1,8 @@
 namespace Shanmen.Game.Tests;
 
 /// <summary>The content check on a copy of the real content into which somebody has put mistakes.</summary>
-public sealed class PlantedFaultTests : IDisposable
+public sealed class PlantedFaultTests : TestsOnDisk
 {
-    readonly string folder = Directory.CreateTempSubdirectory("shanmen-content").FullName;
     readonly List<string> edited = [];
 
     public PlantedFaultTests()
@@ -18,8 +17,6 @@ public sealed class PlantedFaultTests : IDisposable
             File.Copy(file, copy);
         }
     }
-
-    public void Dispose() => Directory.Delete(folder, true);
 
     [Fact]
     public void EachMistakeInTheFightAndTheSchoolIsFoundAndNothingElse()

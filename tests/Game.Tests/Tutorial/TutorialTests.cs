@@ -2,12 +2,8 @@ using System.Numerics;
 
 namespace Shanmen.Game.Tests;
 
-public sealed class TutorialTests : IDisposable
+public sealed class TutorialTests : TestsOnDisk
 {
-    readonly string folder = Directory.CreateTempSubdirectory("shanmen").FullName;
-
-    public void Dispose() => Directory.Delete(folder, recursive: true);
-
     static PlayerInfo Player => GameData.PlayerInfo;
 
     static (GuideType Guide, int Step) Now => (Player.GuideState.type, Player.GuideState.actionStepIndex);

@@ -1,11 +1,7 @@
 namespace Shanmen.Game.Tests;
 
-public sealed class UnlockTests : IDisposable
+public sealed class UnlockTests : TestsOnDisk
 {
-    readonly string folder = Directory.CreateTempSubdirectory("shanmen").FullName;
-
-    public void Dispose() => Directory.Delete(folder, recursive: true);
-
     static PlayerInfo Player => GameData.PlayerInfo;
 
     /// <summary>A far advanced player of an older version: everything opens at once, yet one after another. The game is even killed on the way.</summary>
@@ -42,6 +38,30 @@ public sealed class UnlockTests : IDisposable
         Assert.Equal(due, Player.FunctionTypes);
         Assert.Equal([5, 1, 3], Player.nowHeroID);
         Assert.Equal([GuideType.StartGameGuide, GuideType.NewSoldierGuide, GuideType.SpeedUpGuide], Player.GuideTypes);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void TwoAnnouncementsAtOnceFollowEachOtherAndEverythingGetsBackToItsPlace()
+    {
+        using var game = new TestGame();
+        var (menu, task, log) = (UIManager.Instance.GetBase<UIMainPanel>()!, UIGamePanel.Instance.mission.Node, new List<string>());
+        var place = task.Position;
+        menu.UnLockMenu(UnlockType.MainTask, () => log.Add("task"));
+        menu.UnLockMenu(UnlockType.Notice, () => log.Add("notice"));
+        game.Run(1);
+        Assert.True(task.Lifted && task.Position != place);
+        game.RunUntil(() => log.Count == 1, 3, "The end of the first");
+        Assert.Equal((place, false), (task.Position, task.Lifted));
+        game.RunUntil(() => log.Count == 2, 4, "The end of the second");
+        Assert.Equal(["task", "notice"], log);
+
+        // A tutorial that begins clears all pop-ups away.
+        menu.UnLockMenu(UnlockType.MainTask);
+        game.Run(1);
+        UIManager.Instance.HideAllPopUp();
+        game.Run(3);
+        Assert.Equal((place, false), (task.Position, task.Lifted));
         Assert.Empty(game.Errors);
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Shanmen.Engine;
 
 /// <summary>What makes the sound: a string, a column of air or a throat, something struck, rushing air.</summary>
@@ -77,27 +75,27 @@ sealed record Instrument
         switch (word)
         {
             case "source": Source = Enum.TryParse<Source>(value, true, out var source) ? source : throw new FormatException($"there is no source {value}"); break;
-            case "level": Level += Number(value); break;
+            case "level": Level += TextFile.Number(value); break;
             case "pitch": Hertz = Pitch.Read(value); break;
-            case "rise": Rise = Number(value, 0); break;
-            case "fall": Fall = Number(value, 0); break;
+            case "rise": Rise = TextFile.Number(value, 0); break;
+            case "fall": Fall = TextFile.Number(value, 0); break;
             case "body": Body = Numbers(value) is { Length: <= Box.Most } body ? body : throw new FormatException($"a body answers at {Box.Most} frequencies at most"); break;
-            case "ring": Ring = Number(value, 0.01f); break;
-            case "shine": Shine = Number(value, 0); break;
-            case "pick": Pick = Number(value, 0); break;
-            case "nail": Nail = Number(value, 0); break;
+            case "ring": Ring = TextFile.Number(value, 0.01f); break;
+            case "shine": Shine = TextFile.Number(value, 0); break;
+            case "pick": Pick = TextFile.Number(value, 0); break;
+            case "nail": Nail = TextFile.Number(value, 0); break;
             case "harmonics": Harmonics = Numbers(value); break;
             case "vowel": Vowel = value.All(Mouth.Knows) ? value : throw new FormatException($"\"{value}\" is no mouth: a, e, i, o, u"); break;
-            case "breath": Breath = Number(value, 0); break;
-            case "vibrato": Vibrato = Number(value, 0); break;
-            case "rough": Rough = Number(value, 0); break;
+            case "breath": Breath = TextFile.Number(value, 0); break;
+            case "vibrato": Vibrato = TextFile.Number(value, 0); break;
+            case "rough": Rough = TextFile.Number(value, 0); break;
             case "modes": Modes = [.. value.Split(',').Select(ReadMode)]; break;
-            case "drop": Drop = Number(value); break;
-            case "within": Within = Number(value, 0.001f); break;
-            case "click": Click = Number(value, 0); break;
-            case "bloom": Bloom = Number(value, 0); break;
-            case "width": Width = Number(value, 0.1f); break;
-            case "grains": Grains = Number(value, 0); break;
+            case "drop": Drop = TextFile.Number(value); break;
+            case "within": Within = TextFile.Number(value, 0.001f); break;
+            case "click": Click = TextFile.Number(value, 0); break;
+            case "bloom": Bloom = TextFile.Number(value, 0); break;
+            case "width": Width = TextFile.Number(value, 0.1f); break;
+            case "grains": Grains = TextFile.Number(value, 0); break;
             default: throw new FormatException($"nothing is called {word}");
         }
     }
@@ -127,13 +125,8 @@ sealed record Instrument
     }
 
     static Mode ReadMode(string text) => text.Split(':') is [var ratio, var level, var seconds]
-        ? new(Number(ratio, 0.01f), Decibels.ToFactor(Number(level)), Number(seconds, 0.001f))
+        ? new(TextFile.Number(ratio, 0.01f), Decibels.ToFactor(TextFile.Number(level)), TextFile.Number(seconds, 0.001f))
         : throw new FormatException($"\"{text}\" is no ratio:level:seconds");
 
-    static float[] Numbers(string text) => [.. text.Split(',').Select(part => Number(part, 0))];
-
-    /// <summary>Reads a number that must not be smaller than the least one.</summary>
-    public static float Number(string text, float least = float.MinValue) =>
-        !float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? throw new FormatException($"\"{text}\" is no number")
-        : number >= least ? number : throw new FormatException($"{text} is less than {least.ToString(CultureInfo.InvariantCulture)}");
+    static float[] Numbers(string text) => [.. text.Split(',').Select(part => TextFile.Number(part, 0))];
 }

@@ -22,7 +22,7 @@ static class Pitch
             var key = text[0] switch { 'C' => 0, 'D' => 2, 'E' => 4, 'F' => 5, 'G' => 7, 'A' => 9, _ => 11 };
             if (text[1..^1] is var sign && sign is "" or "#" or "b") return Up(440, key + (sign == "#" ? 1 : sign == "b" ? -1 : 0) - 9 + (text[^1] - '4') * 12);
         }
-        return Instrument.Number(text) is > 0 and var hertz ? hertz : throw new FormatException("a pitch must be above 0");
+        return TextFile.Number(text) is > 0 and var hertz ? hertz : throw new FormatException("a pitch must be above 0");
     }
 
     /// <summary>So many semitones higher.</summary>

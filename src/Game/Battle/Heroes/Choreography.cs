@@ -12,7 +12,6 @@ public abstract class Choreography : Component
     /// <summary>Page pixels above the ground: of a usual enemy's head, and where names and bars begin to cover the field.</summary>
     const float Usual = 150, Open = 240;
     const float PuffSeconds = 0.2f;
-    static readonly Color HitColor = new(255, 131, 131);
 
     /// <summary>Owns the steps that are still to come.</summary>
     sealed class Steps : Component;
@@ -160,7 +159,7 @@ public abstract class Choreography : Component
 
     /// <summary>Hits the enemy with so many percent of the soldiers' damage. False when nobody stands there.</summary>
     protected static bool Hit(float percent) =>
-        Runner.enemy is { } enemy && enemy.Hit(StaticData.GetAllSoldierHarm() * (int)percent / 100, 90, HitColor);
+        Runner.enemy is { } enemy && enemy.HitBySkill(StaticData.GetAllSoldierHarm() * (int)percent / 100);
 
     /// <summary>Silent while the field marches on, when nothing is seen either.</summary>
     protected static void Sound(string name)

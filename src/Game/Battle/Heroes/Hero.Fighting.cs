@@ -172,7 +172,7 @@ public sealed partial class Hero
             Runner.enemy?.Hit(damage);
             return;
         }
-        var bullet = ObjectPool.Instance?.Spawn<Bullet>("bullet_01", "Bullet/", Node.Parent);
+        var bullet = ObjectPool.Instance?.Spawn<Bullet>("bullet_01", Const.Bullet, Node.Parent);
         if (bullet is null) return;
         bullet.Node.WorldPosition = Node.ToWorld(style.AttackPos);
         bullet.Init(targetPos!, damage, WorldUnit.At(0, 1), false, null);

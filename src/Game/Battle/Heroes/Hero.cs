@@ -11,6 +11,8 @@ public sealed partial class Hero : Component, INamedTemplate
     const float PuffSeconds = 0.2f;
 
     [Node] public SoldierAnim anim;
+    /// <summary>What is seen of him.</summary>
+    [Node] Node body;
     [Node] Button BtnImage;
 
     public HeroInfo heroInfo = null!;
@@ -83,7 +85,7 @@ public sealed partial class Hero : Component, INamedTemplate
 
     static ReadOnlySpan<int> Notices => [Const.Event_HeroDataChange, Const.Event_TrainLevelUp, Const.Event_JibanJiNengXuliChange];
 
-    /// <summary>Works out his values anew.</summary>
+    /// <summary>Works out his values again.</summary>
     public void UpdateData(object? msg)
     {
         if (GameData.PlayerInfo.HeroListInfo.TryGet(heroInfo.ID) is not { } owned) return;
@@ -161,7 +163,7 @@ public sealed partial class Hero : Component, INamedTemplate
     public void Cut()
     {
         isCutMove = true;
-        anim.Active = false;
+        body.Active = false;
         Rest();
         ShowEnergy();
     }
@@ -177,11 +179,11 @@ public sealed partial class Hero : Component, INamedTemplate
     void Appear()
     {
         Puff("effect_chuansong_2");
-        anim.Active = false;
+        body.Active = false;
         App.Timers.AddTimeTask(() =>
         {
             if (isCutMove) return;
-            anim.Active = true;
+            body.Active = true;
             Rest();
         }, PuffSeconds, owner: this);
     }

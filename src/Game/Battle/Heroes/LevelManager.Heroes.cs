@@ -64,7 +64,7 @@ public sealed partial class LevelManager
 
     void Deploy(HeroInfo row, int tier)
     {
-        var hero = ObjectPool.Instance!.Spawn<Hero>(row.PrefabName, "Hero/", Row(tier))!;
+        var hero = ObjectPool.Instance!.Spawn<Hero>(row.PrefabName, Const.Hero, Row(tier))!;
         hero.Init(row, enemySite, tier);
         if (mode == LevelMode.Turbulent) EctypeSkillManager.Instance.AddHeroSkillData(ref hero);
         heros[row.ID] = hero;

@@ -10,7 +10,7 @@ public sealed class SkillData
     public float p1 = 100, p2 = 20, p3 = 10;
 }
 
-/// <summary>Skills that belong to nobody and are used by name. No feature does so yet.</summary>
+/// <summary>Skills that belong to nobody; whoever wants one uses it by its name.</summary>
 public sealed class SkillManage : CSingleton<SkillManage>
 {
     const float ShieldSeconds = 30;

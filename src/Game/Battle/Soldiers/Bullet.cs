@@ -13,7 +13,6 @@ public sealed class Bullet : Component, INamedTemplate
     /// <summary>How far its picture runs ahead in the end, and sinks to the enemy's chest, so that it is seen to hit.</summary>
     const float Lead = 58, Sink = 34;
     const float SlowPassage = 0.6f, PassageSeconds = 0.3f;
-    static readonly Color SkillHit = new(255, 131, 131);
 
     [Node] Effect image;
 
@@ -23,6 +22,8 @@ public sealed class Bullet : Component, INamedTemplate
     float pace;
     bool isDamage, isExplode, isSkill, hasTargetRole;
     Handle<Role> targetRole;
+
+    static LevelManager Runner => LevelManager.Instance;
 
     /// <summary>Flies on through its target.</summary>
     public bool Penetrates { get; set; }
@@ -100,7 +101,7 @@ public sealed class Bullet : Component, INamedTemplate
         if (Explode != "" && !isExplode)
         {
             // Before everybody, also where the enemy stands before the shooter's row.
-            PooledEffect.Show(Explode, LevelManager.Instance.enemyEffectParent ?? Node.Parent, image.Node.WorldPosition);
+            PooledEffect.Show(Explode, Runner.enemyEffectParent ?? Node.Parent, image.Node.WorldPosition);
             isExplode = true;
             App.Timers.AddTimeTask(() => isExplode = false, TimeInterval, owner: this);
         }
@@ -118,8 +119,8 @@ public sealed class Bullet : Component, INamedTemplate
     {
         isDamage = true;
         if (hasTargetRole) targetRole.Value?.Hit(attack);
-        else if (isSkill) LevelManager.Instance.enemy?.Hit(attack, 90, SkillHit);
-        else LevelManager.Instance.enemy?.Hit(attack, 40, Color.White);
+        else if (isSkill) Runner.enemy?.HitBySkill(attack);
+        else Runner.enemy?.Hit(attack);
     }
 
     void Recycle() => ObjectPool.Instance?.Unspawn(Node);

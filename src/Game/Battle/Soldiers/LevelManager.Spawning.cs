@@ -52,9 +52,9 @@ public sealed partial class LevelManager
 
     Soldier InstantiateSoldier(string name, int row)
     {
-        var soldier = ObjectPool.Instance!.Spawn<Soldier>(name, "Soldier/", Row(row))!;
+        var soldier = ObjectPool.Instance!.Spawn<Soldier>(name, Const.Soldier, Row(row))!;
         soldier.Depth = (App.Random.NextSingle() * 2 - 1) * RowDepth;
-        // Whoever stands further back is drawn first.
+        // Those further back are drawn first.
         var others = Row(row).Children;
         var before = 0;
         while (others[before].Get<Soldier>() is not { } other || other.Depth > soldier.Depth) before++;
@@ -124,7 +124,7 @@ public sealed partial class LevelManager
         if (former.isFlee) former.NoFlee();
     }
 
-    /// <summary>The player has dressed a kind anew; those on the field change too.</summary>
+    /// <summary>The player has changed what a kind wears; those on the field change too.</summary>
     public void ChangeSoldierSkin(int id)
     {
         foreach (var soldier in SoldierManager.Instance.GetSoldierForId(id)) soldier.InitSkin(id);

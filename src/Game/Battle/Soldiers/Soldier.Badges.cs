@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Shanmen.Game;
 
 // Courage, and the signs above the head that tell what is special about a soldier.
@@ -71,7 +73,7 @@ public partial class Soldier
         };
         if (sprite == "") return;
         topIcon.Active = true;
-        topIcon.Node.Scale = System.Numerics.Vector2.One;
+        topIcon.Node.Scale = Vector2.One;
         topIcon.Sprite = "GamePanel/" + sprite;
     }
 

@@ -8,7 +8,6 @@ public partial class Soldier
 {
     static readonly Vector2 SwordRests = new(-64, 64), SwordRises = new(-64, 135), CharmLands = new(0, 25);
     const float SwordRisesFor = 0.3f, SwordFliesFor = 0.5f, CharmTurns = 0.5f, CharmFliesFor = 0.5f;
-    static readonly Color SkillHit = new(255, 131, 131);
 
     /// <summary>Percent of damage with the battle's aid; 100 without.</summary>
     public int JHJJBuff_Attack = 100;
@@ -198,7 +197,7 @@ public partial class Soldier
         if (Runner.enemy is not { } enemy) return;
         if (Runner.isShowSkillEffect) AudioManager.Play("xk11_attack1_1");
         PooledEffect.Show("effect_shouji1", Runner.skillEffectParent, target);
-        enemy.Hit(StaticData.GetAllSoldierHarm() * percent / 100, 90, SkillHit);
+        enemy.HitBySkill(StaticData.GetAllSoldierHarm() * percent / 100);
     }
 
     /// <summary>Takes the sword away, unless it flies already.</summary>

@@ -56,7 +56,7 @@ public partial class Soldier
         if (CanTouchOffCMJZBuff) TouchOffCMJZBuff();
     }
 
-    /// <summary>Whoever has a long reach darts forward to the enemy, and back.</summary>
+    /// <summary>A soldier with a long reach darts forward to the enemy, and back.</summary>
     void Lunge(float seconds)
     {
         var way = targetPos.WorldPosition.X - Node.WorldPosition.X;
@@ -87,7 +87,7 @@ public partial class Soldier
             App.Timers.AddTimeTask(InstanceBullet, continuousAttackCount * BulletsApart, owner: this);
     }
 
-    /// <summary>One blow's damage, rolled anew each time.</summary>
+    /// <summary>One blow's damage, rolled each time.</summary>
     public BigInteger GetAttackDamage()
     {
         var damage = attack * JHJJBuff_Attack / 100;
@@ -104,7 +104,7 @@ public partial class Soldier
 
     void InstanceBullet()
     {
-        if (ObjectPool.Instance?.Spawn<Bullet>(style.Bullet, "Bullet/", Node.Parent) is not { } bullet) return;
+        if (ObjectPool.Instance?.Spawn<Bullet>(style.Bullet, Const.Bullet, Node.Parent) is not { } bullet) return;
         bullet.Node.WorldPosition = Before(style.FiringPos);
         bullet.Init(targetPos, GetAttackDamage(), WorldUnit.At(0, 1), false, null);
     }

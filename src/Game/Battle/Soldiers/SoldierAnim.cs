@@ -11,7 +11,7 @@ public sealed class SoldierAnim : Component
     /// <summary>Clips that follow each other, a call each.</summary>
     public string[] skill = ["Skill"], stuntAttack = ["At01", "At02", "At03"];
 
-    /// <summary>The clip that comes next; 0 begins the row anew.</summary>
+    /// <summary>The clip that comes next; 0 starts the row again.</summary>
     public int skillIndex, attackIndex;
     /// <summary>The last clip of the row has been started.</summary>
     public bool isSkillCompleteed, isStuntAttackCompleteed;
@@ -87,6 +87,6 @@ public sealed class SoldierAnim : Component
         Dress();
     }
 
-    /// <summary>What isn't drawn yet leaves the figure as it is.</summary>
+    /// <summary>A part that isn't drawn leaves the figure as it is.</summary>
     void Dress() => Figure.Parts = [skin, helmet, weapon, luggage, .. covers];
 }

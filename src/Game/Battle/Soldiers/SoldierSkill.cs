@@ -88,7 +88,7 @@ sealed class Shield : BirthSkill
     public override void UseSkill() => soldier.SetShield(Tools.ToInt(data.parameter2));
 }
 
-/// <summary>Stands up once after its death. Whoever flees doesn't.</summary>
+/// <summary>Stands up once after its death. A fleeing one doesn't.</summary>
 sealed class Resurgence : BirthSkill
 {
     public override void UseSkill()

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 
 namespace Shanmen.Game;
@@ -106,7 +107,7 @@ public sealed partial class PlantItem
     {
         if (soldierGradeInfo is null) return;
         CycleTime = soldierGradeInfo.productionTime * (isSpeedUp || isSpeedUpIng ? 1 - soldierGradeInfo.productionTime_Turbo : 1);
-        time.Text = string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{CycleTime:F1}S");
+        time.Text = string.Create(CultureInfo.InvariantCulture, $"{CycleTime:F1}S");
     }
 
     /// <summary>A short text that rises from about a point of the page.</summary>

@@ -121,7 +121,7 @@ public sealed partial class PlantItem
     {
         if (seconds == shownSeconds) return;
         shownSeconds = seconds;
-        upTime.Text = seconds == Endless ? "∞" : (seconds >= 3600 ? $"{seconds / 3600:00}:" : "") + $"{seconds / 60 % 60:00}:{seconds % 60:00}";
+        upTime.Text = seconds == Endless ? "∞" : TimeUtil.GetShortClock(seconds);
     }
 
     void CloseSpeedUp()

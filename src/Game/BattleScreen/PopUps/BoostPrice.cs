@@ -5,7 +5,7 @@ static class BoostPrice
 {
     public const int Ingots = 30;
 
-    /// <summary>Whether the player holds the month card. Who doesn't is offered it.</summary>
+    /// <summary>Whether the player holds the month card. If not, it is offered.</summary>
     public static bool MayPay()
     {
         const string Offer = "UIYueKaPop";

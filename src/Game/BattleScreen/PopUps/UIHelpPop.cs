@@ -154,5 +154,5 @@ public sealed class UIQiText : Component
         }, 1, seconds - 1, owner: this);
     }
 
-    void Show() => text.Text = $"{time / 60:00}:{time % 60:00}";
+    void Show() => text.Text = TimeUtil.GetShortClock(time);
 }

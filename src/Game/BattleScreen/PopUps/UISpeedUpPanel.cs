@@ -11,7 +11,8 @@ public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
     [Node] Node panel;
     /// <summary>The mark of a video, on the button.</summary>
     [Node] Node video;
-    [Node] Button speedUp, speedUpYueKa, closeBtn, succeedClose;
+    [Node] public Button speedUp;
+    [Node] Button speedUpYueKa, closeBtn, succeedClose;
     [Node] Label timeText, lastTimeText, message;
     [Node] Bar progress;
     int timeId;

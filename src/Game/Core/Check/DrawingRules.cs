@@ -3,27 +3,20 @@ namespace Shanmen.Game;
 /// <summary>Every layout can be built, with a node for each field that its class marks.</summary>
 sealed class LayoutsBuild : ContentRule
 {
-    public override IEnumerable<Finding> Check(CheckedContent content)
+    public override IEnumerable<Finding> Check(Content content)
     {
-        var shared = GameStart.LoadContent(content.Folder);
-        using var app = new App(shared);
-        var layouts = Layouts.Of(shared);
-        foreach (var name in layouts.Names)
-        {
-            var fault = "";
-            try { layouts.Make(app.Scene, name, null, active: false); }
-            catch (LayoutException failure) { fault = failure.Message; }
-            if (fault.Length > 0) yield return Wrong(name + ".xml", 0, fault);
-        }
+        using var app = new App(content);
+        var layouts = Layouts.Of(content);
+        return [.. Unreadable(layouts.Names, name => name + ".xml", name => layouts.Make(app.Scene, name, null, active: false))];
     }
 }
 
 /// <summary>Every figure can be drawn, and every bone that clips move belongs to a figure that uses them.</summary>
 sealed class FiguresRead : ContentRule
 {
-    public override IEnumerable<Finding> Check(CheckedContent content)
+    public override IEnumerable<Finding> Check(Content content)
     {
-        var figures = Figures.Of(GameStart.LoadContent(content.Folder));
+        var figures = Figures.Of(content);
         var bones = new Dictionary<string, (ClipSet Clips, HashSet<string> Bones)>();
         var faults = new List<Finding>();
         foreach (var name in figures.Names)
@@ -49,15 +42,9 @@ sealed class FiguresRead : ContentRule
 /// <summary>Every effect can be read and finds its shapes and palettes.</summary>
 sealed class EffectsRead : ContentRule
 {
-    public override IEnumerable<Finding> Check(CheckedContent content)
+    public override IEnumerable<Finding> Check(Content content)
     {
-        var effects = EffectStore.Of(GameStart.LoadContent(content.Folder));
-        foreach (var name in effects.Names)
-        {
-            var fault = "";
-            try { effects.Check(name); }
-            catch (InvalidDataException failure) { fault = failure.Message; }
-            if (fault.Length > 0) yield return Wrong($"effects/{name}.effect", 0, fault);
-        }
+        var effects = EffectStore.Of(content);
+        return Unreadable(effects.Names, name => $"effects/{name}.effect", effects.Check);
     }
 }

@@ -3,9 +3,9 @@ namespace Shanmen.Game;
 /// <summary>Every piece of soldiers' gear is drawn so that its soldier can wear it; the first of its kind may be the one that he is drawn with.</summary>
 sealed class GearCanBeWorn : ContentRule
 {
-    public override IEnumerable<Finding> Check(CheckedContent content)
+    public override IEnumerable<Finding> Check(Content content)
     {
-        var (tables, figures) = (content.Tables, Figures.Of(new Content(content.Folder)));
+        var (tables, figures) = (Tables.Of(content), Figures.Of(content));
         return
         [
             .. Faults(tables.Rows<SoldierArms>(), row => (row.SoldierID, row.DBName)),

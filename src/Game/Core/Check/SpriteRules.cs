@@ -1,39 +1,37 @@
 namespace Shanmen.Game;
 
-/// <summary>The pictures that tables ask for and nobody has drawn yet: lines "Atlas/name screen", the screen that will show it.</summary>
+/// <summary>Pictures that rows name and nothing shows, so they needn't be drawn: lines "Atlas/name screen", the closed screen that would show it.</summary>
 static class MissingSprites
 {
     public const string File = "sprites/missing.txt";
 
-    public static IEnumerable<(int Line, string Sprite, string Screen)> In(CheckedContent content) =>
-        from line in System.IO.File.ReadLines(Path.Combine(content.Folder, File)).Index()
-        let words = line.Item.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries)
-        where words.Length > 0
-        select (line.Index + 1, words[0], words.ElementAtOrDefault(1) ?? "");
+    public static IEnumerable<(int Line, string Sprite, string Screen)> In(Content content) =>
+        from line in TextFile.Lines(Path.Combine(content.Folder, File))
+        select (line.Number, line.Words[0], line.Words.ElementAtOrDefault(1) ?? "");
 }
 
-/// <summary>Every picture that a row names is drawn, or waits in the list of missing ones.</summary>
+/// <summary>Every picture that a row names is drawn, or stands in the list of missing ones.</summary>
 sealed class PicturesAreDrawn : ContentRule
 {
-    public override IEnumerable<Finding> Check(CheckedContent content)
+    public override IEnumerable<Finding> Check(Content content)
     {
-        var known = Sprites.Of(new Content(content.Folder)).Names.Concat(MissingSprites.In(content).Select(missing => missing.Sprite)).ToHashSet();
-        return from named in new TableSprites(content.Tables).All()
+        var known = Sprites.Of(content).Names.Concat(MissingSprites.In(content).Select(missing => missing.Sprite)).ToHashSet();
+        return from named in new TableSprites(Tables.Of(content)).All()
                where !known.Contains(named.Sprite)
                select Wrong(named.Row, $"There is no picture {named.Sprite}.");
     }
 }
 
-/// <summary>The list of missing pictures names only such that aren't drawn, each with the screen that waits for it.</summary>
+/// <summary>The list of missing pictures names only pictures that aren't drawn, each with the screen that would show it.</summary>
 sealed class MissingPicturesAreMissing : ContentRule
 {
-    public override IEnumerable<Finding> Check(CheckedContent content)
+    public override IEnumerable<Finding> Check(Content content)
     {
-        var sprites = Sprites.Of(new Content(content.Folder));
+        var sprites = Sprites.Of(content);
         foreach (var (line, sprite, screen) in MissingSprites.In(content))
         {
             if (sprites.Find(sprite) is not null) yield return Wrong(MissingSprites.File, line, $"{sprite} is drawn.");
-            if (screen == "") yield return Wrong(MissingSprites.File, line, $"No screen waits for {sprite}.");
+            if (screen == "") yield return Wrong(MissingSprites.File, line, $"No screen would show {sprite}.");
         }
     }
 }

@@ -15,15 +15,15 @@ sealed class GalleryFloats : Component, IGalleryScreen
         Text("UIShootTextItem_hp", 230, 380).Show(55900);
         Text("UIShootTextItem_hp", -230, 260).ArenaShow(1234);
         Text("UIShootTextItem_Text", 0, 260).Show("铜钱 +120");
-        ObjectPool.Instance!.Spawn<UIExpEffectShow>("UIExpEffectShow", "UI/", field)!.Show(250);
+        ObjectPool.Instance!.Spawn<UIExpEffectShow>("UIExpEffectShow", Const.UI, field)!.Show(250);
         FlyingThings.Fly(field, new(-250, -200), new(250, 0), "goldItem", 8, 0.5f, delay: 0);
         FlyingThings.Fly(field, new(-250, -350), new(250, -250), "YuanbaoEffect", 5, delay: 0);
-        Templates.Make(Const.Prefab + "UI/FingerTips/UIFingerTips", button.Node)!.Get<UIFingerTips>()!.SetFinger(button);
+        Templates.Make(Const.Prefab + Const.UI + "FingerTips/UIFingerTips", button.Node)!.Get<UIFingerTips>()!.SetFinger(button);
     }
 
     UIShootText Text(string template, float x, float y)
     {
-        var text = ObjectPool.Instance!.Spawn<UIShootText>(template, "UI/", field)!;
+        var text = ObjectPool.Instance!.Spawn<UIShootText>(template, Const.UI, field)!;
         text.Node.WorldPosition = new Vector2(x, y);
         return text;
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Shanmen.Game;
 
-/// <summary>Widgets that no screen uses yet, each in use.</summary>
+/// <summary>Widgets that no screen shows, each in use.</summary>
 sealed class GalleryWidgets : Component, IGalleryScreen
 {
     [Node(Id = "scrollCircle")] ScrollCircle joystick;

@@ -53,7 +53,7 @@ public sealed class UIManager
 
     public UIBase? ShowPopUp(string name, string tempPath = "", bool isQueue = false) => Show(name, Path + tempPath + name, UIType.PopUp, isQueue);
 
-    /// <summary>Whether the game has a screen of this name. Nothing leads to one that is not drawn yet.</summary>
+    /// <summary>Whether the game has a screen of this name. Nothing leads to one that it hasn't.</summary>
     public static bool Knows(string name) => Layouts.Of(App.Current.Content).Has(name);
 
     /// <summary>The screen, shown or hidden; null when the scene has none of this class yet.</summary>

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Globalization;
 using System.Numerics;
 using SkiaSharp;
 
@@ -21,14 +20,12 @@ public sealed class Words
     {
         File = Path.Combine(content.Folder, "sprites", "words.txt");
         if (!System.IO.File.Exists(File)) return;
-        foreach (var line in System.IO.File.ReadLines(File))
+        TextFile.Read(File, line =>
         {
-            var parts = line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (parts.Length == 0) continue;
-            if (parts is not [var name, var text, var size, var tilt, var lettering])
-                throw new InvalidDataException($"{File}: \"{line}\" should be a name, a text, a size, a tilt and a lettering.");
-            all.Add(name, new(text, Number(size), Number(tilt), Lettering.Of(lettering)));
-        }
+            if (line is not [var name, var text, var size, var tilt, var lettering])
+                throw new FormatException("a word is a name, a text, a size, a tilt and a lettering");
+            all.Add(name, new(text, TextFile.Number(size), TextFile.Number(tilt), Lettering.Of(lettering)));
+        });
     }
 
     public static Words Of(Content content) => content.Part(static c => new Words(c));
@@ -36,8 +33,6 @@ public sealed class Words
     public string File { get; }
 
     public IReadOnlyDictionary<string, WordInfo> All => all;
-
-    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
     /// <summary>An image of the word, which belongs to this list. A word that is missing shows its name.</summary>
     /// <param name="scale">Device pixels a page pixel.</param>

@@ -16,7 +16,7 @@ public abstract class AccountPanel : Component
         hint.Text = text;
     }
 
-    /// <summary>Says what is wrong and empties the fields that have to be filled in anew. Always false.</summary>
+    /// <summary>Says what is wrong and empties the fields that have to be filled in again. Always false.</summary>
     protected bool Refuse(string why, params ReadOnlySpan<InputField> fields)
     {
         Clear(fields);

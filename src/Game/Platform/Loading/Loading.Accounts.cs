@@ -24,7 +24,7 @@ public sealed partial class Loading
         else Check();
     }
 
-    /// <summary>Who hasn't said yet when he was born is asked.</summary>
+    /// <summary>Asks a player for his birthday, once.</summary>
     public void Check()
     {
         if (GameData.AccountInfo.accountInfoItem!.Birthday is not null) Next();
@@ -58,7 +58,7 @@ public sealed partial class Loading
 
     public static bool IsAdult(int age) => age >= AdultAge;
 
-    /// <summary>Who may not play now is told so again, until he may.</summary>
+    /// <summary>Tells a minor again and again that he may not play now, until he may.</summary>
     void NoJump() => App.Timers.AddTimeTask(ShowLoginPanel, 1, owner: this);
 
     void Enter()

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Shanmen.Game;
 
 /// <summary>
@@ -84,15 +86,15 @@ public sealed partial class Loading : MonoSingleton<Loading>
     /// <summary>Begins to load the main scene, once.</summary>
     public void Load() => loading ??= Run(LoadScene());
 
-    System.Collections.IEnumerator LoadScene()
+    IEnumerator LoadScene()
     {
-        var (displayProgress, toProgress) = (0, 0);
+        var shown = 0;
         op = SceneManager.Instance.LoadSceneAsync(GameStart.Main);
         // The bar creeps after the progress, a percent a frame.
-        while (displayProgress < 100)
+        while (shown < 100)
         {
-            toProgress = op.Progress < SceneLoading.Ready ? (int)(op.Progress * 100) : 100;
-            if (displayProgress < toProgress) SetLoadingPercentage(++displayProgress);
+            var reached = op.Progress < SceneLoading.Ready ? (int)(op.Progress * 100) : 100;
+            if (shown < reached) SetLoadingPercentage(++shown);
             yield return null;
         }
         isLoad = true;

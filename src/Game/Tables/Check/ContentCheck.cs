@@ -5,7 +5,7 @@ public static class ContentCheck
 {
     public static List<Finding> Run(string contentFolder)
     {
-        var content = new CheckedContent(contentFolder, new Tables(contentFolder));
+        var content = GameStart.LoadContent(contentFolder);
         return [.. typeof(ContentRule).Assembly.GetTypes()
             .Where(type => type.IsSubclassOf(typeof(ContentRule)) && !type.IsAbstract)
             .OrderBy(type => type.Name, StringComparer.Ordinal)
@@ -13,7 +13,7 @@ public static class ContentCheck
     }
 
     // A rule may stumble over what another one reports; the others still run.
-    static List<Finding> Run(ContentRule rule, CheckedContent content)
+    static List<Finding> Run(ContentRule rule, Content content)
     {
         try { return [.. rule.Check(content)]; }
         catch (Exception failure) { return [new("", 0, rule.GetType().Name, $"The rule failed: {failure}")]; }

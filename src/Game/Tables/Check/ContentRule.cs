@@ -4,12 +4,21 @@ namespace Shanmen.Game;
 public abstract class ContentRule
 {
     /// <summary>What breaks the rule, each with a sentence that says what is wrong.</summary>
-    public abstract IEnumerable<Finding> Check(CheckedContent content);
+    public abstract IEnumerable<Finding> Check(Content content);
 
     protected Finding Wrong(Row row, string text) => Wrong(row.File, row.Line, text);
 
     protected Finding Wrong(string file, int line, string text) => new(file, line, GetType().Name, text);
-}
 
-/// <summary>A content folder and what was read from it.</summary>
-public sealed record CheckedContent(string Folder, Tables Tables);
+    /// <summary>Reads files by name; what one of them says about its fault is a finding.</summary>
+    protected IEnumerable<Finding> Unreadable(IEnumerable<string> names, Func<string, string> file, Action<string> read)
+    {
+        foreach (var name in names)
+        {
+            var fault = "";
+            try { read(name); }
+            catch (Exception failure) when (failure is InvalidDataException or LayoutException) { fault = failure.Message; }
+            if (fault.Length > 0) yield return Wrong(file(name), 0, fault);
+        }
+    }
+}

@@ -32,10 +32,10 @@ sealed class DifficultiesHaveTheirPoints : RowRule<EctypeMatchLevel>
 /// <summary>A point has four enemies and a boss, who can be beaten in time, and what falls there exists.</summary>
 sealed class PointsCanBeFought : ContentRule
 {
-    public override IEnumerable<Finding> Check(CheckedContent content) =>
+    public override IEnumerable<Finding> Check(Content content) =>
         from difficulty in Enumerable.Range(1, 6)
-        from point in DungeonPoints.Of(content.Tables, difficulty)
-        from fault in Faults(point, content.Tables)
+        from point in DungeonPoints.Of(Tables.Of(content), difficulty)
+        from fault in Faults(point, Tables.Of(content))
         select Wrong(point, fault);
 
     static IEnumerable<string> Faults(TurbulentInfo point, Tables tables)

@@ -7,7 +7,7 @@ sealed class GearLiesInBlocks : ContentRule
 {
     const int Kinds = 8, Stars = 5, PerKind = 15;
 
-    public override IEnumerable<Finding> Check(CheckedContent content) =>
+    public override IEnumerable<Finding> Check(Content content) =>
     [
         .. Of<SoldierArms>(content, row => (row.ID, row.SoldierID, row.Quality)),
         .. Of<SoldierHelmet>(content, row => (row.ID, row.SoldierID, row.Quality)),
@@ -15,9 +15,9 @@ sealed class GearLiesInBlocks : ContentRule
         .. Of<ShopSkin>(content, row => (row.ID, row.DZ_id, row.GoodsQuality)),
     ];
 
-    IEnumerable<Finding> Of<T>(CheckedContent content, Func<T, (int Key, int Kind, int Stars)> read) where T : Row
+    IEnumerable<Finding> Of<T>(Content content, Func<T, (int Key, int Kind, int Stars)> read) where T : Row
     {
-        var rows = content.Tables.Rows<T>();
+        var rows = Tables.Of(content).Rows<T>();
         if (rows.IsEmpty) yield break;
         if (rows.Length != Kinds * PerKind) yield return Wrong(rows[0].File, 0, $"There must be {Kinds * PerKind} rows, not {rows.Length}.");
         for (var i = 0; i < rows.Length; i++)
@@ -42,9 +42,9 @@ sealed class WeaponsSlowNobody : RowRule<SoldierArms>
 /// <summary>A skill of soldier gear is one that the battle knows, serves whom it can reach, and has the numbers that its kind takes.</summary>
 sealed class GearSkillsWork : ContentRule
 {
-    public override IEnumerable<Finding> Check(CheckedContent content) =>
-        from skill in content.Tables.Rows<SoldierArms>().Select(row => ((Row)row, row.BuffType, row.BuffObject, row.Skill_1, row.Skill_2))
-            .Concat(content.Tables.Rows<SoldierHelmet>().Select(row => ((Row)row, row.BuffType, row.BuffObject, row.Skill_1, row.Skill_2)))
+    public override IEnumerable<Finding> Check(Content content) =>
+        from skill in Tables.Of(content).Rows<SoldierArms>().Select(row => ((Row)row, row.BuffType, row.BuffObject, row.Skill_1, row.Skill_2))
+            .Concat(Tables.Of(content).Rows<SoldierHelmet>().Select(row => ((Row)row, row.BuffType, row.BuffObject, row.Skill_1, row.Skill_2)))
         let fault = Fault(skill.BuffType, (EquipAddTarget)skill.BuffObject, skill.Skill_1, skill.Skill_2)
         where fault != null
         select Wrong(skill.Item1, fault);

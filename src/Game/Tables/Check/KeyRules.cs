@@ -5,9 +5,9 @@ namespace Shanmen.Game;
 /// <summary>Keys that are counted through or saved run 1, 2, 3, … in row order, in some sheets up to a number that the game relies on.</summary>
 sealed class KeysRunWithoutGaps : ContentRule
 {
-    public override IEnumerable<Finding> Check(CheckedContent content)
+    public override IEnumerable<Finding> Check(Content content)
     {
-        var tables = content.Tables;
+        var tables = Tables.Of(content);
         return
         [
             .. Run(tables.Rows<HeroInfo>(), row => row.ID, 12), .. Run(tables.Rows<SkillInfo>(), row => row.ID), .. Run(tables.Rows<Skill2Info>(), row => row.ID, 12),
@@ -44,9 +44,9 @@ sealed class KeysRunWithoutGaps : ContentRule
 /// <summary>A text has no more gaps than the game fills, and every brace in it belongs to one.</summary>
 sealed class TextsHaveTheRightGaps : ContentRule
 {
-    public override IEnumerable<Finding> Check(CheckedContent content)
+    public override IEnumerable<Finding> Check(Content content)
     {
-        var tables = content.Tables;
+        var tables = Tables.Of(content);
         return
         [
             .. Texts<SkillInfo>(tables, 4, row => row.Des), .. Texts<SkillInfo>(tables, 3, row => row.Topography),

@@ -1,11 +1,13 @@
+using System.Numerics;
+
 namespace Shanmen.Game;
 
 /// <summary>Something that must hold for each row of one sheet.</summary>
 abstract class RowRule<T> : ContentRule where T : Row
 {
-    public sealed override IEnumerable<Finding> Check(CheckedContent content) =>
-        from row in content.Tables.Rows<T>()
-        from fault in Faults(row, content.Tables)
+    public sealed override IEnumerable<Finding> Check(Content content) =>
+        from row in Tables.Of(content).Rows<T>()
+        from fault in Faults(row, Tables.Of(content))
         select Wrong(row, fault);
 
     /// <summary>A sentence for each thing that is wrong with the row.</summary>
@@ -16,7 +18,7 @@ abstract class RowRule<T> : ContentRule where T : Row
 abstract class SheetRule<T> : ContentRule where T : Row
 {
     // A sheet that can't be read is reported as such.
-    public sealed override IEnumerable<Finding> Check(CheckedContent content) => content.Tables.Rows<T>() is { Length: > 0 } rows ? Check(rows, content.Tables) : [];
+    public sealed override IEnumerable<Finding> Check(Content content) => Tables.Of(content).Rows<T>() is { Length: > 0 } rows ? Check(rows, Tables.Of(content)) : [];
 
     protected abstract IEnumerable<Finding> Check(IReadOnlyList<T> rows, Tables tables);
 
@@ -27,5 +29,5 @@ abstract class SheetRule<T> : ContentRule where T : Row
 /// <summary>What rules ask of rows of numbers.</summary>
 static class Ladders
 {
-    public static bool Rise<T>(this IEnumerable<T> steps) where T : System.Numerics.INumber<T> => steps.Zip(steps.Skip(1)).All(pair => pair.First < pair.Second);
+    public static bool Rise<T>(this IEnumerable<T> steps) where T : INumber<T> => steps.Zip(steps.Skip(1)).All(pair => pair.First < pair.Second);
 }

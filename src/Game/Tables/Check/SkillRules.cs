@@ -59,10 +59,10 @@ sealed class SkillsFinishTheirSteps : ContentRule
         _ => Twice(interval, duration),
     };
 
-    public override IEnumerable<Finding> Check(CheckedContent content) =>
+    public override IEnumerable<Finding> Check(Content content) =>
     [
-        .. Unfit(content.Tables.Rows<Skill2Info>().Select(TimedSkill.Of), EnergyFits),
-        .. Unfit(content.Tables.Rows<SkillInfo>().Where(row => row.ID <= 12).Select(TimedSkill.Of), StuntFits),
+        .. Unfit(Tables.Of(content).Rows<Skill2Info>().Select(TimedSkill.Of), EnergyFits),
+        .. Unfit(Tables.Of(content).Rows<SkillInfo>().Where(row => row.ID <= 12).Select(TimedSkill.Of), StuntFits),
     ];
 
     IEnumerable<Finding> Unfit(IEnumerable<TimedSkill> skills, Func<int, float, float, bool> fits)
@@ -80,8 +80,8 @@ sealed class SkillsFinishTheirSteps : ContentRule
 /// <summary>Each level of a skill raises a parameter that is shown, and the place that strengthens it is one of the three in the line-up.</summary>
 sealed class SkillsGrow : ContentRule
 {
-    public override IEnumerable<Finding> Check(CheckedContent content) =>
-        from skill in content.Tables.Rows<SkillInfo>().Select(TimedSkill.Of).Concat(content.Tables.Rows<Skill2Info>().Select(TimedSkill.Of))
+    public override IEnumerable<Finding> Check(Content content) =>
+        from skill in Tables.Of(content).Rows<SkillInfo>().Select(TimedSkill.Of).Concat(Tables.Of(content).Rows<Skill2Info>().Select(TimedSkill.Of))
         from fault in Faults(skill)
         select Wrong(skill.Row, fault);
 

@@ -54,10 +54,10 @@ sealed class StonesAreWorthMerging : SheetRule<Mineral>
 /// <summary>A forge machine takes more than a second for each step, and less with each of its levels.</summary>
 sealed class MachinesGetFaster : ContentRule
 {
-    public override IEnumerable<Finding> Check(CheckedContent content) =>
+    public override IEnumerable<Finding> Check(Content content) =>
     [
-        .. Of(content.Tables.Rows<Mineral_Merge>().Select(row => ((Row)row, row.Time))),
-        .. Of(content.Tables.Rows<Mineral_Produce>().Select(row => ((Row)row, row.Time))),
+        .. Of(Tables.Of(content).Rows<Mineral_Merge>().Select(row => ((Row)row, row.Time))),
+        .. Of(Tables.Of(content).Rows<Mineral_Produce>().Select(row => ((Row)row, row.Time))),
     ];
 
     IEnumerable<Finding> Of(IEnumerable<(Row Row, float Seconds)> levels)

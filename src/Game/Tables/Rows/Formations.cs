@@ -1,6 +1,6 @@
 namespace Shanmen.Game;
 
-/// <summary>A formation of soldiers, which nothing reads yet.</summary>
+/// <summary>A formation of soldiers, which nothing reads.</summary>
 public sealed class Formation : Row
 {
     public int ID { get; init; }

@@ -87,7 +87,7 @@ public sealed class ShopList_Yuanbao : Row
     public int PayID { get; init; }
 }
 
-/// <summary>An older list of premium currency offers, which nothing reads.</summary>
+/// <summary>Another list of premium currency offers, which nothing reads.</summary>
 public sealed class ShopList_Dimond : Row
 {
     public int ShopListID { get; init; }

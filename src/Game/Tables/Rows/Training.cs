@@ -31,7 +31,7 @@ public sealed class TrainList : Row
     public int Premise_Lv { get; init; }
 }
 
-/// <summary>An older list of training stages, which nothing reads.</summary>
+/// <summary>Another list of training stages, which nothing reads.</summary>
 public sealed class Energy : Row
 {
     public int ID { get; init; }

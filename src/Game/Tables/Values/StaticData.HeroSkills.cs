@@ -86,7 +86,7 @@ public sealed partial class StaticData
         ];
     }
 
-    /// <summary>The steps add up; level 1 gives nothing yet.</summary>
+    /// <summary>The steps from level 2 on add up.</summary>
     static string NormalAttackGives(PassiveSkillRow row, int level)
     {
         var sum = 0f;
@@ -109,7 +109,7 @@ public sealed partial class StaticData
     };
 
     /// <summary>
-    /// Adds up anew what the passive skills and normal attacks of all owned heroes give; needed when a hero is gained or rises.
+    /// Adds up again what the passive skills and normal attacks of all owned heroes give; needed when a hero is gained or rises.
     /// </summary>
     public static void RefreshHeroPuGongAndBeiDongBuff()
     {

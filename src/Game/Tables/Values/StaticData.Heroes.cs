@@ -57,7 +57,7 @@ public sealed partial class StaticData
         return Tools.ToBigNum(Math.Ceiling(Math.Exp(level * 0.1046f) * 8.8855) * ((isBreak ? stageRow.Price_n : stageRow.Price_n2) * 100) * (row.Price_xz * 100) / 10000);
     }
 
-    /// <summary>Left from an older design; always 0.</summary>
+    /// <summary>Skills wait for energy, not for a time.</summary>
     public static int GetHeroSkillCD(int heroID) => 0;
 
     /// <summary>All heroes, which nothing asks for here.</summary>

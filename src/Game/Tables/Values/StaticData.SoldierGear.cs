@@ -55,7 +55,7 @@ public sealed partial class StaticData
         App.Current.Log.Error($"{what}ID：{id}");
     }
 
-    /// <summary>Adds up anew what the skills of all owned gear give, worn or not; needed when a piece is gained or gets a star.</summary>
+    /// <summary>Adds up again what the skills of all owned gear give, worn or not; needed when a piece is gained or gets a star.</summary>
     public static void SESkillBuffRefresh()
     {
         Kept.Gear = new();
@@ -161,7 +161,8 @@ public sealed partial class StaticData
     static T? Worn<T>(IEnumerable<T> pieces, Func<T, bool> isWorn, string what) where T : class
     {
         var found = pieces.FirstOrDefault(isWorn);
-        if (found == null) App.Current.Log.Error($"没有找到这个弟子现在使用的{what}");
+        // A kind whose first weapon came out of a box wears nothing of its own; it shows as it was drawn.
+        if (found == null) App.Current.Log.Info($"没有找到这个弟子现在使用的{what}");
         return found;
     }
 }

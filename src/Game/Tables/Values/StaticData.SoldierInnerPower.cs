@@ -24,7 +24,7 @@ public sealed partial class StaticData
             player.SkillListInfo.Add(kind, [.. GetSoldierSkillInfo(kind).Select((_, i) => new SkillInfoItem { SkillID = i + 1 })]);
     }
 
-    /// <summary>Adds up anew what the skills give; needed after each change of a skill's level.</summary>
+    /// <summary>Adds up again what the skills give; needed after each change of a skill's level.</summary>
     public static void InitSDInpowerBuff()
     {
         Kept.InnerPower = new();
@@ -106,7 +106,7 @@ public sealed partial class StaticData
         return reached == null ? [100, 1, 0] : [reached.AttackRate, reached.InPower, reached.skillID];
     }
 
-    /// <summary>An older way to count stages, which nothing uses.</summary>
+    /// <summary>Another way to count stages, which nothing uses.</summary>
     public static List<int> GetSoldierInpowerLvInfo_Recursion(int soldierLevel, int baseLevel, List<int> nextNeedLevel, List<int> dataList)
     {
         while (true)

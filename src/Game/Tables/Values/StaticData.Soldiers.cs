@@ -37,7 +37,7 @@ public sealed partial class StaticData
         return sum;
     }
 
-    /// <summary>All values of a kind of soldier at a grade, worked out anew from the tables and the record.</summary>
+    /// <summary>All values of a kind of soldier at a grade, worked out from the tables and the record.</summary>
     public static SoldierGradeInfo GetSoldierGradeInfo(int id, int grade)
     {
         var values = new SoldierGradeInfo();

@@ -36,7 +36,7 @@ public sealed class NewSoldierGuide : GuideBace
         CloseHeroAndTip();
         CloseNextBtn();
         var notice = UIManager.Instance.GetBase<UIUnlockPanel>() is { Active: true } open ? open : OpenNotice();
-        Battle.scrollRect.Vertical = false;
+        Screen.scrollRect.Vertical = false;
         ShowGuideViewAndFingerAnim(notice.go.Node);
         WaitFor(notice.go);
     }
@@ -51,8 +51,8 @@ public sealed class NewSoldierGuide : GuideBace
             return;
         }
         BlockTaps();
-        Battle.scrollRect.Vertical = false;
-        Battle.ScrollToWorkshop(Kind, 0.2f).OnComplete(() =>
+        Screen.scrollRect.Vertical = false;
+        Screen.ScrollToWorkshop(Kind, 0.2f).OnComplete(() =>
         {
             GameData.AddGold(Gift, GetGoldPos.测试, true);
             CloseNextBtn();

@@ -7,7 +7,7 @@ public sealed class SpeedUpGuide : GuideBace
     {
         base.Init();
         actionList.AddRange([Tell, PointAtButton, PointAtStart, End]);
-        Battle.scrollRect.Vertical = false;
+        Screen.scrollRect.Vertical = false;
         NextAction(null);
     }
 
@@ -21,10 +21,10 @@ public sealed class SpeedUpGuide : GuideBace
     {
         CloseHeroAndTip();
         BlockTaps();
-        Battle.ScrollTo(0, 0.25f).OnComplete(() =>
+        Screen.ScrollTo(0, 0.25f).OnComplete(() =>
         {
             CloseNextBtn();
-            Point(Battle.gameSkillPanel.speedUpBtn);
+            Point(Screen.gameSkillPanel.speedUpBtn);
         });
     }
 
@@ -32,9 +32,8 @@ public sealed class SpeedUpGuide : GuideBace
     {
         CloseGuideViewAndFingerAnim();
         CloseNextBtn();
-        var screen = UIManager.Instance.AllUIs.GetValueOrDefault(UIGameSkillPanel.TrainBoostPop) is { Active: true } open ? open
-            : UIManager.Instance.ShowPopUp(UIGameSkillPanel.TrainBoostPop)!;
-        Point(screen.Node.Seek("speedUp")!.Get<Button>()!);
+        var screen = UIManager.Instance.GetBase<UISpeedUpPanel>() is { Active: true } open ? open : UIManager.Instance.ShowPopUp<UISpeedUpPanel>()!;
+        Point(screen.speedUp);
     }
 
     void Point(Button button)

@@ -21,7 +21,7 @@ public sealed class StartGameGuide : GuideBace
 
     static bool IsBossBeaten => Player.MaxLevel > 1;
 
-    /// <summary>Who was fighting the boss calls him again.</summary>
+    /// <summary>A player who was fighting the boss calls him again.</summary>
     public override void Rollback(GuideState saved)
     {
         if (saved.actionStepIndex == BossFought) saved.actionStepIndex = BossCalled;
@@ -36,17 +36,17 @@ public sealed class StartGameGuide : GuideBace
             TapTheEnemy, AnnounceTasks, ShowTasks, FightOn, TellOfBoss, HideTip, CallBoss, FightBoss, TellOfSoldiers, OpenWorkshop,
             WaitForOpening, WatchFirstSoldier, TellOfWhatComes, AnnounceNotice,
         ]);
-        Battle.scrollRect.Vertical = false;
+        Screen.scrollRect.Vertical = false;
         // Each of them comes when it is spoken of.
-        Battle.mission.Active = actionIndex > TasksAnnounced;
-        Battle.attackBoss.Active = actionIndex >= BossCalled;
-        Battle.functionNotice.Active = Workshop.unlock.Active = Workshop.upgrade.Active = false;
+        Screen.mission.Active = actionIndex > TasksAnnounced;
+        Screen.attackBoss.Active = actionIndex >= BossCalled;
+        Screen.functionNotice.Active = Workshop.unlock.Active = Workshop.upgrade.Active = false;
         NextAction(null);
     }
 
     protected override void Destroyed()
     {
-        Battle.clickHarmBtn.Clicked -= NoteTap;
+        Screen.clickHarmBtn.Clicked -= NoteTap;
         foreach (var handler in (ReadOnlySpan<Action<object?>>)[LeaveFirstEnemy, CountWave, TryToCallBoss, LeaveBoss]) EventSystem.Cancel(Const.Event_WaveChange, handler);
         base.Destroyed();
     }
@@ -56,10 +56,10 @@ public sealed class StartGameGuide : GuideBace
     void TapTheEnemy()
     {
         ShowHeroAndTip();
-        Battle.ScrollTo(0, 0.2f).OnComplete(() =>
+        Screen.ScrollTo(0, 0.2f).OnComplete(() =>
         {
-            ShowGuideViewAndFingerAnim(Battle.clickHarmBtn.Node);
-            Battle.clickHarmBtn.Clicked += NoteTap;
+            ShowGuideViewAndFingerAnim(Screen.clickHarmBtn.Node);
+            Screen.clickHarmBtn.Clicked += NoteTap;
             EventSystem.Register(Const.Event_WaveChange, LeaveFirstEnemy);
         });
     }
@@ -69,7 +69,7 @@ public sealed class StartGameGuide : GuideBace
     void LeaveFirstEnemy(object? msg)
     {
         if (!hasTapped) return;
-        Battle.clickHarmBtn.Clicked -= NoteTap;
+        Screen.clickHarmBtn.Clicked -= NoteTap;
         EventSystem.Cancel(Const.Event_WaveChange, LeaveFirstEnemy);
         NextAction(null);
     }
@@ -84,8 +84,8 @@ public sealed class StartGameGuide : GuideBace
 
     void ShowTasks()
     {
-        Battle.mission.Active = true;
-        ShowGuideView(Battle.mission.Node, () =>
+        Screen.mission.Active = true;
+        ShowGuideView(Screen.mission.Node, () =>
         {
             ShowHeroAndTip();
             OpenNextBtn();
@@ -97,7 +97,7 @@ public sealed class StartGameGuide : GuideBace
         CloseNextBtn();
         CloseHeroAndTip();
         CloseGuideView();
-        ShowFingerAnim(Battle.clickHarmBtn.Node);
+        ShowFingerAnim(Screen.clickHarmBtn.Node);
         EventSystem.Register(Const.Event_WaveChange, CountWave);
     }
 
@@ -128,7 +128,7 @@ public sealed class StartGameGuide : GuideBace
     void TryToCallBoss(object? msg)
     {
         EventSystem.Cancel(Const.Event_WaveChange, TryToCallBoss);
-        var button = Battle.attackBoss.ChallengeBtn;
+        var button = Screen.attackBoss.ChallengeBtn;
         if (IsBossBeaten || Player.Wave > Player.MonstersList.Count) NextAction(null);
         else if (button is { Active: true, Interactable: true })
         {
@@ -138,7 +138,7 @@ public sealed class StartGameGuide : GuideBace
         else
         {
             // He got away, or the game was closed: he can be called after another wave.
-            ShowFingerAnim(Battle.clickHarmBtn.Node);
+            ShowFingerAnim(Screen.clickHarmBtn.Node);
             EventSystem.Register(Const.Event_WaveChange, TryToCallBoss);
         }
     }
@@ -154,14 +154,14 @@ public sealed class StartGameGuide : GuideBace
         EventSystem.Register(Const.Event_WaveChange, LeaveBoss);
         After(FingerSeconds, () =>
         {
-            if (actionIndex == BossFought + 1) ShowFingerAnim(Battle.clickHarmBtn.Node);
+            if (actionIndex == BossFought + 1) ShowFingerAnim(Screen.clickHarmBtn.Node);
         });
     }
 
     void LeaveBoss(object? msg)
     {
         EventSystem.Cancel(Const.Event_WaveChange, LeaveBoss);
-        // Who lets him go has to call him again.
+        // A player who lets him go has to call him again.
         if (!IsBossBeaten) actionIndex = BossCalled;
         NextAction(null);
     }
@@ -198,7 +198,7 @@ public sealed class StartGameGuide : GuideBace
     {
         Workshop.SetBodySpeak("袍来！");
         Workshop.SetWeaponSpeak("剑来！");
-        Battle.scrollRect.Vertical = true;
+        Screen.scrollRect.Vertical = true;
         Workshop.CloseAllSoldier();
         Workshop.OpenSoldier(0);
         Workshop.SetSoldierCount(1);
@@ -208,7 +208,7 @@ public sealed class StartGameGuide : GuideBace
             Workshop.SetBodySpeak("还有千千万万个我！");
             Workshop.SetWeaponSpeak("你倒是帮忙戳一下啊！");
             Workshop.SetSoldierCount(-1);
-            ShowFingerAnim(Battle.clickHarmBtn.Node);
+            ShowFingerAnim(Screen.clickHarmBtn.Node);
             EventSystem.Register(Const.Event_WaveChange, CountWave);
         });
     }

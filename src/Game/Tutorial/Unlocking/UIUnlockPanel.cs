@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Shanmen.Game;
 
 /// <summary>Introduces a new kind of soldiers and leads to its workshop.</summary>
@@ -25,7 +27,7 @@ public sealed class UIUnlockPanel : Announcement, IGalleryScreen
     {
         var kind = StaticData.GetInfo<OccupationInfo>(plantID)!;
         this.plantID = plantID;
-        (sdName.Text, des.Text, role.Drawing) = (kind.SoldierName, System.Text.RegularExpressions.Regex.Unescape(kind.Introduce), kind.PrefabName);
+        (sdName.Text, des.Text, role.Drawing) = (kind.SoldierName, Regex.Unescape(kind.Introduce), kind.PrefabName);
         isWait = !Active;
         if (Active) Guide();
     }

@@ -51,7 +51,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
     bool isPlaying;
     Action? endAction;
 
-    static UIGamePanel Battle => UIGamePanel.Instance;
+    static UIGamePanel Screen => UIGamePanel.Instance;
     static UIMainPanel Menu => UIManager.Instance.GetBase<UIMainPanel>()!;
 
     protected override bool IsWaiting => waiting.Count > 0;
@@ -97,7 +97,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
 
     void UnlockShow(UnlockType type)
     {
-        var skills = Battle.gameSkillPanel;
+        var skills = Screen.gameSkillPanel;
         switch (type)
         {
             case UnlockType.Risk: FlyToBar(Menu.rish); break;
@@ -106,20 +106,20 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
             case UnlockType.Drill: FlyToBar(Menu.drill); break;
             case UnlockType.Shop: FlyToBar(Menu.shop); break;
 
-            case UnlockType.Task: FlyToColumn(Battle.taskBtn, () => Battle.SetTaskBtn(true)); break;
-            case UnlockType.Map: FlyToColumn(Battle.mapBtn, () => Battle.SetMapBtn(true)); break;
-            case UnlockType.SignIn: FlyToColumn(Battle.signInBtn, () => Battle.SetSingInBtn(true)); break;
-            case UnlockType.Arena: FlyToColumn(Battle.arenaBtn, () => Battle.SetArenaBtn(true)); break;
-            case UnlockType.ShouChong: FlyToColumn(Battle.shouChongBtn, Battle.ShouChongBtnShow); break;
+            case UnlockType.Task: FlyToColumn(Screen.taskBtn, () => Screen.SetTaskBtn(true)); break;
+            case UnlockType.Map: FlyToColumn(Screen.mapBtn, () => Screen.SetMapBtn(true)); break;
+            case UnlockType.SignIn: FlyToColumn(Screen.signInBtn, () => Screen.SetSingInBtn(true)); break;
+            case UnlockType.Arena: FlyToColumn(Screen.arenaBtn, () => Screen.SetArenaBtn(true)); break;
+            case UnlockType.ShouChong: FlyToColumn(Screen.shouChongBtn, Screen.ShouChongBtnShow); break;
 
-            case UnlockType.MainTask: FlyBack(Battle.mission.Node); break;
-            case UnlockType.Threat: FlyBack(Battle.attackBoss.Node); break;
-            case UnlockType.YueKa: FlyBack(Battle.yueKaJumpBtn.Node); break;
-            case UnlockType.Treasure: FlyBack(Battle.Node.Seek("CangBaoGeBtn")); break;
+            case UnlockType.MainTask: FlyBack(Screen.mission.Node); break;
+            case UnlockType.Threat: FlyBack(Screen.attackBoss.Node); break;
+            case UnlockType.YueKa: FlyBack(Screen.yueKaJumpBtn.Node); break;
+            case UnlockType.Treasure: FlyBack(Screen.Node.Seek("CangBaoGeBtn")); break;
             case UnlockType.Notice:
                 ScrollTo(0);
-                FlyBack(Battle.functionNotice);
-                Battle.FunctionNoticeUpdate();
+                FlyBack(Screen.functionNotice);
+                Screen.FunctionNoticeUpdate();
                 break;
 
             case UnlockType.CoinSpeedUp: FlyToSkills(skills.getGoldBtn.Node); break;
@@ -131,7 +131,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
             case UnlockType.SoldierManage: FlyToWorkshop(static workshop => workshop.plantManageBtn.Node); break;
 
             case UnlockType.AutoChallenge:
-                Battle.SwitchAutoBoss(true);
+                Screen.SwitchAutoBoss(true);
                 ShowUnlockAutoPop();
                 break;
             case UnlockType.Things:
@@ -175,7 +175,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         FlyBack(control(first));
     }
 
-    static void ScrollTo(float y) => Battle.ScrollTo(y, ScrollSeconds).Delay(ShineSeconds);
+    static void ScrollTo(float y) => Screen.ScrollTo(y, ScrollSeconds).Delay(ShineSeconds);
 
     /// <summary>Brings a control into the middle of the page and lets it fly back to its place.</summary>
     void FlyBack(Node? control, Action? arrived = null)

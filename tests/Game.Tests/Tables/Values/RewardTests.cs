@@ -12,6 +12,15 @@ public class RewardTests
     [InlineData(2500, 3, 186)]
     public void AKillPaysWithBonusAndBoost(int bonus, int boost, int gold) => Assert.Equal(gold, KillRewards.GetEnemyGold(1, 1, bonus, boost));
 
+    /// <summary>Where single precision ended long before.</summary>
+    [Fact]
+    public void HoweverHighTheLevelTheGoldIsAWholeNumber()
+    {
+        var gold = KillRewards.GetEnemyGold(2000, 1.3, 2500, 3);
+        Assert.InRange(BigInteger.Log10(gold), 126, 127);
+        Assert.Matches("^[0-9.]{5}[A-Z]{2}$", Tools.ToFormat(gold));
+    }
+
     [Fact]
     public void GoldIsPaidInSharesWithBondAndHeroes()
     {

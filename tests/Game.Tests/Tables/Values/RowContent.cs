@@ -10,12 +10,11 @@ sealed class RowContent : IDisposable
 
     public RowContent(params IEnumerable<Row> rows)
     {
-        // An empty folder lacks every sheet, so its faults name all files.
-        var files = new Tables(folder).Faults.ToDictionary(fault => Path.GetFileNameWithoutExtension(fault.File), fault => fault.File);
+        var files = SampleContent.FilesOf(folder);
         foreach (var sheet in rows.GroupBy(row => row.GetType()))
         {
             var columns = SampleContent.Columns(sheet.Key).ToArray();
-            var file = Path.Combine(folder, files[sheet.Key.Name]);
+            var file = Path.Combine(folder, files[sheet.Key]);
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             File.WriteAllLines(file, [
                 string.Join(',', columns.Select(column => column.Name)),

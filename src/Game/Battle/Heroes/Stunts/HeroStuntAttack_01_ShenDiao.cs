@@ -26,7 +26,7 @@ public sealed class HeroStuntAttack_01_ShenDiao : HeroStuntAttack
     /// <summary>He towers behind the soldiers, so that nobody is hidden by him.</summary>
     void Summon()
     {
-        if (ObjectPool.Instance?.Spawn<SuperSoldier>("ShenDiao", "Hero/", Runner.row3) is not { } called) return;
+        if (ObjectPool.Instance?.Spawn<SuperSoldier>("ShenDiao", Const.Hero, Runner.row3) is not { } called) return;
         called.Node.Index = 0;
         called.Node.WorldPosition = Runner.enemySite.WorldPosition + WorldUnit.At(-1.5f, 0.45f);
         called.Stage = Stage;

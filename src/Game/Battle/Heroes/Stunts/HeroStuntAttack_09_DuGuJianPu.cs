@@ -1,6 +1,6 @@
 namespace Shanmen.Game;
 
-/// <summary>Nine swords rise and fall. Who stands before the hero becomes a swordsman whom nothing hurts, until it is over.</summary>
+/// <summary>Nine swords rise and fall. Soldiers in front of the hero become swordsmen whom nothing hurts, until it is over.</summary>
 public sealed class HeroStuntAttack_09_DuGuJianPu : HeroStuntAttack
 {
     const int Swordsman = 1;

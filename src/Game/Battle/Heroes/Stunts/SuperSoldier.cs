@@ -9,7 +9,6 @@ public sealed class SuperSoldier : Component
     const float BlowLands = 0.7f;
     /// <summary>How much larger than a hero he is.</summary>
     const float Size = 1.95f;
-    static readonly Color HitColor = new(255, 131, 131);
 
     [Node] SoldierAnim anim;
 
@@ -59,7 +58,7 @@ public sealed class SuperSoldier : Component
         var target = Runner.enemySite.WorldPosition;
         Show("effect_shendiaodaxiaskill03", Node.WorldPosition + WorldUnit.At(0.5f, 1.4f))?.AimAt(target);
         if (Runner.enemy is not { } enemy) return;
-        enemy.Hit(StaticData.GetAllSoldierHarm() * Tools.ToInt(attackStr) * heroAttack / 10000, 90, HitColor);
+        enemy.HitBySkill(StaticData.GetAllSoldierHarm() * Tools.ToInt(attackStr) * heroAttack / 10000);
         Show("effect_shouji", target + new Vector2(0, enemy.Height / 2));
     }
 

@@ -24,7 +24,7 @@ public sealed class UIRotationDiagram2D : Component
     /// <summary>The hero in front.</summary>
     public HeroInfoItem? Chosen => heroInfos.ElementAtOrDefault(heroListNowIndex);
 
-    /// <summary>Makes the cards anew.</summary>
+    /// <summary>Replaces the cards.</summary>
     public void Init()
     {
         foreach (var item in _items) ObjectPool.Instance?.Unspawn(item.Node);
@@ -33,7 +33,7 @@ public sealed class UIRotationDiagram2D : Component
         heroListNowIndex = 0;
         foreach (var hero in heroInfos)
         {
-            var card = ObjectPool.Instance!.Spawn<UIRotationDiagramItem>("UIHeroItem", "UI/KOV/HeroPanel/", Node)!;
+            var card = ObjectPool.Instance!.Spawn<UIRotationDiagramItem>("UIHeroItem", Const.UI + "KOV/HeroPanel/", Node)!;
             card.Init(hero, _items.Count, way => Change(way > 0 ? 1 : -1));
             _items.Add(card);
         }

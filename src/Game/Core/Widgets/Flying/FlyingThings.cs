@@ -21,7 +21,7 @@ public static class FlyingThings
         var random = App.Current.Random;
         for (var i = 0; i < count; i++)
         {
-            if (ObjectPool.Instance?.Spawn(template, "UI/KOV/Effect/", parent) is not { } thing) return;
+            if (ObjectPool.Instance?.Spawn(template, Const.UI + "KOV/Effect/", parent) is not { } thing) return;
             thing.WorldPosition = start;
             thing.Scale = large ? new(2) : Vector2.Zero;
             thing.ScaleTo(1, Grow).Delay(large ? 0.5f : delay);

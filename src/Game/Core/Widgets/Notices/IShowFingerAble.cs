@@ -9,7 +9,7 @@ public sealed class IShowFingerAble : Component
     /// <param name="showType">0 lets it beat; any other keeps it still.</param>
     public void ShowFinger(Node target, int showType)
     {
-        finger ??= Templates.Make(Const.Prefab + "UI/KOV/Item/ShowFinger", Node);
+        finger ??= Templates.Make(Const.Prefab + Const.UI + "KOV/Item/ShowFinger", Node);
         if (finger is null) return;
         HideFinger();
         (finger.WorldPosition, finger.Scale, finger.Active) = (target.WorldPosition, new(1), true);

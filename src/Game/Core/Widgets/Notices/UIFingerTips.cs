@@ -5,11 +5,12 @@ namespace Shanmen.Game;
 /// <summary>A finger that taps at a button until the player does.</summary>
 public sealed class UIFingerTips : Component
 {
-    static readonly Vector2 Way = WorldUnit.At(0.2f, -0.2f);
-
     [Node] Node FingerIma;
     Button? tempBtn;
     Tween? tween;
+
+    /// <summary>Moves a finger back and forth, as if it tapped where it is.</summary>
+    public static Tween Tap(Node finger) => finger.MoveTo(finger.Position + WorldUnit.At(0.2f, -0.2f), 0.5f).Endless(Loop.Return);
 
     /// <summary>Points at the button, from a place seen from this node.</summary>
     public void SetFinger(Button btn, Vector2 pos = default)
@@ -24,7 +25,7 @@ public sealed class UIFingerTips : Component
         FingerIma.Active = true;
         tween?.Kill();
         FingerIma.Position = pos;
-        tween = FingerIma.MoveTo(pos + Way, 0.5f).Endless(Loop.Return);
+        tween = Tap(FingerIma);
     }
 
     public void CloseFingerAnim() => Node.Destroy();

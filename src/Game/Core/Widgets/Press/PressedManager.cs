@@ -36,7 +36,6 @@ public sealed class PressedManager : Component, IPointerTarget
     public void AddPressedAction(Action action) => pressedAction += action;
     public void AddExitAction(Action action) => exitAction += action;
     public void RemovePressedAction(Action action) => pressedAction -= action;
-    public void ClearPressedAction() => pressedAction = null;
 
     /// <summary>Ends the hold as a release does.</summary>
     public void OnPointerUp()

@@ -13,6 +13,9 @@ public sealed class UIShootText : Component
     /// <summary>An amount; no colour given is white.</summary>
     public void Show(BigInteger num, int size = 40, Color color = default) => Show(Tools.ToFormat(num), size, color);
 
+    /// <summary>The amount goes on counting where it stands.</summary>
+    public void ChangeAmount(BigInteger num) => text.Text = Tools.ToFormat(num);
+
     /// <summary>What a fighter in the arena loses.</summary>
     public void ArenaShow(BigInteger num, int size = 40, Color color = default) => Show("-" + Tools.ToFormat(num), size, color);
 
@@ -31,7 +34,7 @@ public sealed class UIShootText : Component
         Play(fadeSeconds: 0.5f, outlineFades: true);
     }
 
-    /// <summary>The tweens are made once and started anew: texts come by the dozen.</summary>
+    /// <summary>The tweens are made once and started again and again: texts come by the dozen.</summary>
     void Play(float fadeSeconds, bool outlineFades)
     {
         (Node.Scale, Node.Alpha) = (Vector2.Zero, 0);

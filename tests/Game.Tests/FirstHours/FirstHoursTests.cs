@@ -1,0 +1,62 @@
+namespace Shanmen.Game.Tests;
+
+/// <summary>The game as a new player lives it, from the loading scene on. Now and then it is killed, and he begins again.</summary>
+public sealed class FirstHoursTests(ITestOutputHelper output) : IDisposable
+{
+    const double Frame = 1 / 30.0;
+
+    readonly string folder = Directory.CreateTempSubdirectory("shanmen-hours").FullName;
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void TheFirstHalfHourNeverStandsStill(int seed)
+    {
+        var minutes = Play(0.5, seed, shortest: 130, longest: 420);
+        Assert.InRange(minutes[10], 6, 12);
+        Assert.True(minutes.ContainsKey(18), "Level 18 wasn't beaten in half an hour.");
+    }
+
+    /// <summary>Gives the player what he would have found in forge, store and training hall.</summary>
+    [Fact]
+    public void ThreeHoursKeepTheirPace()
+    {
+        Assert.SkipUnless(Environment.GetEnvironmentVariable("SHANMEN_LONG") == "1", "Only with --long.");
+        var minutes = Play(3.2, seed: 1, shortest: 600, longest: 2400, Belongings.UpTo(60));
+        Assert.InRange(minutes[30], 45, 75);
+        Assert.InRange(minutes[50], 150, 200);
+    }
+
+    /// <summary>Plays for so many hours, in sessions between two lengths in seconds. Answers after how many minutes each level was beaten.</summary>
+    Dictionary<int, double> Play(double hours, int seed, double shortest, double longest, Dictionary<int, (string, string)[]>? belongings = null)
+    {
+        using var game = new TestGame(folder, seed, "Load", developer: belongings is not null, player: static _ => { });
+        var (beaten, random, played) = (new Dictionary<int, double>(), new Random(seed), 0.0);
+        Overseer? before = null;
+        while (played < hours * 3600)
+        {
+            if (before is not null)
+            {
+                game.KillAndRestart();
+                Assert.True(Overseer.Achievements.Now.Has(before.Safe), $"{before.Safe} was lost: {Overseer.Achievements.Now}.");
+            }
+            var (newcomer, overseer) = (new Newcomer(game, belongings), game.App.Scene.Root.Add("Overseer").Add<Overseer>());
+            for (var end = shortest + random.NextDouble() * (longest - shortest); game.App.Clock.Time < end;)
+            {
+                game.Run(Frame);
+                newcomer.Play();
+                if (GameData.PlayerInfo.MaxLevel is > 1 and var level && beaten.TryAdd(level - 1, (played + game.App.Clock.Time) / 60))
+                    output.WriteLine(string.Create(System.Globalization.CultureInfo.InvariantCulture,
+                        $"{level - 1,3} {beaten[level - 1],6:0.0} min, grades {string.Join(' ', GameData.PlayerInfo.SoldierList.Values.Select(static soldier => soldier.Grade))}"));
+            }
+            played += game.App.Clock.Time;
+            Assert.Empty(overseer.Faults);
+            if (before is not null) Assert.False(before.AtLast.IsWellAbove(overseer.Settled), $"Of {before.AtLast} only {overseer.Settled} came back after a restart.");
+            before = overseer;
+        }
+        return beaten;
+    }
+}

@@ -1,0 +1,87 @@
+namespace Shanmen.Game.Tests;
+
+/// <summary>Looks at every frame of a game and notes what a player would call stuck or broken.</summary>
+sealed class Overseer : Component
+{
+    /// <summary>Within so many seconds something is beaten, bought or reached: a boss who gets away takes most of them.</summary>
+    const double Standstill = 60;
+
+    /// <summary>So long the field may be empty: the longest that is announced, when another boss was called while one got away.</summary>
+    const double EmptyField = 5.2;
+
+    /// <summary>Seconds of play that a sudden end may cost.</summary>
+    const int Lost = 6;
+
+    readonly List<string> faults = [];
+    readonly List<Size> sizes = [];
+    /// <summary>Second by second.</summary>
+    readonly List<Achievements> history = [];
+    Achievements achieved;
+    double lastAchieved, lastEnemy;
+
+    /// <summary>What a player has to show for his time.</summary>
+    public readonly record struct Achievements(int Exp, int Lv, int Level, int Grades)
+    {
+        public static Achievements Now => new(GameData.PlayerInfo.Exp, GameData.Lv, GameData.PlayerInfo.MaxLevel, GameData.PlayerInfo.SoldierList.Values.Sum(static soldier => soldier.Grade));
+
+        public bool Has(Achievements earlier) => Level >= earlier.Level && Grades >= earlier.Grades && (Lv, Exp).CompareTo((earlier.Lv, earlier.Exp)) >= 0;
+    }
+
+    /// <summary>What nobody may lose, however the game ends now.</summary>
+    public Achievements Safe => history[Math.Max(0, history.Count - 1 - Lost)];
+
+    /// <summary>What must not grow while the game runs.</summary>
+    public readonly record struct Size(double Timers, double Tweens, double Objects, double Listeners)
+    {
+        public static Size Mean(IEnumerable<Size> sizes) => new(sizes.Average(static size => size.Timers), sizes.Average(static size => size.Tweens),
+            sizes.Average(static size => size.Objects), sizes.Average(static size => size.Listeners));
+
+        /// <summary>More than luck can explain.</summary>
+        public bool IsWellAbove(Size other) => IsAbove(Timers, other.Timers) || IsAbove(Tweens, other.Tweens) || IsAbove(Objects, other.Objects) || IsAbove(Listeners, other.Listeners);
+
+        static bool IsAbove(double one, double other) => one > other * 1.3 + 5;
+    }
+
+    /// <summary>What was wrong, each thing once.</summary>
+    public IReadOnlyList<string> Faults => faults;
+
+    /// <summary>How much there was in a minute of play: the second one, when everybody has come, and the last.</summary>
+    public Size Settled => Size.Mean(sizes.Skip(60).Take(60));
+    public Size AtLast => Size.Mean(sizes.TakeLast(60));
+
+    protected override void Step()
+    {
+        var now = App.Clock.Time;
+        // The loading scene has no battle.
+        if (!LevelManager.Instance.Running) (lastAchieved, lastEnemy) = (now, now);
+        else
+        {
+            LookAtBattle(now);
+            if (now >= sizes.Count)
+            {
+                sizes.Add(new(App.Timers.Count, App.Tweens.Count, ObjectPool.Instance!.Out, EventSystem.Count));
+                history.Add(achieved);
+            }
+        }
+        // The log keeps more lines than a second brings.
+        if (App.Clock.Frame % 30 == 0)
+            foreach (var line in App.Log.Lines)
+                if (line.StartsWith('!')) Note(line);
+    }
+
+    void LookAtBattle(double now)
+    {
+        if (Achievements.Now != achieved) (achieved, lastAchieved) = (Achievements.Now, now);
+        if (now - lastAchieved > Standstill) Note($"Nothing was achieved for {Standstill} s in level {achieved.Level}.");
+
+        var enemies = FightGame.Enemies;
+        if (enemies > 0) lastEnemy = now;
+        if (enemies > 1) Note($"{enemies} enemies stand on the field in level {achieved.Level}.");
+        if (now - lastEnemy > EmptyField) Note($"Nobody came for {EmptyField} s in level {achieved.Level}.");
+    }
+
+    void Note(string fault)
+    {
+        if (!faults.Contains(fault)) faults.Add(fault);
+    }
+}
