@@ -156,6 +156,7 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
         GameData.PlayerInfo.GuideTypes.Add(GuideType.UnlockTrainGuide);
         GameData.PlayerInfo.Exp = (StaticData.GetInfo<WorldLvInfo>(25)?.Exp ?? 100) * 3 / 5;
         CutMedalOrXiaKeLing(isMedal: true);
+        level.Text = "";
         UpdateUI();
     }
 }
