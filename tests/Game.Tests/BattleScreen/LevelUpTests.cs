@@ -7,7 +7,7 @@ public sealed class LevelUpTests : TestsOnDisk
     const string Pop = "UILevelUpPanel";
 
     /// <summary>Seconds until a new level is announced: the kill that brought it comes first.</summary>
-    const double Shown = 2.5;
+    const double Shown = 3;
 
     static PlayerInfo Player => GameData.PlayerInfo;
 
