@@ -1,6 +1,5 @@
 using System.Collections.Frozen;
 using System.Globalization;
-using System.Numerics;
 
 namespace Shanmen.Game;
 
@@ -96,17 +95,9 @@ public abstract class MissionWindow : Component
         isGet = false;
         if (task.GetType == 1)
         {
-            // It is the player's at once; what he sees grows when the ingots arrive.
             GameData.AddDiamond(task.GetCount, GetDiamondMethod.MainMisstion, false);
-            GoldFlyEffect();
+            UICurrencyPnael.ShowIngots(rewardIcon.Node.WorldPosition);
         }
         ChangeMission(false);
-    }
-
-    void GoldFlyEffect()
-    {
-        if (UIManager.Instance.GetBase<UICurrencyPnael>() is { Running: true } bar)
-            FlyingThings.Fly(bar.Node, rewardIcon.Node.WorldPosition, bar.ingot.WorldPosition, "YuanbaoEffect", App.Random.Next(5, 8), onArrival: bar.CountIngots);
-        else EventSystem.Broadcast(Const.Event_CurrencyChange);
     }
 }

@@ -100,6 +100,9 @@ public sealed partial class UIGamePanel
         UpdateShouChongRedPoint(null);
     }
 
+    /// <summary>A kill has brought the new level: it is seen to its end first, and a boss's march too.</summary>
+    void UpdateLvAfterFight(object? msg) => App.Timers.AddTimeTask(UILevelUpPanel.Announce, 2.5f, owner: this);
+
     /// <summary>A new player level brings gifts.</summary>
     void UpdateLv(object? msg) => UILevelUpPanel.Announce();
 }

@@ -6,6 +6,9 @@ public sealed class LevelUpTests : TestsOnDisk
 {
     const string Pop = "UILevelUpPanel";
 
+    /// <summary>Seconds until a new level is announced: the kill that brought it comes first.</summary>
+    const double Shown = 3;
+
     static PlayerInfo Player => GameData.PlayerInfo;
 
     static void GainLv() => GameData.AddExp(StaticData.GetInfo<WorldLvInfo>(GameData.Lv)!.Exp);
@@ -20,11 +23,11 @@ public sealed class LevelUpTests : TestsOnDisk
 
         // Before the forge opens nothing is announced.
         GainLv();
-        game.Run(0.5);
+        game.Run(Shown);
         Assert.False(game.Shows(Pop));
         Player.FunctionTypes = [.. UIFunctionNotice.Due(30)];
         GainLv();
-        game.Run(0.5);
+        game.Run(Shown);
         Assert.Equal("3", game.Text(Pop + "/level"));
         Assert.Equal($"{Gift(2) + Gift(3)}", game.Text(Pop + "/diamond"));
         // The battle goes on behind it.
@@ -49,7 +52,7 @@ public sealed class LevelUpTests : TestsOnDisk
         UIButtonEffectParent.Instance!.Select(ModuleType.Forge);
         GainLv();
         GainLv();
-        game.Run(0.5);
+        game.Run(Shown);
         Assert.False(game.Shows(Pop));
         UIManager.Instance.GetBase<UIMainPanel>()!.OpenBattle();
         game.Run(0.5);

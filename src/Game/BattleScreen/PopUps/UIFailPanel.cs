@@ -16,12 +16,15 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
     [Node] Button again, regain, closeBtn, practice, trick, forge, gotoShopBtn;
     [Node] Node ways, unPractice, unPractice2, unPractice3;
     [Node(Id = "body")] Node frame;
-    [Node] Label unDes, unDes2, unDes3, getText;
+    [Node] Label advice, unDes, unDes2, unDes3, getText;
 
     /// <summary>The first visit of a scene is explained.</summary>
     bool firstJumpHero = true, firstJumpForge = true;
 
     static UIMainPanel? Modules => UIManager.Instance.GetBase<UIMainPanel>();
+
+    /// <summary>What helps at once is gold that lies idle.</summary>
+    static bool CanUpgrade => GameData.PlayerInfo.SoldierList.Values.Any(static kind => GameData.IsHaveGold(StaticData.GetSoldierPrice(kind.ID, kind.Grade, false)));
 
     static string Level => $"{GameData.PlayerInfo.Level}";
 
@@ -42,6 +45,7 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
     public override void Show()
     {
         base.Show();
+        advice.Text = CanUpgrade ? "铜钱还没花完，让弟子练几级再去会他！" : "胜败乃常事，练好本事再去会他！";
         ShowLock(unPractice, unDes, FunctionType.Drill);
         ShowLock(unPractice2, unDes2, FunctionType.Hero);
         ShowLock(unPractice3, unDes3, FunctionType.Forge);

@@ -80,7 +80,8 @@ public sealed class UILevelUpPanel : UIBase, IGalleryScreen
         GameData.TakeLvAwards(shown);
         shown = 0;
         GameData.AddMagicPower(magicValue);
-        GameData.AddDiamond(isDouble ? diamondValue * 2 : diamondValue, GetDiamondMethod.LevelUp);
+        GameData.AddDiamond(isDouble ? diamondValue * 2 : diamondValue, GetDiamondMethod.LevelUp, false);
+        UICurrencyPnael.ShowIngots(diamond.Node.WorldPosition);
         if (isDouble) ADManager.UMSengEvent("level_jh_double_get", Text(GameData.Lv));
         Hide();
         Announce();

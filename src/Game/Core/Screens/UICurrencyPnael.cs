@@ -8,7 +8,7 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
     [Node] public Label gold, diamond;
     [Node] public Button addDiamondBtn, addMedalBtn;
     /// <summary>Where ingots are counted.</summary>
-    [Node] public Node ingot;
+    [Node] Node ingot;
     [Node] Label level, medal, xiakeling;
     [Node] Bar progress;
     [Node] Node levelGo, levelMark, levelGlow, goldGo, clouds;
@@ -79,8 +79,15 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
         node.ScaleTo(scale, seconds).Repeat(2, Loop.Return);
     }
 
-    /// <summary>Ingots have arrived.</summary>
-    public void CountIngots()
+    /// <summary>Ingots that are the player's already fly from a point of the page to the bar; what it shows grows when they arrive.</summary>
+    public static void ShowIngots(System.Numerics.Vector2 from)
+    {
+        if (UIManager.Instance.GetBase<UICurrencyPnael>() is { Running: true } bar)
+            FlyingThings.Fly(bar.Node, from, bar.ingot.WorldPosition, "YuanbaoEffect", App.Current.Random.Next(5, 8), onArrival: bar.CountIngots);
+        else EventSystem.Broadcast(Const.Event_CurrencyChange);
+    }
+
+    void CountIngots()
     {
         Pulse(ingot, 1.25f, 0.08f);
         EventSystem.Broadcast(Const.Event_CurrencyChange);
@@ -149,6 +156,7 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
         GameData.PlayerInfo.GuideTypes.Add(GuideType.UnlockTrainGuide);
         GameData.PlayerInfo.Exp = (StaticData.GetInfo<WorldLvInfo>(25)?.Exp ?? 100) * 3 / 5;
         CutMedalOrXiaKeLing(isMedal: true);
+        level.Text = "";
         UpdateUI();
     }
 }

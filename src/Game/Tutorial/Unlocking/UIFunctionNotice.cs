@@ -6,7 +6,7 @@ namespace Shanmen.Game;
 /// </summary>
 public sealed class UIFunctionNotice : GetOjbectBace
 {
-    const float MarchSeconds = 1.8f;
+    const float MarchSeconds = 2.5f;
 
     [Node] Image picture;
     [Node] Figure face;

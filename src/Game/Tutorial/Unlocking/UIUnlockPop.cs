@@ -101,7 +101,9 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         switch (type)
         {
             case UnlockType.Risk: FlyToBar(Menu.rish); break;
-            case UnlockType.Hero: FlyToBar(Menu.hero); break;
+            case UnlockType.Hero when Menu.hero.Exists: FlyToBar(Menu.hero); break;
+            // Until the heroes have a module, the first one shines in his own place.
+            case UnlockType.Hero: FlyToPlace(0); break;
             case UnlockType.Forge: FlyToBar(Menu.forge); break;
             case UnlockType.Drill: FlyToBar(Menu.drill); break;
             case UnlockType.Shop: FlyToBar(Menu.shop); break;
@@ -124,8 +126,8 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
 
             case UnlockType.CoinSpeedUp: FlyToSkills(skills.getGoldBtn.Node); break;
             case UnlockType.TrainingSpeedUp: FlyToSkills(skills.speedUpBtn.Node); break;
-            case UnlockType.HeroPos2: FlyToSkills(skills.skillItemList[1].Node, () => ShowUnlockPosPop(2)); break;
-            case UnlockType.HeroPos3: FlyToSkills(skills.skillItemList[2].Node, () => ShowUnlockPosPop(3)); break;
+            case UnlockType.HeroPos2: FlyToPlace(1, () => ShowUnlockPosPop(2)); break;
+            case UnlockType.HeroPos3: FlyToPlace(2, () => ShowUnlockPosPop(3)); break;
 
             case UnlockType.SoldierUpgrade: FlyToWorkshop(static workshop => workshop.upgrade.Node); break;
             case UnlockType.SoldierManage: FlyToWorkshop(static workshop => workshop.plantManageBtn.Node); break;
@@ -163,6 +165,13 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
     {
         ScrollTo(0);
         FlyBack(control, arrived);
+    }
+
+    /// <summary>A place in the line-up, with the hero who comes with it.</summary>
+    void FlyToPlace(int place, Action? arrived = null)
+    {
+        FirstHeroes.Join();
+        FlyToSkills(Screen.gameSkillPanel.skillItemList[place].Node, arrived);
     }
 
     void FlyToWorkshop(Func<PlantItem, Node> control)
