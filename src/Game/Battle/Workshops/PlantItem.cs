@@ -47,6 +47,8 @@ public sealed partial class PlantItem : Component
         EventSystem.Register(Const.Event_SpeedTimeChange, UpdateSpeedUp);
         EventSystem.Register(Const.Event_GoldChange, UpdateUpgradeBtn);
         EventSystem.Register(Const.Event_SoldierChangeEquip, UpdateRoleSkin);
+        // Some gold comes, and some prices fall, without an announcement.
+        App.Timers.AddTimeTask(() => UpdateUpgradeBtn(null), 1, 0, owner: this);
         foreach (var id in ValueEvents) EventSystem.Register(id, UpdateUI);
 
         // Closed until the record says otherwise.
