@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Numerics;
 using System.Xml;
 using SkiaSharp;
-using Svg.Skia;
 
 namespace Shanmen.Engine;
 
@@ -13,7 +12,7 @@ public sealed class Sprite(string name, string file)
     Vector2 size;
     SKRect slice, outset;
     bool measured;
-    SKSvg? svg;
+    SKPicture? picture;
 
     /// <summary>"Atlas/name".</summary>
     public string Name { get; } = name;
@@ -48,9 +47,7 @@ public sealed class Sprite(string name, string file)
     {
         lock (gate)
         {
-            // The svg owns its picture: kept, never disposed.
-            svg ??= SKSvg.CreateFromFile(File);
-            if (svg.Picture is not { } picture) throw new InvalidDataException($"{File} can't be drawn.");
+            picture ??= SvgText.Picture(System.IO.File.ReadAllText(File)) ?? throw new InvalidDataException($"{File} can't be drawn.");
             Measure();
             if (slice == SKRect.Empty)
             {

@@ -2,7 +2,6 @@ using System.Collections.Concurrent;
 using System.Numerics;
 using System.Text.RegularExpressions;
 using SkiaSharp;
-using Svg.Skia;
 
 namespace Shanmen.Engine;
 
@@ -21,7 +20,7 @@ public sealed partial class EffectStore
     internal sealed record ShapeImage(SKImage Image, Vector2 Middle);
 
     /// <summary>A shape in one palette; its box is seen from its own middle, y down.</summary>
-    sealed record Shape(SKSvg Svg, SKRect Box);
+    sealed record Shape(SKPicture Picture, SKRect Box);
 
     readonly Dictionary<string, string> files = [], shapeFiles = [];
     readonly Dictionary<string, string[]> palettes = [];
@@ -115,7 +114,7 @@ public sealed partial class EffectStore
         surface.Canvas.Concat(in matrix);
         // The picture begins at the corner of the shape's box.
         surface.Canvas.Translate(shape.Box.Left, shape.Box.Top);
-        lock (shape) surface.Canvas.DrawPicture(shape.Svg.Picture);
+        lock (shape) surface.Canvas.DrawPicture(shape.Picture);
         return new ShapeImage(surface.Snapshot(), new(-left, -top));
     }
 
@@ -125,9 +124,8 @@ public sealed partial class EffectStore
         var text = File.ReadAllText(file);
         if (key.Item2 is { } palette) text = Recolor(text, palette);
         var box = Sprite.Numbers(ViewBox().Match(text).Groups[1].Value);
-        var svg = new SKSvg();
-        svg.FromSvg(text);
-        return new Shape(svg, SKRect.Create(box[0], box[1], box[2], box[3]));
+        var picture = SvgText.Picture(text) ?? throw new InvalidDataException($"{file} can't be drawn.");
+        return new Shape(picture, SKRect.Create(box[0], box[1], box[2], box[3]));
     });
 
     /// <summary>Every colour that plays a part in some palette becomes the one that plays it in the palette asked for.</summary>

@@ -2,7 +2,6 @@ using System.Numerics;
 using System.Text;
 using System.Xml.Linq;
 using SkiaSharp;
-using Svg.Skia;
 
 namespace Shanmen.Engine;
 
@@ -21,8 +20,6 @@ public sealed class FigureDrawing
     }
 
     readonly Bone root = new("", default);
-    // An svg owns its picture.
-    readonly List<SKSvg> svgs = [];
 
     FigureDrawing() { }
 
@@ -105,13 +102,8 @@ public sealed class FigureDrawing
         void Flush()
         {
             if (run.Length == 0) return;
-            var svg = new SKSvg();
-            svg.FromSvg($"<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\" viewBox=\"0 0 {Size.X} {Size.Y}\">{defs}{open}{run}{close}</svg>");
-            if (svg.Picture is { } picture)
-            {
-                svgs.Add(svg);
-                bone.Items.Add(picture);
-            }
+            var picture = SvgText.Picture($"<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\" viewBox=\"0 0 {Size.X} {Size.Y}\">{defs}{open}{run}{close}</svg>");
+            if (picture is not null) bone.Items.Add(picture);
             run.Clear();
         }
         foreach (var child in element.Elements())

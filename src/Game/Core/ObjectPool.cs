@@ -24,7 +24,7 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
     }
 
     // By path, because a disciple of the workshop and one of the field share their name.
-    readonly Dictionary<string, SubPool> pools = [];
+    readonly Dictionary<(string Folder, string Name), SubPool> pools = [];
     readonly Dictionary<Node, SubPool> poolOf = [];
 
     /// <summary>Objects that are out at the moment.</summary>
@@ -36,8 +36,7 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
     /// </summary>
     public Node? Spawn(string name, string dir = "", Node? parent = null)
     {
-        var path = dir + name;
-        if (!pools.TryGetValue(path, out var pool)) pools[path] = pool = new SubPool();
+        if (!pools.TryGetValue((dir, name), out var pool)) pools[(dir, name)] = pool = new SubPool();
         while (pool.Free.TryPop(out var kept))
         {
             // Destroyed by somebody else in the meantime.
@@ -45,10 +44,11 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
             (kept.Anchored, kept.Scale, kept.Rotation, kept.Alpha) = (pool.Position, pool.Scale, 0, 1);
             return HandOut(kept, parent);
         }
-        var made = Templates.Make(Const.Prefab + path, null, active: false);
+        var path = Const.Prefab + dir + name;
+        var made = Templates.Make(path, null, active: false);
         if (made is null)
         {
-            App.Log.Error("找不到" + name + "的预制体,路径是：" + Const.Prefab + path);
+            App.Log.Error("找不到" + name + "的预制体,路径是：" + path);
             return null;
         }
         foreach (var lost in pool.Objects.Where(static node => !node.Alive).ToArray())
@@ -98,8 +98,8 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
 
     /// <summary>The objects of a template that are out; null where it has no pool.</summary>
     public List<Node>? GetSubPoolActive(string typePool) =>
-        pools.Keys.FirstOrDefault(path => path == typePool || path.EndsWith("/" + typePool)) is { } path
-            ? [.. pools[path].Objects.Where(node => node.Alive && !pools[path].Free.Contains(node))] : null;
+        pools.FirstOrDefault(pool => pool.Key.Name == typePool).Value is { } found
+            ? [.. found.Objects.Where(node => node.Alive && !found.Free.Contains(node))] : null;
 
     public void CleanAllObjPool()
     {
