@@ -25,7 +25,8 @@ public sealed unsafe class Window : IDisposable
 
     readonly SDL_Window* window;
     readonly Painter painter = new();
-    SKSurface? surface;
+    readonly ProcessMemory memory = new();
+    SKSurface? surface, small;
     nint pixels;
     (int Width, int Height) size;
     bool hidden, behind, closing;
@@ -45,11 +46,12 @@ public sealed unsafe class Window : IDisposable
     }
 
     /// <summary>The picture that the system shows for the window.</summary>
-    public void SetIcon(SKImage image)
+    public void SetIcon(KeptImage image)
     {
         var info = new SKImageInfo(image.Width, image.Height, SKColorType.Bgra8888, SKAlphaType.Unpremul);
         using var bitmap = new SKBitmap(info);
-        if (!image.ReadPixels(info, bitmap.GetPixels(), info.RowBytes, 0, 0)) return;
+        using var held = image.Hold();
+        if (held.Image?.ReadPixels(info, bitmap.GetPixels(), info.RowBytes, 0, 0) != true) return;
         var icon = SDL_CreateSurfaceFrom(image.Width, image.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, bitmap.GetPixels(), info.RowBytes);
         SDL_SetWindowIcon(window, icon);
         SDL_DestroySurface(icon);
@@ -90,11 +92,16 @@ public sealed unsafe class Window : IDisposable
             app.Step(gap);
             TakeText(app.Input.Field);
             Draw(app);
-            var rest = (behind ? BehindSeconds : FrameSeconds) - (Now() - now);
-            // An event ends the wait, so that a click behind another window is still answered at once.
-            if (rest > 0.001) SDL_DelayPrecise((ulong)(rest * 1e9));
+            memory.Tidy(now);
+            Rest((behind ? BehindSeconds : FrameSeconds) - (Now() - now));
         }
         app.LoseFocus();
+    }
+
+    /// <summary>Sleeps through the rest of a frame. The precise wait would spin through its end, and keep a core busy.</summary>
+    static void Rest(double seconds)
+    {
+        if (seconds > 0) SDL_DelayNS((ulong)(seconds * 1e9));
     }
 
     void Leave(PosixSignalContext context)
@@ -196,7 +203,7 @@ public sealed unsafe class Window : IDisposable
             if (surface is null) return;
         }
         var (scale, corner) = Place(new Vector2(size.Width, size.Height));
-        app.PictureScale = Math.Min(scale, WidestPage / SceneTree.PageSize.X);
+        ImageRoom.Of(app.Content).PageScale = app.PictureScale = Math.Min(scale, WidestPage / SceneTree.PageSize.X);
         var canvas = surface.Canvas;
         canvas.Clear(SKColors.Black);
         var page = SceneTree.PageSize * scale;
@@ -208,8 +215,6 @@ public sealed unsafe class Window : IDisposable
         surface.Flush();
         SDL_UpdateWindowSurface(window);
     }
-
-    SKSurface? small;
 
     void DrawScaledUp(App app, SKCanvas canvas, Vector2 corner, Vector2 page)
     {

@@ -13,9 +13,8 @@ public class Image : Graphic
     Sprite? found;
     bool looked;
     float fill = 1;
-    SKImage? image;
     (int Width, int Height) drawn, asked;
-    int steady;
+    float drawnScale;
 
     /// <summary>"Atlas/name"; empty shows nothing.</summary>
     public string Sprite
@@ -25,7 +24,7 @@ public class Image : Graphic
         {
             if (sprite == value) return;
             sprite = value;
-            (found, looked, image) = (null, false, null);
+            (found, looked, drawn) = (null, false, default);
         }
     }
 
@@ -75,15 +74,12 @@ public class Image : Graphic
         var scale = painter.Scale;
         var wanted = Pixels(size * scale);
         // While the size changes from frame to frame the last image is stretched; at rest a new one is made.
-        steady = wanted == asked ? steady + 1 : 0;
+        var rests = wanted == asked;
         asked = wanted;
-        if (image is null || (wanted != drawn && steady > 0))
-        {
-            // What grows out of nothing begins in the size to which it grows, not with a few stretched pixels.
-            if (image is null && scale < painter.PageScale / 2) (wanted, scale) = (Pixels(size * painter.PageScale), painter.PageScale);
-            image = Sprites.Of(Node.Tree.App.Content).Image(drawing, wanted.Width, wanted.Height, scale);
-            drawn = wanted;
-        }
+        // What grows out of nothing begins in the size to which it grows, not with a few stretched pixels.
+        if (drawn == default && scale < painter.PageScale / 2) (drawn, drawnScale) = (Pixels(size * painter.PageScale), painter.PageScale);
+        else if (drawn == default || (rests && wanted != drawn)) (drawn, drawnScale) = (wanted, scale);
+        var image = Sprites.Of(Node.Tree.App.Content).Image(drawing, drawn.Width, drawn.Height, drawnScale);
         if (fill >= 1) painter.DrawImage(image, corner, size, Color, Flip);
         else
         {

@@ -1,16 +1,18 @@
 namespace Shanmen.Engine;
 
 /// <summary>
-/// What was drawn once, kept until the limit is reached; what was not used for longest goes first. Shared by all apps
-/// of the process. What falls out may still be in use somewhere: the collector frees it.
+/// What was drawn once, kept until the limit is reached; what was not asked for longest goes first. Shared by all apps of
+/// the process. What goes is freed at once: the collector can't see how large it is and would take minutes.
 /// </summary>
-sealed class KeptImages<TKey, TImage>(long mostBytes, Func<TImage, long> sizeOf) where TKey : notnull where TImage : class
+/// <param name="megabytes">The limit while the page is drawn at its own size.</param>
+public sealed class KeptImages<TKey>(ImageRoom room, int megabytes) where TKey : notnull
 {
-    readonly Dictionary<TKey, LinkedListNode<(TKey Key, TImage Image)>> all = [];
-    readonly LinkedList<(TKey Key, TImage Image)> byUse = new();
+    readonly Dictionary<TKey, LinkedListNode<(TKey Key, KeptImage Image)>> all = [];
+    readonly LinkedList<(TKey Key, KeptImage Image)> byUse = new();
     long bytes;
 
-    public TImage? Find(TKey key)
+    /// <summary>The image, or null where it has to be drawn first.</summary>
+    public KeptImage? Find(TKey key)
     {
         lock (all)
         {
@@ -22,20 +24,36 @@ sealed class KeptImages<TKey, TImage>(long mostBytes, Func<TImage, long> sizeOf)
     }
 
     /// <summary>Keeps an image, or gives the one that somebody else has just made.</summary>
-    public TImage Keep(TKey key, TImage image)
+    public KeptImage Keep(TKey key, KeptImage image)
     {
         lock (all)
         {
-            if (all.TryGetValue(key, out var other)) return other.Value.Image;
+            if (Find(key) is { } other)
+            {
+                image.Free();
+                return other;
+            }
             all[key] = byUse.AddLast((key, image));
-            bytes += sizeOf(image);
-            while (bytes > mostBytes && byUse.First is { } oldest && oldest.Value.Image != image)
+            bytes += image.Bytes;
+            while (bytes > room.Bytes(megabytes) && byUse.First!.Value is var oldest && oldest.Image != image)
             {
                 byUse.RemoveFirst();
-                all.Remove(oldest.Value.Key);
-                bytes -= sizeOf(oldest.Value.Image);
+                all.Remove(oldest.Key);
+                bytes -= oldest.Image.Bytes;
+                oldest.Image.Free();
             }
             return image;
         }
     }
+}
+
+/// <summary>In a larger window every image is larger, and the limits of all stores grow with them.</summary>
+public sealed class ImageRoom
+{
+    public static ImageRoom Of(Content content) => content.Part(static _ => new ImageRoom());
+
+    /// <summary>Device pixels a page pixel.</summary>
+    public float PageScale { get; set; } = 1;
+
+    internal long Bytes(int megabytes) => (long)(((long)megabytes << 20) * Math.Max(1, PageScale * PageScale));
 }

@@ -10,13 +10,12 @@ namespace Shanmen.Engine;
 public sealed class Painter : IDisposable
 {
     readonly Walk walk;
-    int preparations;
     readonly SKPaint paint = new() { IsAntialias = true };
     readonly SKRoundRect rounded = new();
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
-    /// <summary>New images a frame; a picture for the gallery allows any number.</summary>
-    public int PreparationsPerFrame { get; init; } = 6;
+    /// <summary>Draws every pose that is missing at once, however long the frame takes: for pictures, not for play.</summary>
+    public bool IsExact { get; init; }
 
     public Painter() => walk = new Walk(this);
 
@@ -35,7 +34,7 @@ public sealed class Painter : IDisposable
     public float Scale => new Vector2(Matrix.M11, Matrix.M12).Length();
 
     /// <summary>Begins a frame on a canvas.</summary>
-    public void Begin(SKCanvas canvas, float scale) => (Canvas, PageScale, preparations) = (canvas, scale, PreparationsPerFrame);
+    public void Begin(SKCanvas canvas, float scale) => (Canvas, PageScale) = (canvas, scale);
 
     /// <summary>Draws a page-shaped tree into a rectangle of the canvas.</summary>
     public void DrawPage(SKCanvas canvas, Node root, float scale, Vector2 corner = default)
@@ -49,6 +48,13 @@ public sealed class Painter : IDisposable
         new(scale, 0, 0, -scale, size.X * scale / 2 + corner.X, size.Y * scale / 2 + corner.Y);
 
     /// <summary>Draws an image over a rectangle of the node, given by its left lower corner and size.</summary>
+    public void DrawImage(KeptImage image, Vector2 corner, Vector2 size, Color tint, bool flip = false)
+    {
+        using var held = image.Hold();
+        if (held.Image is { } pixels) DrawImage(pixels, corner, size, tint, flip);
+    }
+
+    /// <inheritdoc cref="DrawImage(KeptImage, Vector2, Vector2, Color, bool)"/>
     public void DrawImage(SKImage image, Vector2 corner, Vector2 size, Color tint, bool flip = false)
     {
         var opacity = Alpha * tint.A / 255f;
@@ -84,49 +90,36 @@ public sealed class Painter : IDisposable
     }
 
     /// <summary>Draws a figure's pose with its feet at the node's position, on whole pixels.</summary>
-    public void DrawPose(Pose pose, bool mirrored, Color tint)
-    {
-        var opacity = Alpha * tint.A / 255f;
-        if (opacity <= 0.002f) return;
-        paint.Color = SKColors.White.WithAlpha((byte)(opacity * 255 + 0.5f));
-        var (x, y) = (MathF.Round(Matrix.M31), MathF.Round(Matrix.M32));
-        var turned = Matrix.M12 != 0 || Matrix.M21 != 0;
-        if (!turned && !mirrored)
-        {
-            Canvas.DrawImage(pose.Image, x + pose.Left, y + pose.Top, SKSamplingOptions.Default, paint);
-            return;
-        }
-        Canvas.Save();
-        Canvas.Translate(x, y);
-        if (turned) Canvas.RotateRadians(MathF.Atan2(Matrix.M12, Matrix.M11));
-        if (mirrored) Canvas.Scale(-1, 1);
-        Canvas.DrawImage(pose.Image, pose.Left, pose.Top, turned ? Smooth : SKSamplingOptions.Default, paint);
-        Canvas.Restore();
-    }
+    public void DrawPose(KeptImage pose, bool mirrored, Color tint) =>
+        DrawAt(pose, Matrix.Translation, Matrix.M12 == 0 ? 0 : MathF.Atan2(Matrix.M12, Matrix.M11), mirrored, tint.A / 255f);
 
     /// <summary>Draws a piece of an effect with its middle at a place of the node.</summary>
     internal void DrawShape(EffectStore store, string shape, string? color, Vector2 at, float width, float scale, float turn, int angles, float alpha, bool mirrored)
     {
+        if (alpha * Alpha <= 0.002f) return;
+        if (mirrored) at.X = -at.X;
+        DrawAt(store.Image(shape, color, width * Scale, scale, turn, angles), Vector2.Transform(at, Matrix), 0, mirrored, alpha);
+    }
+
+    /// <summary>Draws an image at its own size, with its origin on the device pixel nearest to a point.</summary>
+    void DrawAt(KeptImage image, Vector2 point, float radians, bool mirrored, float alpha)
+    {
         alpha *= Alpha;
         if (alpha <= 0.002f) return;
-        var drawn = store.Image(shape, color, width * Scale, scale, turn, angles);
-        if (mirrored) at.X = -at.X;
-        var middle = Vector2.Transform(at, Matrix);
         paint.Color = SKColors.White.WithAlpha((byte)(Math.Min(alpha, 1) * 255 + 0.5f));
-        if (!mirrored)
+        var (x, y) = (MathF.Round(point.X), MathF.Round(point.Y));
+        if (radians == 0 && !mirrored)
         {
-            Canvas.DrawImage(drawn.Image, MathF.Round(middle.X - drawn.Middle.X), MathF.Round(middle.Y - drawn.Middle.Y), SKSamplingOptions.Default, paint);
+            image.Draw(Canvas, x, y, SKSamplingOptions.Default, paint);
             return;
         }
         Canvas.Save();
-        Canvas.Translate(MathF.Round(middle.X), MathF.Round(middle.Y));
-        Canvas.Scale(-1, 1);
-        Canvas.DrawImage(drawn.Image, -MathF.Round(drawn.Middle.X), -MathF.Round(drawn.Middle.Y), SKSamplingOptions.Default, paint);
+        Canvas.Translate(x, y);
+        Canvas.RotateRadians(radians);
+        if (mirrored) Canvas.Scale(-1, 1);
+        image.Draw(Canvas, 0, 0, radians == 0 ? SKSamplingOptions.Default : Smooth, paint);
         Canvas.Restore();
     }
-
-    /// <summary>Asks to draw something new into an image within this frame; only a few are allowed, so that it stays short.</summary>
-    public bool MayPrepare() => preparations-- > 0;
 
     public void FillRect(Vector2 corner, Vector2 size, Color color)
     {
@@ -203,7 +196,7 @@ public sealed class Painter : IDisposable
         var page = SceneTree.PageSize;
         var picture = node.Tree.Pictures.Get(node, PageScale, painted =>
         {
-            using var inner = new Painter { Canvas = painted, PageScale = PageScale };
+            using var inner = new Painter { Canvas = painted, PageScale = PageScale, IsExact = true };
             var (scale, active) = (node.Scale, node.AsPicture);
             (node.Scale, node.AsPicture) = (Vector2.One, false);
             try

@@ -116,10 +116,11 @@ public sealed class Sprites
     readonly record struct Key(Sprite Sprite, int Width, int Height, float Scale);
 
     readonly Dictionary<string, Sprite> all = [];
-    readonly KeptImages<Key, SKImage> images = new(120L << 20, static image => image.Info.BytesSize64);
+    readonly KeptImages<Key> images;
 
     public Sprites(Content content)
     {
+        images = new(ImageRoom.Of(content), megabytes: 16);
         var folder = Path.Combine(content.Folder, "sprites");
         if (!Directory.Exists(folder)) return;
         foreach (var file in Directory.EnumerateFiles(folder, "*.svg", SearchOption.AllDirectories))
@@ -137,15 +138,15 @@ public sealed class Sprites
     /// <summary>The drawing, or null where there is none of that name.</summary>
     public Sprite? Find(string name) => all.GetValueOrDefault(name);
 
-    /// <summary>An image of exactly this many device pixels. It belongs to the store.</summary>
+    /// <summary>An image of exactly this many device pixels.</summary>
     /// <param name="scale">Device pixels a page pixel; it matters to sliced drawings only.</param>
-    public SKImage Image(Sprite sprite, int width, int height, float scale)
+    public KeptImage Image(Sprite sprite, int width, int height, float scale)
     {
         var key = new Key(sprite, width, height, sprite.Slice == SKRect.Empty ? 1 : scale);
         if (images.Find(key) is { } kept) return kept;
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType));
         sprite.Draw(surface.Canvas, width, height, scale);
-        return images.Keep(key, surface.Snapshot());
+        return images.Keep(key, new(surface.Snapshot()));
     }
 
     /// <summary>Lines "Atlas/name = Atlas/name": one drawing under several names.</summary>

@@ -16,9 +16,6 @@ public sealed partial class EffectStore
 
     readonly record struct Key(string Shape, string? Color, int Width, int Angle);
 
-    /// <summary>An image and where the shape's own middle lies in it.</summary>
-    internal sealed record ShapeImage(SKImage Image, Vector2 Middle);
-
     /// <summary>A shape in one palette; its box is seen from its own middle, y down.</summary>
     sealed record Shape(SKPicture Picture, SKRect Box);
 
@@ -26,10 +23,11 @@ public sealed partial class EffectStore
     readonly Dictionary<string, string[]> palettes = [];
     readonly ConcurrentDictionary<string, EffectFile> effects = new();
     readonly ConcurrentDictionary<(string, string?), Shape> shapes = new();
-    readonly KeptImages<Key, ShapeImage> images = new(60L << 20, static shape => shape.Image.Info.BytesSize64);
+    readonly KeptImages<Key> images;
 
     public EffectStore(Content content)
     {
+        images = new(ImageRoom.Of(content), megabytes: 20);
         var folder = Path.Combine(content.Folder, "effects");
         if (!Directory.Exists(folder)) return;
         foreach (var file in Directory.EnumerateFiles(folder, "*.effect", SearchOption.AllDirectories)) files.TryAdd(Path.GetFileNameWithoutExtension(file), file);
@@ -44,34 +42,10 @@ public sealed partial class EffectStore
     public bool Has(string name) => files.ContainsKey(name);
 
     /// <summary>Reads an effect with all shapes that it uses; fails with file and line.</summary>
-    public void Check(string name)
+    public void Read(string name)
     {
-        foreach (var part in Get(name)!.Parts)
+        foreach (var part in Get(name)?.Parts ?? [])
             foreach (var shape in part.Shapes) Get(shape, part.Color);
-    }
-
-    /// <summary>Draws the pieces of an effect ahead of time, from any thread. What is aimed is only read; it waits for its target.</summary>
-    /// <param name="scale">Device pixels a page pixel.</param>
-    public void Prepare(string name, float scale)
-    {
-        if (Get(name) is not { } effect) return;
-        Check(name);
-        foreach (var part in effect.Parts.Where(part => !part.Stretch && !part.Aimed))
-            foreach (var shape in part.Shapes)
-                for (var size = 0; size < part.Sizes; size++)
-                {
-                    var width = (part.Size.X > 0 ? part.SizeAt(size) * Ratio(part, shape) : SizeOf(shape, part.Color).X) * scale;
-                    // To the left it is mirrored.
-                    if (part.Along)
-                        for (var degrees = -90; degrees <= 90; degrees += 360 / AlongSteps) Image(shape, part.Color, width, 1, degrees, AlongSteps);
-                    else
-                        for (var step = 0; step <= Steps; step++)
-                        {
-                            var share = (float)step / Steps;
-                            var grown = part.Scale.At(share);
-                            if (grown > 0) Image(shape, part.Color, width, grown, part.Turn.At(share), Steps);
-                        }
-                }
     }
 
     /// <summary>Drawings that follow each other keep their sizes to one another.</summary>
@@ -92,7 +66,7 @@ public sealed partial class EffectStore
     /// <param name="scale">Share of that size, drawn in one of sixteen steps; what overshoots has finer ones.</param>
     /// <param name="degrees">Clockwise.</param>
     /// <param name="angles">How many angles there are images of.</param>
-    internal ShapeImage Image(string shape, string? color, float width, float scale, float degrees, int angles)
+    internal KeptImage Image(string shape, string? color, float width, float scale, float degrees, int angles)
     {
         var steps = scale > 1 ? 2 * Steps : Steps;
         var size = Math.Max(1, (int)MathF.Round(width * MathF.Ceiling(scale * steps) / steps));
@@ -102,7 +76,7 @@ public sealed partial class EffectStore
         return images.Find(key) ?? images.Keep(key, Draw(Get(shape, color), size, turn));
     }
 
-    static ShapeImage Draw(Shape shape, int width, int degrees)
+    static KeptImage Draw(Shape shape, int width, int degrees)
     {
         var scale = width / shape.Box.Width;
         var matrix = SKMatrix.CreateRotationDegrees(degrees).PreConcat(SKMatrix.CreateScale(scale, scale));
@@ -115,7 +89,7 @@ public sealed partial class EffectStore
         // The picture begins at the corner of the shape's box.
         surface.Canvas.Translate(shape.Box.Left, shape.Box.Top);
         lock (shape) surface.Canvas.DrawPicture(shape.Picture);
-        return new ShapeImage(surface.Snapshot(), new(-left, -top));
+        return new(surface.Snapshot(), (int)left, (int)top);
     }
 
     Shape Get(string name, string? color) => shapes.GetOrAdd((name, color), key =>

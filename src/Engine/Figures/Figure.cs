@@ -11,6 +11,9 @@ public sealed class Figure : Graphic
     const float FlashRest = 0.3f;
     const float BrightUpTo = 150;
 
+    /// <summary>Frames for which the last pose may stand in while the next is drawn on another thread.</summary>
+    const int Patience = 3;
+
     string drawing = "";
     string[] parts = [];
     FigureDrawing? figure;
@@ -19,7 +22,8 @@ public sealed class Figure : Graphic
     bool loops;
     double time;
     float flash = -FlashRest;
-    Pose? shown;
+    Pose shown;
+    int waited;
 
     /// <summary>Name of the figure's file.</summary>
     public string Drawing
@@ -61,8 +65,8 @@ public sealed class Figure : Graphic
     /// <summary>Factor on the size in which the figure stands on the field.</summary>
     public float Zoom { get; set; } = 1;
 
-    /// <summary>How it is coloured: plain, grey, ice blue, dark. Each look is kept as images of its own.</summary>
-    public PoseLook Look { get; set; } = PoseLook.Plain;
+    /// <summary>Colours it grey, ice blue, dark. Each tint is kept as images of its own.</summary>
+    public Color Tint { get; set; } = Color.White;
 
     /// <summary>A clip that doesn't loop has come to its end.</summary>
     public bool Completed => clip is not null && !loops && time >= clip.Length;
@@ -87,7 +91,7 @@ public sealed class Figure : Graphic
     /// <summary>Looks like another figure at this moment, and stands still.</summary>
     public void Copy(Figure other)
     {
-        (drawing, parts, figure, clips, shown) = (other.drawing, other.parts, other.figure, other.clips, null);
+        (drawing, parts, figure, clips, shown) = (other.drawing, other.parts, other.figure, other.clips, default);
         (clip, loops, time, Speed) = (other.clip, other.loops, other.time, 0);
         (Mirrored, Zoom) = (other.Mirrored, other.Zoom);
     }
@@ -133,17 +137,25 @@ public sealed class Figure : Graphic
         if (figure is null || clip is null) return;
         var figures = Figures.Of(Node.Tree.App.Content);
         var mirrored = Mirrored != painter.Matrix.M11 < 0;
-        var scale = figure.Scale * Zoom * painter.Scale;
-        var last = (int)(clip.Length * Figures.PosesPerSecond);
-        var frame = Math.Min((int)(time * Figures.PosesPerSecond), loops ? Math.Max(last - 1, 0) : last);
-        // A pose that there was no time to make yet: the last one stands in for a frame or two.
-        var pose = figures.Kept(figure, clip, frame, scale, Look)
-            ?? (shown is null || painter.MayPrepare() ? figures.Make(figure, clip, frame, scale, Look) : shown);
-        shown = pose;
-        painter.DrawPose(pose, mirrored, Color);
-        if (flash <= 0) return;
-        var white = figures.Kept(figure, clip, frame, scale, PoseLook.Flash) ?? figures.Make(figure, clip, frame, scale, PoseLook.Flash);
+        // Rounded, so that figures of one size share their images.
+        var scale = MathF.Round(figure.Scale * Zoom * painter.Scale, 3);
+        var frame = Math.Min((int)(time * Figures.PosesPerSecond), Figures.LastFrame(clip, loops));
+        painter.DrawPose(Choose(figures, new(figure, clip, frame, scale, Tint), painter.IsExact), mirrored, Color);
         // The larger the figure, the fainter: nobody lights up half the page.
-        painter.DrawPose(white, mirrored, Color.WithAlpha(Math.Clamp(BrightUpTo / FigureSize.Y, 0.4f, 0.8f)));
+        if (flash > 0) painter.DrawPose(figures.Shape(shown), mirrored, Color.WithAlpha(Math.Clamp(BrightUpTo / FigureSize.Y, 0.4f, 0.8f)));
+    }
+
+    /// <summary>The image of the pose, or for a moment that of the one before it.</summary>
+    KeptImage Choose(Figures figures, Pose pose, bool isExact)
+    {
+        var image = figures.Kept(pose);
+        // Who grows or stands still won't need the rest of his clip.
+        if (image is null && !isExact && Speed != 0 && (shown.Figure, shown.Scale) == (pose.Figure, pose.Scale))
+        {
+            figures.Order(pose);
+            if (++waited <= Patience && figures.Kept(shown) is { } last) return last;
+        }
+        (shown, waited) = (pose, 0);
+        return image ?? figures.Image(pose);
     }
 }

@@ -127,27 +127,30 @@ public sealed class FigureDrawing
     /// <summary>Draws the figure with its origin at 0, in drawing units, y down.</summary>
     internal void Draw(SKCanvas canvas, IReadOnlyDictionary<string, BonePose> poses)
     {
-        canvas.Save();
-        canvas.Translate(-Origin.X, -Origin.Y);
-        Draw(canvas, root, poses);
-        canvas.Restore();
+        foreach (var (picture, place) in Placed(poses)) canvas.DrawPicture(picture, in place);
     }
 
-    void Draw(SKCanvas canvas, Bone bone, IReadOnlyDictionary<string, BonePose> poses)
+    /// <summary>A rectangle around all that <see cref="Draw"/> touches.</summary>
+    internal SKRect Bounds(IReadOnlyDictionary<string, BonePose> poses) =>
+        Placed(poses).Aggregate(SKRect.Empty, static (bounds, piece) => SKRect.Union(bounds, piece.Place.MapRect(piece.Picture.CullRect)));
+
+    /// <summary>All pictures from back to front, each with the place to which its bones have moved it.</summary>
+    List<(SKPicture Picture, SKMatrix Place)> Placed(IReadOnlyDictionary<string, BonePose> poses)
     {
-        var moved = poses.TryGetValue(bone.Id, out var pose);
-        if (moved)
+        var (pieces, side) = (new List<(SKPicture, SKMatrix)>(), FacesLeft ? -1 : 1);
+        Add(root, SKMatrix.CreateTranslation(-Origin.X, -Origin.Y));
+        return pieces;
+
+        void Add(Bone bone, SKMatrix place)
         {
-            var side = FacesLeft ? -1 : 1;
-            canvas.Save();
-            canvas.Translate(bone.Pivot.X + pose.X * side, bone.Pivot.Y + pose.Y);
-            canvas.RotateDegrees(pose.Turn * side);
-            canvas.Scale(pose.ScaleX, pose.ScaleY);
-            canvas.Translate(-bone.Pivot.X, -bone.Pivot.Y);
+            if (poses.TryGetValue(bone.Id, out var pose))
+                place = place
+                    .PreConcat(SKMatrix.CreateTranslation(pose.X * side, pose.Y))
+                    .PreConcat(SKMatrix.CreateRotationDegrees(pose.Turn * side, bone.Pivot.X, bone.Pivot.Y))
+                    .PreConcat(SKMatrix.CreateScale(pose.ScaleX, pose.ScaleY, bone.Pivot.X, bone.Pivot.Y));
+            foreach (var item in bone.Items)
+                if (item is SKPicture picture) pieces.Add((picture, place));
+                else Add((Bone)item, place);
         }
-        foreach (var item in bone.Items)
-            if (item is SKPicture picture) canvas.DrawPicture(picture);
-            else Draw(canvas, (Bone)item, poses);
-        if (moved) canvas.Restore();
     }
 }

@@ -1,20 +1,12 @@
 using System.Collections.Concurrent;
-using System.Numerics;
 using SkiaSharp;
 
 namespace Shanmen.Engine;
 
-/// <summary>How a pose is coloured when it is drawn into its image.</summary>
-public readonly record struct PoseLook(Color Color, bool Silhouette)
-{
-    public static readonly PoseLook Plain = new(Color.White, false);
-
-    /// <summary>One colour all over, for the flash of a hit.</summary>
-    public static readonly PoseLook Flash = new(Color.White, true);
-}
-
-/// <summary>A pose as an image, and where its upper left corner lies, seen from the feet, in device pixels.</summary>
-public sealed record Pose(SKImage Image, int Left, int Top);
+/// <summary>One picture of a clip.</summary>
+/// <param name="Scale">Device pixels a drawing unit.</param>
+/// <param name="Tint">What its colours are multiplied with.</param>
+public readonly record struct Pose(FigureDrawing Figure, Clip Clip, int Frame, float Scale, Color Tint);
 
 /// <summary>
 /// All figures below content/figures, with their clips. A pose is drawn once into an image, 20 a second of each clip,
@@ -27,12 +19,12 @@ public sealed class Figures
     readonly Dictionary<string, string> drawings = [], clipFiles = [];
     readonly ConcurrentDictionary<string, FigureDrawing> read = new();
     readonly ConcurrentDictionary<string, ClipSet> clips = new();
-    readonly KeptImages<Key, Pose> poses = new(160L << 20, static pose => pose.Image.Info.BytesSize64);
-
-    readonly record struct Key(FigureDrawing Figure, Clip Clip, int Frame, int Scale, PoseLook Look);
+    readonly KeptImages<(Pose Pose, bool IsShape)> images;
+    readonly ConcurrentDictionary<Pose, bool> ordered = new();
 
     public Figures(Content content)
     {
+        images = new(ImageRoom.Of(content), megabytes: 64);
         var folder = Path.Combine(content.Folder, "figures");
         if (!Directory.Exists(folder)) return;
         foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
@@ -58,48 +50,63 @@ public sealed class Figures
         clipFiles.TryGetValue(name, out var file) ? ClipSet.Read(file)
             : throw new InvalidDataException($"{figure.File}: there is no clips file {name}."));
 
-    /// <summary>The kept image of a pose, or null when it has to be made first.</summary>
-    public Pose? Kept(FigureDrawing figure, Clip clip, int frame, float scale, PoseLook look) =>
-        poses.Find(new Key(figure, clip, frame, Step(scale), look));
+    /// <summary>The image of a pose with its origin between the feet, or null when it has to be drawn first.</summary>
+    public KeptImage? Kept(Pose pose) => images.Find((pose, false));
 
-    /// <summary>Draws a pose into an image and keeps it.</summary>
-    /// <param name="scale">Device pixels a drawing unit.</param>
-    public Pose Make(FigureDrawing figure, Clip clip, int frame, float scale, PoseLook look) =>
-        poses.Keep(new Key(figure, clip, frame, Step(scale), look), Render(figure, clip, frame, scale, look));
+    /// <summary>The image of a pose, drawn now where it isn't kept.</summary>
+    public KeptImage Image(Pose pose) => Kept(pose) ?? images.Keep((pose, false), Render(pose));
 
-    static int Step(float scale) => (int)MathF.Round(scale * 1000);
+    /// <summary>Only the shape of a pose, which takes the colour that it is drawn with.</summary>
+    public KeptImage Shape(Pose pose) => images.Find((pose, true)) ?? images.Keep((pose, true), ShapeOf(Image(pose)));
 
-    static Pose Render(FigureDrawing figure, Clip clip, int frame, float scale, PoseLook look)
+    /// <summary>Has the poses of a clip drawn on another thread, beginning with this one.</summary>
+    public void Order(Pose first)
     {
-        var bones = new Dictionary<string, BonePose>();
-        clip.At((float)frame / PosesPerSecond, bones);
-        // Room for raised weapons and fallen bodies; what stays empty is cut off.
-        var room = Math.Max(figure.Size.X, figure.Size.Y) * scale;
-        var half = (int)MathF.Ceiling(room * 1.3f);
-        var info = new SKImageInfo(half * 2, half * 2, SKImageInfo.PlatformColorType);
-        using var bitmap = new SKBitmap(info);
-        using (var canvas = new SKCanvas(bitmap))
-        {
-            canvas.Translate(half, half + room * 0.35f);
-            canvas.Scale(scale);
-            using var paint = PaintOf(look);
-            if (paint is not null) canvas.SaveLayer(paint);
-            figure.Draw(canvas, bones);
-            // A layer that is still open would be thrown away.
-            if (paint is not null) canvas.Restore();
-        }
-        var used = Used(bitmap);
-        using var cut = new SKBitmap();
-        bitmap.ExtractSubset(cut, used);
-        using var copy = cut.Copy();
-        copy.SetImmutable();
-        return new Pose(SKImage.FromBitmap(copy), used.Left - half, used.Top - half - (int)MathF.Round(room * 0.35f));
+        if (ordered.TryAdd(first with { Frame = 0 }, true)) Task.Run(() => DrawClip(first));
     }
 
-    static SKPaint? PaintOf(PoseLook look) => look == PoseLook.Plain ? null : new SKPaint
+    void DrawClip(Pose first)
     {
-        ColorFilter = SKColorFilter.CreateBlendMode(look.Color.Skia, look.Silhouette ? SKBlendMode.SrcIn : SKBlendMode.Modulate),
-    };
+        var count = LastFrame(first.Clip, first.Clip.Loops) + 1;
+        try
+        {
+            Image(first);
+            for (var i = 1; i < count; i++) Image(first with { Frame = (first.Frame + i) % count });
+        }
+        finally { ordered.TryRemove(first with { Frame = 0 }, out _); }
+    }
+
+    /// <summary>The end of a clip that loops is its beginning, and needs no pose of its own.</summary>
+    public static int LastFrame(Clip clip, bool loops) => Math.Max(0, (int)(clip.Length * PosesPerSecond) - (loops ? 1 : 0));
+
+    static KeptImage Render(Pose pose)
+    {
+        var bones = new Dictionary<string, BonePose>();
+        pose.Clip.At((float)pose.Frame / PosesPerSecond, bones);
+        var box = SKRectI.Ceiling(SKMatrix.CreateScale(pose.Scale, pose.Scale).MapRect(pose.Figure.Bounds(bones)), outwards: true);
+        box.Inflate(1, 1);
+        using var bitmap = new SKBitmap(new SKImageInfo(box.Width, box.Height, SKImageInfo.PlatformColorType));
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Clear();
+            canvas.Translate(-box.Left, -box.Top);
+            canvas.Scale(pose.Scale);
+            pose.Figure.Draw(canvas, bones);
+            if (pose.Tint != Color.White) canvas.DrawColor(pose.Tint.Skia, SKBlendMode.Modulate);
+        }
+        // The boxes of turned bones have empty corners.
+        var used = Used(bitmap);
+        using var all = bitmap.PeekPixels();
+        using var cut = all.ExtractSubset(used);
+        return new(SKImage.FromPixelCopy(cut), box.Left + used.Left, box.Top + used.Top);
+    }
+
+    static KeptImage ShapeOf(KeptImage pose)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(pose.Width, pose.Height, SKColorType.Alpha8));
+        pose.Draw(surface.Canvas, -pose.Left, -pose.Top);
+        return new(surface.Snapshot(), pose.Left, pose.Top);
+    }
 
     /// <summary>The smallest rectangle with everything that isn't clear.</summary>
     static SKRectI Used(SKBitmap bitmap)

@@ -248,7 +248,7 @@ public sealed class Enemy : Role, INamedTemplate
         ResetColor();
     }
 
-    public void ChangeColor(Color c) => figure.Look = new PoseLook(c, false);
+    public void ChangeColor(Color c) => figure.Tint = c;
 
     public void ResetColor() => ChangeColor(Color.White);
 

@@ -53,7 +53,7 @@ public sealed class FgItem : Component, INamedTemplate
     }
 
     /// <summary>The scale at which the place is being drawn; 0 while nobody looks.</summary>
-    public float Scale { get; private set; }
+    float Scale { get; set; }
 
     /// <summary>Marches on by one field and runs the action there; without one it goes on until it is stopped.</summary>
     public void StartMove(Action? action) => (start, isMove, arriveAction) = (Way, true, action);

@@ -67,7 +67,7 @@ public sealed class FgManager : MonoSingleton<FgManager>
         fgItem?.StartMove(null);
         // Its layers are drawn while the cloud closes.
         coming = Make(name);
-        coming?.Prepare(Scale);
+        coming?.Prepare(App.PictureScale);
         cloudEffect = PooledEffect.Show("effect_guochangyun", cloud, cloud.ToWorld(new(0, -436)));
         marchTask = App.Timers.AddTimeTask(() => ChangePlace(name, action), CloudCloses, owner: this);
     }
@@ -94,9 +94,6 @@ public sealed class FgManager : MonoSingleton<FgManager>
         fgItem?.StopMove();
         isCuting = false;
     }
-
-    /// <summary>Device pixels a page pixel, 0 while nobody looks.</summary>
-    public float Scale => fgItem?.Scale ?? 0;
 
     public Node GetEnemySite() => LevelManager.Instance.enemySite;
 

@@ -99,17 +99,17 @@ public sealed partial class LevelManager
         }, delay, owner: this);
     }
 
-    /// <summary>Draws ahead who comes now, who comes next, and the boss with everything around him.</summary>
+    /// <summary>Reads ahead who comes now, who comes next, and the boss with everything around him.</summary>
     void Rehearse(LevelInfo level, EnemyInfo now, int wave)
     {
-        var (scale, waves) = (Scenery.Scale, GameData.PlayerInfo.MonstersList);
+        var waves = GameData.PlayerInfo.MonstersList;
         foreach (var enemy in (EnemyInfo?[])[now, wave < waves.Count ? StaticData.GetInfo<EnemyInfo>(waves[wave]) : null, StaticData.GetInfo<EnemyInfo>(level.BossID)])
         {
             if (enemy is null) continue;
-            Rehearsal.Instance.Figure(enemy.PrefabName, scale);
-            Rehearsal.Instance.Effects(scale, Enemy.AttackEffectOf(enemy));
+            Rehearsal.Instance.Figure(enemy.PrefabName);
+            Rehearsal.Instance.Effects(Enemy.AttackEffectOf(enemy));
         }
-        Rehearsal.Instance.Effects(scale, "effect_die", "effect_bosschuchang01", "effect_boss_BG", "effect_bossshibai01", "effect_guochangyun");
+        Rehearsal.Instance.Effects("effect_die", "effect_bosschuchang01", "effect_boss_BG", "effect_bossshibai01", "effect_guochangyun");
     }
 
     static int GradeOf(LevelInfo level, int wave) => wave switch

@@ -16,7 +16,7 @@ static class DrawnAhead
         begin(app);
         var page = SceneTree.PageSize * scale;
         using var surface = SKSurface.Create(new SKImageInfo((int)page.X, (int)page.Y, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
-        using var painter = new Painter { PreparationsPerFrame = int.MaxValue };
+        using var painter = new Painter { IsExact = true };
         do
         {
             app.Step(1.0 / Figures.PosesPerSecond);

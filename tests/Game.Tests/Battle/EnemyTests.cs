@@ -69,6 +69,6 @@ public class EnemyTests
         Assert.Same(first, Runner.enemy);
         Assert.Equal(first.MaxHp, first.HP);
         Assert.False(first.IsBan || first.IsDie);
-        Assert.Equal((1, PoseLook.Plain), (first.Node.Find<Figure>()!.Speed, first.Node.Find<Figure>()!.Look));
+        Assert.Equal((1, Color.White), (first.Node.Find<Figure>()!.Speed, first.Node.Find<Figure>()!.Tint));
     }
 }

@@ -131,7 +131,7 @@ public sealed class TestGame : IDisposable
         var size = SceneTree.PageSize * scale;
         var bitmap = new SKBitmap(new SKImageInfo((int)size.X, (int)size.Y, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
         using var canvas = new SKCanvas(bitmap);
-        using var painter = new Painter { PreparationsPerFrame = int.MaxValue };
+        using var painter = new Painter { IsExact = true };
         painter.DrawPage(canvas, App.Scene.Root, scale);
         return bitmap;
     }

@@ -6,7 +6,7 @@ namespace Shanmen.Game;
 public sealed class AfterImage : Component
 {
     const float Seconds = 0.4f;
-    static readonly PoseLook Jade = new(new Color(0x8E, 0xF0, 0xC0), false);
+    static readonly Color Jade = new(0x8E, 0xF0, 0xC0);
 
     [Node] Figure figure;
 
@@ -15,7 +15,7 @@ public sealed class AfterImage : Component
         if (ObjectPool.Instance?.Spawn<AfterImage>(nameof(AfterImage), "", parent) is not { } image) return;
         image.Node.WorldPosition = original.Node.WorldPosition;
         image.figure.Copy(original);
-        image.figure.Look = Jade;
+        image.figure.Tint = Jade;
         image.Node.Alpha = 0.75f;
         image.Node.FadeTo(0, Seconds).SetEase(Ease.Linear).OnComplete(() => ObjectPool.Instance?.Unspawn(image.Node));
     }

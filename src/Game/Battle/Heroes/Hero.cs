@@ -74,13 +74,11 @@ public sealed partial class Hero : Component, INamedTemplate
         Rehearse();
     }
 
-    /// <summary>Draws ahead what he will need, in the background.</summary>
+    /// <summary>Reads his effects ahead.</summary>
     void Rehearse()
     {
-        var scale = FgManager.Instance?.Scale ?? 0;
-        Rehearsal.Instance.Figure(heroInfo.PrefabName, scale);
         var effects = EffectStore.Of(App.Content).Names.Where(name => style.Art != "" && name.Contains(style.Art));
-        Rehearsal.Instance.Effects(scale, [style.Attack, .. effects]);
+        Rehearsal.Instance.Effects([style.Attack, .. effects]);
     }
 
     static ReadOnlySpan<int> Notices => [Const.Event_HeroDataChange, Const.Event_TrainLevelUp, Const.Event_JibanJiNengXuliChange];

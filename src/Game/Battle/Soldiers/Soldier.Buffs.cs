@@ -102,12 +102,11 @@ public partial class Soldier
     const float SwordsmanSize = 1.2f;
     const string SwordsmanDress = "Wudang04";
 
-    /// <summary>Draws soldiers of a kind ahead as such swordsmen, in the background.</summary>
+    /// <summary>Reads ahead how soldiers of a kind look as such swordsmen.</summary>
     public static void RehearseSwordsman(int kind)
     {
         if (StaticData.GetInfo<OccupationInfo>(kind) is not { } row) return;
-        string[] dress = [.. SoldierManager.Outfit(StaticData.GetSoldierBodyEquipInfo(kind)?.id ?? 0), SwordsmanDress];
-        Rehearsal.Instance.Figure(row.PrefabName, SwordsmanSize * (FgManager.Instance?.Scale ?? 0), dress, ["Stand", "Run", FightingStyle.Of(row.PrefabName).Clip]);
+        Rehearsal.Instance.Figure(row.PrefabName, [.. SoldierManager.Outfit(StaticData.GetSoldierBodyEquipInfo(kind)?.id ?? 0), SwordsmanDress]);
     }
 
     public void AttackSpeedBuffAndSizeBuff(float speedUp)

@@ -19,7 +19,6 @@ public sealed class SoldierAnim : Component
     readonly List<string> covers = [];
     Figure? figure;
     string skin = "", helmet = "", weapon = "", luggage = "";
-    Color color = Color.White;
     bool isMissing;
 
     public Figure Figure => figure ??= Get<Figure>()!;
@@ -59,12 +58,7 @@ public sealed class SoldierAnim : Component
 
     public void SetDir(bool isLeft) => Figure.Mirrored = isLeft;
 
-    public void ChangeColor(Color color)
-    {
-        if (color == this.color) return;
-        this.color = color;
-        Figure.Look = new PoseLook(color, false);
-    }
+    public void ChangeColor(Color color) => Figure.Tint = color;
 
     public void ChangeSkin(string dataName) => Change(ref skin, dataName);
     public void ChangeHelmet(string dataName) => Change(ref helmet, dataName);

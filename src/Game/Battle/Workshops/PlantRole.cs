@@ -61,12 +61,9 @@ public sealed class PlantRole : Component, INamedTemplate
     /// <summary>Reads in the background how he will look on his way, so that no frame has to wait for it.</summary>
     public void Prepare()
     {
-        var (figures, name, worn) = (Figures.Of(App.Content), anim.Figure.Drawing, anim.Figure.Parts);
-        System.Threading.Tasks.Task.Run(() =>
-        {
-            figures.Find(name, [.. worn, Unarmed]);
-            figures.Find(name, worn);
-        });
+        var (name, worn) = (anim.Figure.Drawing, anim.Figure.Parts);
+        Rehearsal.Instance.Figure(name, [.. worn, Unarmed]);
+        Rehearsal.Instance.Figure(name, worn);
     }
 
     /// <summary>Dresses him in a skin, with the gear that his kind wears. What was hidden stays hidden.</summary>

@@ -45,6 +45,6 @@ sealed class EffectsRead : ContentRule
     public override IEnumerable<Finding> Check(Content content)
     {
         var effects = EffectStore.Of(content);
-        return Unreadable(effects.Names, name => $"effects/{name}.effect", effects.Check);
+        return Unreadable(effects.Names, name => $"effects/{name}.effect", effects.Read);
     }
 }

@@ -80,8 +80,7 @@ static class Gallery
                 for (var i = 0; i < Moments; i++)
                 {
                     var frame = (int)(clip.Length * Figures.PosesPerSecond * i / (Moments - (clip.Loops ? 0 : 1)));
-                    var pose = figures.Make(figure, clip, frame, figure.Scale * Scale, PoseLook.Plain);
-                    painter.Canvas.DrawImage(pose.Image, cell.X * (i + 0.5f) + pose.Left, cell.Y * (row + 0.88f) + pose.Top, SKSamplingOptions.Default);
+                    figures.Image(new(figure, clip, frame, figure.Scale * Scale, Color.White)).Draw(painter.Canvas, cell.X * (i + 0.5f), cell.Y * (row + 0.88f));
                 }
                 row++;
             }
@@ -138,7 +137,7 @@ static class Gallery
     static void Save(string name, Vector2 size, Action<Painter> draw)
     {
         using var surface = SKSurface.Create(new SKImageInfo((int)(size.X * Scale), (int)(size.Y * Scale), SKImageInfo.PlatformColorType));
-        using var painter = new Painter { PreparationsPerFrame = int.MaxValue };
+        using var painter = new Painter { IsExact = true };
         painter.Begin(surface.Canvas, Scale);
         draw(painter);
         using var image = surface.Snapshot();

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Numerics;
 using SkiaSharp;
 
@@ -14,10 +13,11 @@ public sealed class Words
     const float Inner = 0.2f, Outer = 0.36f;
 
     readonly Dictionary<string, WordInfo> all = [];
-    readonly ConcurrentDictionary<(string, float), SKImage> images = new();
+    readonly KeptImages<(string Name, float Scale)> images;
 
     public Words(Content content)
     {
+        images = new(ImageRoom.Of(content), megabytes: 4);
         File = Path.Combine(content.Folder, "sprites", "words.txt");
         if (!System.IO.File.Exists(File)) return;
         TextFile.Read(File, line =>
@@ -34,15 +34,15 @@ public sealed class Words
 
     public IReadOnlyDictionary<string, WordInfo> All => all;
 
-    /// <summary>An image of the word, which belongs to this list. A word that is missing shows its name.</summary>
+    /// <summary>An image of the word. A word that is missing shows its name.</summary>
     /// <param name="scale">Device pixels a page pixel.</param>
-    internal SKImage Image(string name, float scale, SceneTree tree) => images.GetOrAdd((name, scale), static (key, given) =>
+    internal KeptImage Image(string name, float scale, SceneTree tree)
     {
-        var (words, scale, tree) = given;
-        if (words.all.TryGetValue(key.Item1, out var word)) return Letter(word, scale, tree);
-        tree.App.Log.Error($"words.txt lacks {key.Item1}.");
-        return Letter(new(key.Item1, 30, 0, Lettering.Of("gold")), scale, tree);
-    }, (this, scale, tree));
+        if (images.Find((name, scale)) is { } kept) return kept;
+        if (!all.ContainsKey(name)) tree.App.Log.Error($"words.txt lacks {name}.");
+        var word = all.GetValueOrDefault(name) ?? new(name, 30, 0, Lettering.Of("gold"));
+        return images.Keep((name, scale), new(Letter(word, scale, tree)));
+    }
 
     static SKImage Letter(WordInfo word, float scale, SceneTree tree)
     {

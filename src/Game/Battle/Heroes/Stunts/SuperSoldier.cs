@@ -20,8 +20,8 @@ public sealed class SuperSoldier : Component
 
     protected override void Wake() => anim.Figure.Zoom = Size;
 
-    /// <summary>Draws him ahead, in the background.</summary>
-    public static void Rehearse() => Rehearsal.Instance.Figure("fighter", Size * (FgManager.Instance?.Scale ?? 0), clips: ["Stand", "Attack"]);
+    /// <summary>Reads his drawing ahead.</summary>
+    public static void Rehearse() => Rehearsal.Instance.Figure("fighter");
 
     /// <summary>Effects of his blows hang here.</summary>
     public Node? Stage { get; set; }

@@ -1,0 +1,49 @@
+using SkiaSharp;
+
+namespace Shanmen.Engine;
+
+/// <summary>
+/// An image out of a store, with the place of its upper left corner as seen from its own origin. The store frees it when it
+/// needs the room, so whoever draws it asks for it anew in each frame.
+/// </summary>
+public sealed class KeptImage(SKImage image, int left = 0, int top = 0)
+{
+    readonly Lock gate = new();
+    SKImage? image = image;
+
+    public int Left { get; } = left;
+    public int Top { get; } = top;
+    public int Width { get; } = image.Width;
+    public int Height { get; } = image.Height;
+
+    internal long Bytes { get; } = image.Info.BytesSize64;
+
+    /// <summary>Keeps other threads from freeing the pixels until the answer is disposed.</summary>
+    public Held Hold() => new(gate.EnterScope(), image);
+
+    /// <summary>Draws it with its origin at a point.</summary>
+    public void Draw(SKCanvas canvas, float x, float y, SKSamplingOptions sampling = default, SKPaint? paint = null)
+    {
+        using var held = Hold();
+        if (held.Image is { } pixels) canvas.DrawImage(pixels, x + Left, y + Top, sampling, paint);
+    }
+
+    internal void Free()
+    {
+        lock (gate)
+        {
+            image?.Dispose();
+            image = null;
+        }
+    }
+
+    /// <summary>The pixels for the moment; null where they have been freed.</summary>
+    public ref struct Held(Lock.Scope scope, SKImage? image)
+    {
+        Lock.Scope scope = scope;
+
+        public SKImage? Image { get; } = image;
+
+        public void Dispose() => scope.Dispose();
+    }
+}
