@@ -11,7 +11,8 @@ static class BattleBench
 
     public static IEnumerable<Figure> Run()
     {
-        using var app = GameStart.Start(GameStart.LoadContent(), new AppOptions { Seed = 1 }, "Main6");
+        using var app = GameStart.Start(GameStart.LoadContent(), new AppOptions { Seed = 1 }, GameStart.Main);
+        app.PictureScale = 1;
         // No tutorial lies over the page.
         GameData.PlayerInfo.GuideTypes = [.. Enum.GetValues<GuideType>()];
         for (var kind = 1; kind <= 8; kind++) GameData.UpgradePlant(kind);

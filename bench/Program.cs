@@ -1,13 +1,26 @@
 using Shanmen.Bench;
 
 // A line a figure: name, value, unit, goal. It informs; nothing fails here.
-Measure.Print("start.window-to-picture", StartBench.Run);
-Measure.Print("frame.crowd", CrowdBench.Run);
-Measure.Print("battle", BattleBench.Run);
-Measure.Print("skill", SkillBench.Energy);
-Measure.Print("stunt", SkillBench.Stunts);
-Measure.Print("engine.tweens", TweenBench.Run);
-Measure.Print("pool", PoolBench.Run);
-Measure.Print("kit", KitBench.Run);
-Measure.Print("save", SaveBench.Run);
-Measure.Print("sound", SoundBench.Run);
+(string Name, Func<IEnumerable<Figure>> Run)[] all =
+[
+    ("start", StartBench.Run),
+    ("frame", CrowdBench.Run),
+    ("battle", BattleBench.Run),
+    ("skill", SkillBench.Energy),
+    ("stunt", SkillBench.Stunts),
+    ("engine", TweenBench.Run),
+    ("pool", PoolBench.Run),
+    ("kit", KitBench.Run),
+    ("save", SaveBench.Run),
+    ("sound", SoundBench.Run),
+    ("simulated", PlayBench.Simulated),
+    ("play", PlayBench.TenMinutes),
+];
+if (args.Except(all.Select(bench => bench.Name)).Any())
+{
+    Console.Error.WriteLine($"usage: ./shanmen bench [{string.Join(" | ", all.Select(bench => bench.Name))}]…");
+    return 2;
+}
+foreach (var (name, run) in all)
+    if (args.Length == 0 || args.Contains(name)) Measure.Print(name, run);
+return 0;

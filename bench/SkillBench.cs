@@ -18,6 +18,7 @@ static class SkillBench
         for (var hero = 1; hero <= 12; hero++)
         {
             using var app = GameStart.Start(content, new AppOptions { Seed = 1 }, GameStart.Main);
+            app.PictureScale = 1;
             for (var kind = 1; kind <= 8; kind++) GameData.UpgradePlant(kind);
             var player = GameData.PlayerInfo;
             player.GuideTypes.Add(GuideType.StartGameGuide);

@@ -16,16 +16,12 @@ static class StartBench
 
     static double SecondsUntil(string scene)
     {
-        var program = Path.Combine(AppContext.BaseDirectory, "Shanmen.Game" + (OperatingSystem.IsWindows() ? ".exe" : ""));
         var folder = Directory.CreateTempSubdirectory("shanmen-start").FullName;
         var times = new List<double>();
         for (var i = 0; i < Runs; i++)
         {
-            var start = new ProcessStartInfo(program, ["--save", folder, "--until", scene]) { RedirectStandardError = true };
-            start.Environment["SDL_VIDEO_DRIVER"] = "dummy";
             var before = Stopwatch.GetTimestamp();
-            using var process = Process.Start(start)!;
-            process.StandardError.ReadToEnd();
+            using var process = GameProgram.Start("--save", folder, "--until", scene);
             process.WaitForExit();
             if (process.ExitCode != 0) throw new InvalidOperationException("the game doesn't start");
             times.Add(Stopwatch.GetElapsedTime(before).TotalSeconds);
