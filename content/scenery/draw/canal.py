@@ -1,6 +1,6 @@
 """the drowned canal town: late morning, drizzle"""
 from lib import *
-from ferry import cloud, circ, save
+from ferry import cloud
 HZ=326
 QUAY=446
 def ring(x,y,w): return f'M{n(x-w)} {n(y)}a{n(w)} {n(w*.24)} 0 1 0 {n(2*w)} 0a{n(w)} {n(w*.24)} 0 1 0 {n(-2*w)} 0z'

@@ -1,5 +1,5 @@
 from lib import *
-from harbour import save, circ, cap, dot, box, at, bar, home
+from harbour import dot, box, at, bar, home
 YARD=446
 def flakes(r,k,y0,y1,x0=0,x1=W,s=1): return ''.join(circ(r.uniform(x0+4,x1-4),r.uniform(y0,y1),r.choice((1.2,1.6,2.2,2.8))*s) for i in range(k))
 def puff(x,y,w,humps,h=.55):

@@ -1,5 +1,5 @@
 from lib import *
-from harbour import save, circ, cap, dot, box, at, bar, ring
+from harbour import dot, box, at, bar, ring
 from icesea import snowcap, star4
 PATH=446
 LINE='#6f7fa3'

@@ -1,6 +1,5 @@
 """the peach valley: mid-morning, a thin veil of cloud, a swing as tall as a house"""
 from lib import *
-from ferry import circ, save
 LAWN=446
 def blossom(q,line='#c97f94',w=2,core='#f3bf5c',f='url(#petal)'):
     """five petals about 0 0"""

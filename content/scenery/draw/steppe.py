@@ -1,6 +1,5 @@
 """the grass steppe: late afternoon, strong wind, kites larger than the tents they are tied to"""
 from lib import *
-from ferry import circ, save
 GRASS=446
 def curl(x,y,l,r,up=1):
     """a gust: long line that ends in a curl"""
