@@ -1,6 +1,6 @@
 """the drowned canal town: late morning, drizzle"""
 from lib import *
-from ferry import cloud, circ, save
+from ferry import cloud
 HZ=326
 QUAY=446
 def ring(x,y,w): return f'M{n(x-w)} {n(y)}a{n(w)} {n(w*.24)} 0 1 0 {n(2*w)} 0a{n(w)} {n(w*.24)} 0 1 0 {n(-2*w)} 0z'
@@ -221,8 +221,8 @@ def ground():
         m=(15,13,12,10,9,8,7)[k]; u=W/m
         for i in range(m):
             x0=(i+(k%2)*.5+r.uniform(-.1,.1))*u; w=u*r.uniform(.84,.95); h=c-a-3; q=min(8,h*.3); d=''
-            for dx in(0,-W): 
-                if x0+dx+w>0: d+=f'M{n(x0+dx+q)} {n(a+1)}h{n(w-2*q)}q{n(q)} 0 {n(q)} {n(q)}v{n(h-2*q)}q0 {n(q)} {n(-q)} {n(q)}h{n(-w+2*q)}q{n(-q)} 0 {n(-q)} {n(-q)}v{n(-h+2*q)}q0 {n(-q)} {n(q)} {n(-q)}z'
+            for dx in(0,-W,W):
+                if -w<x0+dx<W: d+=f'M{n(x0+dx+q)} {n(a+1)}h{n(w-2*q)}q{n(q)} 0 {n(q)} {n(q)}v{n(h-2*q)}q0 {n(q)} {n(-q)} {n(q)}h{n(-w+2*q)}q{n(-q)} 0 {n(-q)} {n(-q)}v{n(-h+2*q)}q0 {n(-q)} {n(q)} {n(-q)}z'
             f=r.random()
             if f<.4: lite+=d
             elif f<.66: dark+=d

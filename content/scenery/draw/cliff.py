@@ -1,6 +1,6 @@
 """the cliff temple: golden hour, clear first frost, halls on stilts across a red wall"""
 from lib import *
-from ferry import cloud, circ, save
+from ferry import cloud
 YARD=446
 def mapleleaf(s):
     """seven points and a stem, s from the middle to the tip"""

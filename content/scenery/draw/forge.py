@@ -1,5 +1,5 @@
 from lib import *
-from harbour import save, circ, cap, dot, box, at, bar, home
+from harbour import dot, box, at, bar, home
 YARD=446
 def flakes(r,k,y0,y1,x0=0,x1=W,s=1): return ''.join(circ(r.uniform(x0+4,x1-4),r.uniform(y0,y1),r.choice((1.2,1.6,2.2,2.8))*s) for i in range(k))
 def puff(x,y,w,humps,h=.55):
@@ -137,9 +137,9 @@ def ground():
         for i in range(m):
             f=r.random(); x=(i+(k%2)*.5)*u
             if f>.62: continue
-            for dx in (0,-W):
+            for dx in (0,-W,W):
                 X=x+dx
-                if X+u*1.2<0 or X>W: continue
+                if X+u*1.2<0 or X-u*.2>W: continue
                 d=f'M{n(X-u*.14+e)} {n((a+c)/2)}L{n(X+u*.14+e)} {n(a+e)}H{n(X+u*.86-e)}L{n(X+u*1.14-e)} {n((a+c)/2)}L{n(X+u*.86-e)} {n(c-e)}H{n(X+u*.14+e)}z'
                 if f<.38: lite+=d
                 else: dark+=d

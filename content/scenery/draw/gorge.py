@@ -1,6 +1,5 @@
 """the bamboo gorge: early afternoon, sun after rain, a fallen bell as big as a hall"""
 from lib import *
-from ferry import circ, save
 PATH=446
 def sky():
     r=random.Random(5)

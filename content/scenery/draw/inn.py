@@ -1,6 +1,5 @@
 """the desert inn: noon, shimmering heat, a ship stranded in the dunes"""
 from lib import *
-from ferry import circ, save
 SAND=446
 def wave(x0,x1,y,a,l):
     d=f'M{n(x0)} {n(y)}'; x=x0; s=1

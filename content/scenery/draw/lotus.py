@@ -1,5 +1,5 @@
 from lib import *
-from harbour import save, circ, cap, dot, box, at, bar, ring
+from harbour import dot, box, at, bar, ring
 from forge import puff
 HZ=372    # where the open water ends
 WALK=446

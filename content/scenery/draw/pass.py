@@ -1,5 +1,5 @@
 from lib import *
-from harbour import save, circ, cap, dot, box, at, bar, ring
+from harbour import dot, box, at, bar, ring
 from icesea import snowcap, star4
 PATH=446
 LINE='#6f7fa3'
@@ -145,7 +145,7 @@ def ground():
         if k%2: dark+=d
         else: lite+=d
     b+=p(lite,'#ffffff',fill_opacity=.42)+p(dark,'#a3b1d6',fill_opacity=.15)
-    for x,y,w in((60,468,90),(950,468,170)): b+=el(x,y,w,18,'#fff0dc',fill_opacity=.2)
+    for x,y,w in((60,468,90),(950,468,170)): b+=at(el(x,y,w,18,'#fff0dc',fill_opacity=.2),x,w)
     b+=''.join(at(el(x,y,w,w*.16,'#a3b1d6',fill_opacity=.16)+el(x-w*.1,y-w*.05,w*.9,w*.13,'#fbfbff',fill_opacity=.6),x,w*1.1) for x,y,w in((180,620,44),(420,690,60),(760,640,50),(1020,560,34),(1210,700,64),(1440,600,42)))
     save('pass-4-ground',D,b,'snow: pale, calm, no outlines')
 

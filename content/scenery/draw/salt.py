@@ -1,5 +1,5 @@
 from lib import *
-from harbour import save, circ, cap, dot, box, at, bar, ring
+from harbour import dot, box, at, bar, ring
 from icesea import star4
 HZ=404    # where sky and water meet; everything stands on its own mirror image
 LINE='#7f7aa6'

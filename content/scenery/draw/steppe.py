@@ -1,6 +1,5 @@
 """the grass steppe: late afternoon, strong wind, kites larger than the tents they are tied to"""
 from lib import *
-from ferry import circ, save
 GRASS=446
 def curl(x,y,l,r,up=1):
     """a gust: long line that ends in a curl"""
@@ -25,16 +24,16 @@ def sky():
 def disc(x,y,q,f,line,i):
     """one drum of the long kite, with its feathers"""
     o=p(f'M{n(x-q*1.05)} {n(y)}L{n(x-q*2)} {n(y-q*.2)}M{n(x+q*1.05)} {n(y)}L{n(x+q*2)} {n(y+q*.2)}','none','#b98f5c',2.4)+p(leaf(x-q*1.6,y-q*.1,q*1.15,200,.3)+leaf(x+q*1.6,y+q*.1,q*1.15,8,.3),line)
-    o+=f'<circle cx="{n(x)}" cy="{n(y)}" r="{n(q)}" fill="{f}"/><circle cx="{n(x)}" cy="{n(y)}" r="{n(q*.72)}" fill="none" stroke="{line}" stroke-width="{n(q*.16)}"/>'
+    o+=f'<circle cx="{n(x)}" cy="{n(y)}" r="{n(q)}" fill="{f}" stroke="{line}" stroke-width="2.400"/><circle cx="{n(x)}" cy="{n(y)}" r="{n(q*.72)}" fill="none" stroke="{line}" stroke-width="{n(q*.16)}"/>'
     return o+(p(f'M{n(x-q*.4)} {n(y+q*.1)}q{n(q*.2)} {n(-q*.5)} {n(q*.4)} 0q{n(q*.2)} {n(q*.5)} {n(q*.4)} 0','none',line,q*.16) if i%2 else f'<circle cx="{n(x)}" cy="{n(y)}" r="{n(q*.28)}" fill="{line}"/>')
 def centipede():
     """thirty paces of kite: drums on a line and a horned face at its head"""
-    pts=walk(spline([(476,284),(522,246),(566,232),(628,254),(684,290),(744,300),(800,270),(846,226),(902,206),(962,226),(1010,272),(1050,318),(1104,338)],step=3),31)
+    pts=walk(spline([(566,290),(610,252),(654,238),(712,256),(764,286),(820,290),(870,262),(914,230),(966,218),(1018,234),(1062,268),(1104,296),(1150,300)],step=3),31)
     o=p(smooth(pts[::2]),'none','#b98f5c',2); C=(('#f3a57c','#c9604a'),('#fbe6b0','#c98f4a'),('#9fd0bd','#4f948c'))
     for i in range(len(pts)-1,2,-1):
         q=22*(1-.027*i); o+=disc(*pts[i],q,*C[i%3],i)
-    f=p('M28 -26C44 -46 62 -50 78 -46C64 -40 56 -30 52 -14zM-28 -26C-44 -46 -62 -50 -78 -46C-64 -40 -56 -30 -52 -14z','#e0a350')
-    f+=p('M-44 -6C-44 -34 -24 -44 0 -44C24 -44 44 -34 44 -6C46 20 26 38 0 38C-26 38 -46 20 -44 -6z','url(#face)')+p('M-36 -18Q-20 -34 -4 -18M36 -18Q20 -34 4 -18','none','#5a9a8c',7)
+    f=p('M28 -26C44 -46 62 -50 78 -46C64 -40 56 -30 52 -14zM-28 -26C-44 -46 -62 -50 -78 -46C-64 -40 -56 -30 -52 -14z','#e0a350','#a5703a',2.4)
+    f+=p('M-44 -6C-44 -34 -24 -44 0 -44C24 -44 44 -34 44 -6C46 20 26 38 0 38C-26 38 -46 20 -44 -6z','url(#face)','#9a4438',3)+p('M-36 -18Q-20 -34 -4 -18M36 -18Q20 -34 4 -18','none','#5a9a8c',7)
     f+=circ(-17,-7,10).join(('<path d="','" fill="#fffaea"/>'))+circ(17,-7,10).join(('<path d="','" fill="#fffaea"/>'))+p(circ(-15,-6,5)+circ(15,-6,5),'#6b4a44')
     f+=p('M-26 12Q0 34 26 12Q20 32 0 32Q-20 32 -26 12z','#fff3cf')+p('M-12 19v10M0 22v10M12 19v10','none','#c9604a',2.4)+p('M-9 6q9 -8 18 0','none','#a8453a',4)
     f+=p('M-40 10C-66 14 -70 34 -92 30M40 10C60 22 58 40 78 44','none','#e0a350',4.5)
@@ -46,7 +45,7 @@ def farTent(x,y,s): return g(p('M-20 0V-14Q0 -32 20 -14V0z','#fff9e6')+p('M-20 -
 def hills():
     r=random.Random(9)
     D=lin('far',[(0,'#c9c79a'),(1,'#f0dfa8')],0,330,0,390,True)+lin('mid',[(0,'#dcd08c'),(1,'#f3e6b4')],0,362,0,440,True)+lin('low',[(0,'#e6d894'),(1,'#f7edc4')],0,386,0,446,True)
-    D+=lin('face',[(0,'#f6b07c'),(1,'#e8775c')])+lin('river',[(0,'#fff6cf'),(1,'#cfe0c4')])
+    D+=lin('river',[(0,'#fff6cf'),(1,'#cfe0c4')])
     b=''
     def land(seed,y,a,f,k=12):
         q=random.Random(seed); pts=[(i*W/k,y+q.uniform(-a,a)) for i in range(k)]; ext=[(u-W,c) for u,c in pts[-3:]]+pts+[(u+W,c) for u,c in pts[:4]]
@@ -62,9 +61,9 @@ def hills():
     for i in range(17):
         x=r.choice((300,720,1120))+r.uniform(-90,90); y=394+r.uniform(0,14); s=r.uniform(.75,1.1); h+=f'M{n(x-11*s)} {n(y)}l{n(s)} {n(-9*s)}q{n(9*s)} {n(-5*s)} {n(17*s)} {n(-1*s)}l{n(6*s)} {n(-7*s)} {n(5*s)} {n(4*s)} {n(-5*s)} {n(4*s)} {n(-3*s)} {n(9*s)}h{n(-2.4*s)}l{n(-1*s)} {n(-6*s)}h{n(-11*s)}l{n(-1.5*s)} {n(6*s)}z'
     b+=p(h,'#b98f62',fill_opacity=.85)+land(8,408,5,'url(#low)',9)+'\n'
-    b+=p('M1104 338Q1150 372 1226 376M850 152Q842 300 826 384M1290 180Q1250 300 1230 378M1420 248L1424 380','none','#c9a56c',1.8,stroke_opacity=.8)
-    b+=centipede()+'\n'+farkite(850,130,.9,'#f0a080','#b9604a',0)+farkite(1290,164,.86,'#9fd0bd','#4f948c',1)+farkite(1420,222,.6,'#fbe0a0','#c98f4a',0)
-    save('steppe-2-hills',D,b,'flat land with herds and tents, over it a kite as long as a street')
+    b+=p('M590 176Q584 300 562 372M850 152Q842 300 826 384M1290 180Q1250 300 1230 378M1420 248L1424 380','none','#c9a56c',1.8,stroke_opacity=.8)
+    b+=farkite(592,170,.8,'#fbe0a0','#c98f4a',1)+farkite(850,130,.9,'#f0a080','#b9604a',0)+farkite(1290,164,.86,'#9fd0bd','#4f948c',1)+farkite(1420,222,.6,'#fbe0a0','#c98f4a',0)
+    save('steppe-2-hills',D,b,'flat land with herds and tents, over it far kites')
 
 L1='#8a6248'
 def tent(x,y,s,band,line,lean=0):
@@ -122,18 +121,20 @@ def near():
     D=lin('felt',[(0,'#fffaea'),(1,'#ecdcb8')],0,0,.5,1)+lin('door',[(0,'#e0745c'),(1,'#cf5f4c')])+lin('belly',[(0,'#fffaea'),(1,'#fbdfa4')])+lin('horse',[(0,'#e3b680'),(1,'#c99560')])
     D+=lin('red',[(0,'#ef8462'),(1,'#d9573f')])+lin('teal',[(0,'#7fc0b4'),(1,'#459089')])+lin('gold',[(0,'#ffd983'),(1,'#eda84a')])+lin('plum',[(0,'#c79ac4'),(1,'#94699c')])
     D+=lin('air',[(0,'#f9edc0',0),(.5,'#f9edc0',.25),(1,'#f8efca',.6)],0,366,0,452,True)
+    D+=lin('face',[(0,'#f6b07c'),(1,'#e8775c')])
+    # all large kites fly in this one layer, so that none comes to rest before another
     b=p('M276 268Q250 330 142 346M262 268Q232 320 142 346','none','#a5855c',2.4)
-    b+=p('M940 250Q920 330 868 350M1310 262Q1270 330 1196 356','none','#a5855c',2.4)
+    b+=p('M580 324Q720 372 872 346M1330 262Q1280 330 1196 356','none','#a5855c',2.4)
     b+=pole(40,444,176,((('url(#red)','#9a4438',96),('url(#gold)','#a5743a',84),('url(#teal)','#3f7a74',90))))
     b+=tent(142,428,1,'url(#teal)','#3f7a74',8)+'\n'
     b+=ribbon(226,330,150,'url(#gold)','#a5743a',8)+ribbon(318,344,150,'url(#gold)','#a5743a',8,-1)+g(swallow('url(#red)','#9a4438','url(#teal)'),278,270,.86,None,-10)+'\n'
     b+=horse(436,440,.86)+sheep(560,440,.9)+sheep(612,444,1.05,-1)+sheep(520,446,.7,-1)+'\n'
-    b+=pole(712,444,150,((('url(#teal)','#3f7a74',84),('url(#red)','#9a4438',92),('url(#gold)','#a5743a',80))))
-    b+=tent(868,430,1.04,'url(#red)','#9a4438',10)+ribbon(930,318,130,'url(#red)','#9a4438',8)+g(butterfly('url(#gold)','#a5703a','url(#plum)'),946,252,.98,None,12)+'\n'
-    b+=cart(1050,438)+tent(1196,432,.92,'url(#gold)','#a5743a',10)+g(swallow('url(#teal)','#37706c','url(#gold)'),1318,262,.72,None,8)+ribbon(1290,318,120,'url(#red)','#9a4438',7,-1)+ribbon(1356,322,120,'url(#red)','#9a4438',7)+'\n'
+    b+=pole(680,444,84,((('url(#teal)','#3f7a74',84),('url(#red)','#9a4438',92))))
+    b+=tent(868,430,1.04,'url(#red)','#9a4438',10)+centipede()+'\n'
+    b+=cart(1050,438)+tent(1196,432,.92,'url(#gold)','#a5743a',10)+ribbon(1318,326,130,'url(#red)','#9a4438',8)+g(butterfly('url(#gold)','#a5703a','url(#plum)'),1334,260,.98,None,12)+'\n'
     b+=sheep(1310,442,.95)+sheep(1366,446,.8)+sheep(1424,440,.72,-1)
     b+=f'<rect y="366" width="{W}" height="86" fill="url(#air)"/>'
-    save('steppe-3-near',D,b,'tents, each tied to a kite larger than itself')
+    save('steppe-3-near',D,b,'tents, each tied to a kite larger than itself, one as long as a street')
 
 def ground():
     r=random.Random(8)

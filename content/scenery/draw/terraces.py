@@ -1,6 +1,5 @@
 """the tea terraces: early morning, ground fog, hilltops like islands"""
 from lib import *
-from ferry import circ, save
 YARD=446
 def sky():
     D=lin('air',[(0,'#7f9fc4'),(.25,'#adbfce'),(.5,'#ecd9c4'),(.7,'#ffe6b8'),(1,'#fff4dc')],0,0,0,410,True)+rad('halo',[(0,'#fffdf0',1),(.3,'#fff2cc',.65),(.65,'#ffe6b4',.22),(1,'#ffe6b4',0)])

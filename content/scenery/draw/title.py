@@ -1,7 +1,7 @@
 """the title picture: the mountain gate in the mist of a morning, with the stair that leads up to it"""
 import os
 from lib import *
-from ferry import cloud, circ, rock, grooves, growth, sprays, grove, clump
+from ferry import cloud, rock, grooves, growth, sprays, grove, clump
 from cliff import stonelamp
 TW,TH=750,1334
 FOOT=846      # where the stair ends and the gate stands

@@ -10,7 +10,7 @@ static class SheetFile
     /// <summary>False when the file held just this.</summary>
     public static bool Write<T>(string tables, string workbook, IEnumerable<T> rows) where T : Row
     {
-        var columns = typeof(T).GetProperties().Where(property => property.DeclaringType != typeof(Row)).ToArray();
+        var columns = Row.ColumnsOf(typeof(T));
         var text = new StringBuilder().AppendJoin(',', columns.Select(column => column.Name)).Append('\n');
         foreach (var row in rows) text.AppendJoin(',', columns.Select(column => Cell(column.GetValue(row)))).Append('\n');
 

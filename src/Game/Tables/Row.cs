@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Shanmen.Game;
 
 /// <summary>A row of a table: read once, shared by every reader, never changed. Its first column is the key.</summary>
@@ -9,4 +11,8 @@ public abstract class Row
 
     /// <summary>Its line there, to tell whoever edits the table; line 1 names the columns.</summary>
     public int Line { get; internal set; }
+
+    /// <summary>The columns of a kind of row in their order: those that it shares with other kinds, then its own.</summary>
+    public static PropertyInfo[] ColumnsOf(Type kind) => kind == typeof(Row) ? []
+        : [.. ColumnsOf(kind.BaseType!), .. kind.GetProperties(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)];
 }

@@ -31,8 +31,7 @@ sealed class SheetReader(string workbook, Type rowType)
 
     Sheet? ReadFile(string path)
     {
-        // The properties stand in the order of the columns, the key first.
-        var properties = rowType.GetProperties().Where(property => property.DeclaringType != typeof(Row)).ToArray();
+        var properties = Row.ColumnsOf(rowType);
         Column[]? columns = null;
         var rows = new List<Row>();
         using var lines = Sep.New(',').Reader(options => options with { HasHeader = false, Unescape = true, DisableColCountCheck = true }).FromFile(path);

@@ -5,7 +5,7 @@ namespace Shanmen.Game.Tests;
 
 public class HeroTests
 {
-    /// <summary>Puts heroes into their places; 0 leaves one empty.</summary>
+    /// <summary>A soldier whom nothing fells, so many units before the first hero.</summary>
     static Soldier Send(int row, float ahead)
     {
         Runner.CreateSoldier(1, 1);
@@ -27,6 +27,25 @@ public class HeroTests
         Assert.Same(third, Runner.heros[3]);
         Assert.Equal((3, Runner.heroSite[2].WorldPosition), (third.tier, third.Node.WorldPosition));
         Assert.Equal(1, Runner.heros[7].tier);
+    }
+
+    /// <summary>At the top of the page, and with the field pinned above the workshops.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(900)]
+    public void ATapOnAHeroFiresHisStunt(int scrolled)
+    {
+        using var game = Start(level: 250);
+        int[] heroes = [5, 1, 3];
+        LineUp(heroes);
+        UIGamePanel.Instance.scrollRect.MoveTo(new(0, scrolled));
+        game.Run(0.5);
+        foreach (var id in heroes)
+        {
+            GameData.PlayerInfo.MagicPower = 100;
+            game.Tap(Runner.heros[id].Home + new Vector2(0, 50));
+            Assert.True(Runner.heros[id].isReadyStuntSkill, $"Hero {id}");
+        }
     }
 
     [Fact]

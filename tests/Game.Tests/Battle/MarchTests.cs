@@ -1,4 +1,3 @@
-using SkiaSharp;
 using static Shanmen.Game.Tests.FightGame;
 
 namespace Shanmen.Game.Tests;
@@ -36,12 +35,34 @@ public class MarchTests
         Assert.True(Runner.heros[5].anim.Running);
     }
 
-    /// <summary>The ground alone: where it had a hole, the black page would show through.</summary>
     [Fact]
-    public void TheGroundHasNoHoleHoweverFarTheMarchGoes()
+    public void AStuntIsNeitherSeenNorHeardOnTheMarch()
     {
+        using var game = Start(level: 3);
+        LineUp(4);
+        Runner.heros[4].StuntAttack();
+        game.RunUntil(() => game.Heard("xk4_attack2") > 0, 5);
+        BeatLevel(game);
+        var heard = game.Heard("xk4_attack2");
+        game.Run(2.1);
+        Assert.Equal((heard, 0), (game.Heard("xk4_attack2"), Runner.skillEffectParent.Alpha));
+        game.Run(1.2);
+        Assert.True(game.Heard("xk4_attack2") > heard);
+        Assert.Equal(1, Runner.skillEffectParent.Alpha);
+    }
+
+    /// <summary>One layer alone: where it had a hole, the bare page would show through.</summary>
+    [Theory]
+    [InlineData("1-sky")]
+    [InlineData("4-ground")]
+    public void ALayerHasNoHoleHoweverFarTheMarchGoes(string layer)
+    {
+        const int AboveSkillBar = 590;
         using var game = Start(level: 2);
-        foreach (var view in Runner.Node.All<FgView>()) view.On = view.Part == "4-ground";
+        var views = Runner.Node.All<FgView>().ToList();
+        views.ForEach(view => view.On = false);
+        using var bare = game.Picture();
+        views.ForEach(view => view.On = view.Part == layer);
         for (var level = 2; level < 6; level++)
         {
             BeatLevel(game);
@@ -49,7 +70,7 @@ public class MarchTests
             {
                 game.Run(0.55);
                 using var picture = game.Picture();
-                for (var x = 0; x < picture.Width; x++) Assert.NotEqual(SKColors.Black, picture.GetPixel(x, 700).WithAlpha(255));
+                for (var x = 0; x < picture.Width; x++) Assert.NotEqual(bare.GetPixel(x, AboveSkillBar), picture.GetPixel(x, AboveSkillBar));
             }
             game.RunUntil(() => Runner.enemy is not null);
         }

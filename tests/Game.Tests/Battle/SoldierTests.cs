@@ -50,8 +50,10 @@ public class SoldierTests
         Assert.InRange(speeds.Max() - speeds.Min(), 0.1, kind.MoveSpeed_max - kind.MoveSpeed_min);
     }
 
-    [Fact]
-    public void ABlowLandsAFifthOfASecondAfterItsBeginningUnlessTheSoldierIsTossedBefore()
+    [Theory]
+    [InlineData(EnemyHitType.Diaup)]
+    [InlineData(EnemyHitType.Repel)]
+    public void ABlowLandsAFifthOfASecondAfterItsBeginningUnlessTheSoldierIsTossedOrPushedBefore(EnemyHitType blow)
     {
         using var game = Start(level: 250);
         var soldier = Send();
@@ -67,7 +69,7 @@ public class SoldierTests
         game.Run(0.85);
         Assert.Equal(SoldierAnimType.Standby, soldier.state);
         game.RunUntil(() => soldier.state == SoldierAnimType.Attack, 0.25, "The second attack");
-        soldier.Hit(1, EnemyHitType.Diaup);
+        soldier.Hit(1, blow);
         game.Run(0.4);
         Assert.Equal(full - 1000, enemy.HP);
         Assert.Equal(SoldierAnimType.Hit, soldier.state);

@@ -1,5 +1,3 @@
-using System.Collections.Immutable;
-
 namespace Shanmen.Game.Tests;
 
 /// <summary>Tables of a very small game: six levels of three waves, a few tasks, two stages of the world map.</summary>
@@ -26,7 +24,7 @@ sealed class SmallWorld : IDisposable
     /// <summary>A sheet of so many rows, counted from 1; cells that a row doesn't name hold anything.</summary>
     void Write<T>(int count, Func<int, Dictionary<string, object>> row) where T : Row
     {
-        var columns = SampleContent.Columns(typeof(T)).ToImmutableArray();
+        var columns = Row.ColumnsOf(typeof(T));
         content.Write(typeof(T),
         [
             string.Join(',', columns.Select(column => column.Name)),

@@ -15,7 +15,7 @@ sealed class SampleContent : IDisposable
     {
         Files = FilesOf(Folder);
         foreach (var type in Files.Keys)
-            Write(type, string.Join(',', Columns(type).Select(column => column.Name)), string.Join(',', Columns(type).Select((column, i) => Sample(column, i).Cell)));
+            Write(type, string.Join(',', Row.ColumnsOf(type).Select(column => column.Name)), string.Join(',', Row.ColumnsOf(type).Select((column, i) => Sample(column, i).Cell)));
     }
 
     /// <summary>An empty folder lacks every sheet, so its faults are the list of them.</summary>
@@ -28,8 +28,6 @@ sealed class SampleContent : IDisposable
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path, string.Join('\n', lines));
     }
-
-    public static IEnumerable<PropertyInfo> Columns(Type sheet) => sheet.GetProperties().Where(property => property.DeclaringType != typeof(Row));
 
     /// <summary>How a cell is written and what is to come of it.</summary>
     public static (string Cell, object Value) Sample(PropertyInfo column, int i) => Type.GetTypeCode(column.PropertyType) switch

@@ -20,7 +20,7 @@ public sealed class TableTests : IDisposable
         foreach (var sheet in content.Files.Keys)
         {
             var row = ((IEnumerable)typeof(Tables).GetMethod(nameof(Tables.Rows))!.MakeGenericMethod(sheet).Invoke(tables, null)!).Cast<Row>().Single();
-            Assert.All(SampleContent.Columns(sheet), (column, i) => Assert.Equal(SampleContent.Sample(column, i).Value, column.GetValue(row)));
+            Assert.All(Row.ColumnsOf(sheet), (column, i) => Assert.Equal(SampleContent.Sample(column, i).Value, column.GetValue(row)));
         }
     }
 

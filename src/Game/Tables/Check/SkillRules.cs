@@ -1,28 +1,17 @@
 namespace Shanmen.Game;
 
-/// <summary>What stunts and energy skills have in common, for their rules.</summary>
-sealed record TimedSkill(Row Row, int ID, string[] Titles, string[] Values, string[] Ups, int[] Raised, string Place, int Gains, string Bonus)
+static class SkillTimes
 {
-    public static TimedSkill Of(SkillInfo row) => new(row, row.ID,
-        [row.ParameterDes1, row.ParameterDes2, row.ParameterDes3, row.ParameterDes4], [row.Parameter1, row.Parameter2, row.Parameter3, row.Parameter4],
-        [row.Parameter1_up, row.Parameter2_up, row.Parameter3_up, row.Parameter4_up], [row.UpParameterLevel1, row.UpParameterLevel2, row.UpParameterLevel3, row.UpParameterLevel4],
-        row.Topography_0, row.Topography_1, row.Topography_2);
-
-    public static TimedSkill Of(Skill2Info row) => new(row, row.ID,
-        [row.ParameterDes1, row.ParameterDes2, row.ParameterDes3, row.ParameterDes4], [row.Parameter1, row.Parameter2, row.Parameter3, row.Parameter4],
-        [row.Parameter1_up, row.Parameter2_up, row.Parameter3_up, row.Parameter4_up], [row.UpParameterLevel1, row.UpParameterLevel2, row.UpParameterLevel3, row.UpParameterLevel4],
-        row.Topography_0, row.Topography_1, row.Topography_2);
-
     /// <summary>Second and third parameter, interval and duration of most skills, at each level, with and without the bonus of the place.</summary>
-    public IEnumerable<(float Interval, float Duration)> Times()
+    public static IEnumerable<(float Interval, float Duration)> Times(this ActiveSkillRow skill)
     {
-        var values = Values.Select(Tools.ToFloat).ToArray();
+        var values = skill.Parameters().Select(Tools.ToFloat).ToArray();
+        var (steps, gains, bonus) = (skill.Steps(), skill.Topography_1, Tools.ToFloat(skill.Topography_2));
         for (var level = 1; level <= 5; level++)
         {
-            var bonus = Tools.ToFloat(Bonus);
             yield return (values[1], values[2]);
-            yield return (values[1] + (Gains == 2 ? bonus : 0), values[2] + (Gains == 3 ? bonus : 0));
-            if (level < 5 && Raised[level - 1] is >= 1 and <= 4 and var raised) values[raised - 1] += Tools.ToFloat(Ups[level - 1]);
+            yield return (values[1] + (gains == 2 ? bonus : 0), values[2] + (gains == 3 ? bonus : 0));
+            if (level < 5 && steps[level - 1] is ( >= 1 and <= 4 and var raised, var by)) values[raised - 1] += Tools.ToFloat(by);
         }
     }
 }
@@ -61,17 +50,17 @@ sealed class SkillsFinishTheirSteps : ContentRule
 
     public override IEnumerable<Finding> Check(Content content) =>
     [
-        .. Unfit(Tables.Of(content).Rows<Skill2Info>().Select(TimedSkill.Of), EnergyFits),
-        .. Unfit(Tables.Of(content).Rows<SkillInfo>().Where(row => row.ID <= 12).Select(TimedSkill.Of), StuntFits),
+        .. Unfit(Tables.Of(content).Rows<Skill2Info>(), EnergyFits),
+        .. Unfit(Tables.Of(content).Rows<SkillInfo>().Where(row => row.ID <= 12), StuntFits),
     ];
 
-    IEnumerable<Finding> Unfit(IEnumerable<TimedSkill> skills, Func<int, float, float, bool> fits)
+    IEnumerable<Finding> Unfit(IEnumerable<ActiveSkillRow> skills, Func<int, float, float, bool> fits)
     {
         foreach (var skill in skills)
             foreach (var (interval, duration) in skill.Times())
                 if (!fits(skill.ID, interval, duration))
                 {
-                    yield return Wrong(skill.Row, $"With {interval} and {duration} as second and third parameter its steps don't fit.");
+                    yield return Wrong(skill, $"With {interval} and {duration} as second and third parameter its steps don't fit.");
                     break;
                 }
     }
@@ -81,15 +70,16 @@ sealed class SkillsFinishTheirSteps : ContentRule
 sealed class SkillsGrow : ContentRule
 {
     public override IEnumerable<Finding> Check(Content content) =>
-        from skill in Tables.Of(content).Rows<SkillInfo>().Select(TimedSkill.Of).Concat(Tables.Of(content).Rows<Skill2Info>().Select(TimedSkill.Of))
+        from skill in Tables.Of(content).Rows<SkillInfo>().Concat<ActiveSkillRow>(Tables.Of(content).Rows<Skill2Info>())
         from fault in Faults(skill)
-        select Wrong(skill.Row, fault);
+        select Wrong(skill, fault);
 
-    static IEnumerable<string> Faults(TimedSkill skill)
+    static IEnumerable<string> Faults(ActiveSkillRow skill)
     {
-        if (skill.Raised.Any(raised => raised is < 1 or > 4 || skill.Titles[raised - 1] == "")) yield return "A level raises a parameter that has no title.";
-        if (skill.Place.Length < 2 || skill.Place[1] is < '1' or > '3') yield return $"The second character of {skill.Place} must be the place, 1 to 3.";
-        if (skill.Gains is < 1 or > 4 || skill.Titles[skill.Gains - 1] == "") yield return "The place strengthens a parameter that has no title.";
+        bool HasTitle(int parameter) => parameter is >= 1 and <= 4 && skill.Titles()[parameter - 1] != "";
+        if (!skill.Steps().All(step => HasTitle(step.Raised))) yield return "A level raises a parameter that has no title.";
+        if (skill.Topography_0.Length < 2 || skill.Topography_0[1] is < '1' or > '3') yield return $"The second character of {skill.Topography_0} must be the place, 1 to 3.";
+        if (!HasTitle(skill.Topography_1)) yield return "The place strengthens a parameter that has no title.";
     }
 }
 
@@ -101,7 +91,7 @@ sealed class StuntsCanBeFired : RowRule<SkillInfo>
         if (!int.TryParse(row.Parameter4, out var cost) || cost is < 1 or > 100 || cost != row.MagicPower) yield return "Parameter4 must be a whole number up to 100, and MagicPower the same.";
         float[] waits = [row.CD1, row.CD2, row.CD3, row.CD4, row.CD5];
         if (!waits.Reverse().Rise()) yield return "Each star must shorten the wait.";
-        if (TimedSkill.Of(row).Times().Max(times => times.Duration) + 4 >= waits[^1]) yield return "It could be fired again before it is over.";
+        if (row.Times().Max(times => times.Duration) + 4 >= waits[^1]) yield return "It could be fired again before it is over.";
     }
 }
 

@@ -18,22 +18,7 @@ public sealed partial class StaticData
         return heroLevel < second ? 1 : heroLevel < third ? 2 : heroLevel < fourth ? 3 : heroLevel < fifth ? 4 : 5;
     }
 
-    /// <summary>What energy skills and stunt attacks have in common.</summary>
-    sealed record ActiveSkill(string[] Parameters, string[] Ups, int[] Raised, string Place, int Gains, string Bonus);
-
-    static ActiveSkill? Find(int id, bool isJueJi) => isJueJi
-        ? GetInfo<SkillInfo>(id) is { } stunt
-            ? new([stunt.Parameter1, stunt.Parameter2, stunt.Parameter3, stunt.Parameter4],
-                [stunt.Parameter1_up, stunt.Parameter2_up, stunt.Parameter3_up, stunt.Parameter4_up],
-                [stunt.UpParameterLevel1, stunt.UpParameterLevel2, stunt.UpParameterLevel3, stunt.UpParameterLevel4],
-                stunt.Topography_0, stunt.Topography_1, stunt.Topography_2)
-            : null
-        : GetInfo<Skill2Info>(id) is { } energy
-            ? new([energy.Parameter1, energy.Parameter2, energy.Parameter3, energy.Parameter4],
-                [energy.Parameter1_up, energy.Parameter2_up, energy.Parameter3_up, energy.Parameter4_up],
-                [energy.UpParameterLevel1, energy.UpParameterLevel2, energy.UpParameterLevel3, energy.UpParameterLevel4],
-                energy.Topography_0, energy.Topography_1, energy.Topography_2)
-            : null;
+    static ActiveSkillRow? Find(int id, bool isJueJi) => isJueJi ? GetInfo<SkillInfo>(id) : GetInfo<Skill2Info>(id);
 
     /// <summary>
     /// The four parameters of a stunt attack or an energy skill, as texts. The fourth of a stunt attack is its price in inner power.
@@ -45,22 +30,21 @@ public sealed partial class StaticData
         addBuffIndex = 0;
         if (Find(skillID, isJueJi) is not { } skill) return ["0", "0", "0", "0"];
         var player = GameData.PlayerInfo;
-        var values = skill.Parameters;
+        var values = skill.Parameters();
 
         if (showLevel == 0 && GetInfo<HeroInfo>(heroID) is { } hero && GetInfo<HeroLevelUnLock>(1) is { } unlock)
             showLevel = GetHeroSkillLevel(player.HeroListInfo.TryGet(heroID)?.Grade ?? 1, hero, unlock, isJueJi ? HeroSkillGenre.JueJi : HeroSkillGenre.JiNeng);
-        for (var step = 0; step < Math.Min(showLevel - 1, 4); step++)
-            if (skill.Raised[step] is >= 1 and <= 4 and var raised)
-                values[raised - 1] = ParameterExchange(values[raised - 1], skill.Ups[step]);
+        foreach (var (raised, by) in skill.Steps().Take(showLevel - 1))
+            if (raised is >= 1 and <= 4) values[raised - 1] = ParameterExchange(values[raised - 1], by);
 
         var place = player.nowHeroID.IndexOf(heroID) + 1;
-        if (place > 0 && skill.Place.Length > 1 && skill.Place[1] - '0' == place && skill.Gains is >= 1 and <= 4)
+        if (place > 0 && skill.Topography_0.Length > 1 && skill.Topography_0[1] - '0' == place && skill.Topography_1 is >= 1 and <= 4)
         {
-            addBuffIndex = skill.Gains;
-            ref var gains = ref values[skill.Gains - 1];
-            var bonus = Tools.ToFloat(skill.Bonus);
+            addBuffIndex = skill.Topography_1;
+            ref var gains = ref values[skill.Topography_1 - 1];
+            var bonus = Tools.ToFloat(skill.Topography_2);
             // The fourth is a price, which falls.
-            gains = ParameterPlus(gains, skill.Gains == 4 && !Tools.IsPercent(gains) ? -bonus : bonus);
+            gains = ParameterPlus(gains, skill.Topography_1 == 4 && !Tools.IsPercent(gains) ? -bonus : bonus);
         }
 
         if (JibanBuffAdd(JibanBuffType.neilixiaohao, out var bond))

@@ -13,7 +13,7 @@ sealed class RowContent : IDisposable
         var files = SampleContent.FilesOf(folder);
         foreach (var sheet in rows.GroupBy(row => row.GetType()))
         {
-            var columns = SampleContent.Columns(sheet.Key).ToArray();
+            var columns = Row.ColumnsOf(sheet.Key);
             var file = Path.Combine(folder, files[sheet.Key]);
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             File.WriteAllLines(file, [
