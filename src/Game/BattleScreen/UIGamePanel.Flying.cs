@@ -55,7 +55,7 @@ public sealed partial class UIGamePanel
     /// <summary>Gives a figure its hit points: a soldier a bar of his own, the enemy the large one.</summary>
     public void AddHpItem(Role role)
     {
-        if (role is Soldier) ObjectPool.Instance?.Spawn<UIHpItem>("UIHpItem", Const.UI, hpParent)?.Init(role, role.Node, Vector2.Zero);
+        if (role is Soldier soldier) ObjectPool.Instance?.Spawn<UIHpItem>("UIHpItem", Const.UI, hpParent)?.Init(role, soldier.body, Vector2.Zero);
         else enemyHpItem.Init(role, null, Vector2.Zero);
     }
 
