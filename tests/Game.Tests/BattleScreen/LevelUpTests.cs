@@ -65,6 +65,18 @@ public sealed class LevelUpTests : TestsOnDisk
     }
 
     [Fact]
+    public void ANewLevelDoesNotCoverABossFight()
+    {
+        using var game = Start(level: 20);
+        GainLv();
+        CallBoss();
+        game.Run(10);
+        Assert.False(game.Shows(Pop));
+        Kill();
+        game.RunUntil(() => game.Shows(Pop), 8, "The new level");
+    }
+
+    [Fact]
     public void ALostBossLeadsToAdvice()
     {
         using var game = Start(level: 20);
