@@ -33,6 +33,8 @@ public sealed class UIMissionFloatWindow_Early : MissionWindow
         "挑战关卡" => Math.Max(Player.Level, Player.MaxLevel),
         "装备到达" => Player.soldierHeadList.Values.Concat(Player.soldierWeaponList.Values).Select(static piece => piece.level).DefaultIfEmpty().Max(),
         "免费礼包" => Player.FreeLiBaoGetCount,
+        // The boost is announced, and calls with its red point, before its task comes.
+        "铜钱加速" when GameData.IsGetGoldDouble() => Math.Max(1, Player.NowMissionCount),
         _ when SoldierIn(task) is > 0 and var kind => Player.MaxSoldierList.TryGetValue(kind, out var soldier) ? soldier.Grade : 0,
         _ => Player.NowMissionCount,
     };

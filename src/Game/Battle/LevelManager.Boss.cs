@@ -115,6 +115,7 @@ public sealed partial class LevelManager
     void LetGo(Action then)
     {
         (isBoss, isBossEscape) = (false, true);
+        CallOffHelp();
         Screen.SetBossProgressShow(false);
         Screen.attackBoss.SetChallengeActive(false);
         escapeTask = App.Timers.AddTimeTask(() =>

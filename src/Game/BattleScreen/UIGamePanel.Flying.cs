@@ -15,7 +15,7 @@ public sealed partial class UIGamePanel
     [Node] public Label gold;
     [Node] public Image goldIcon;
 
-    readonly HitNumbers blows = HitNumbers.OfBlows(), skills = HitNumbers.OfSkills();
+    readonly HitNumbers blows = HitNumbers.OfBlows(), skills = HitNumbers.OfSkills(), taps = HitNumbers.OfTaps();
     Tween? goldTween;
 
     public void UpdateGold(object? msg)
@@ -55,7 +55,7 @@ public sealed partial class UIGamePanel
     /// <summary>Gives a figure its hit points: a soldier a bar of his own, the enemy the large one.</summary>
     public void AddHpItem(Role role)
     {
-        if (role is Soldier) ObjectPool.Instance?.Spawn<UIHpItem>("UIHpItem", Const.UI, hpParent)?.Init(role, role.Node, Vector2.Zero);
+        if (role is Soldier soldier) ObjectPool.Instance?.Spawn<UIHpItem>("UIHpItem", Const.UI, hpParent)?.Init(role, soldier.body, Vector2.Zero);
         else enemyHpItem.Init(role, null, Vector2.Zero);
     }
 
@@ -69,11 +69,11 @@ public sealed partial class UIGamePanel
     /// <summary>A sign rises where a soldier fell.</summary>
     public void ShowDieItem(Vector2 pos) => ObjectPool.Instance?.Spawn<UIDieItem>("UIDieItem", Const.UI, dieParent)?.Show(pos);
 
-    /// <summary>A damage number, at the place or beside the figure.</summary>
-    public void AddShootText(Role role, BigInteger num, int size, Color color, Vector2 pos = default)
+    /// <summary>A damage number, where the player has tapped or beside the enemy.</summary>
+    public void AddShootText(Enemy enemy, BigInteger num, int size, Color color, Vector2 pos = default)
     {
-        if (pos == default && role is Enemy enemy) (size > blows.Size ? skills : blows).Add(enemy, num, color);
-        else ShowDamage(num, size, color, pos == default ? role.Node.WorldPosition + WorldUnit.At(0, 1) : pos);
+        if (pos != default) taps.Add(enemy, num, color, pos);
+        else (size > blows.Size ? skills : blows).Add(enemy, num, color, enemy.Node.WorldPosition);
     }
 
     /// <summary>Even the largest number isn't cut off, and stays left of the side buttons.</summary>

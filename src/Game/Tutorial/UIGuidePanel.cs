@@ -8,7 +8,7 @@ namespace Shanmen.Game;
 /// </summary>
 public sealed class UIGuidePanel : UIBase
 {
-    const float GlideSeconds = 0.2f, RisesFrom = -100, WidestButton = 500;
+    const float GlideSeconds = 0.2f, RisesFrom = -100;
 
     [Node] public GuideView guideView;
     /// <summary>Holds the running tutorial, above the dark and below the elder.</summary>
@@ -63,15 +63,10 @@ public sealed class UIGuidePanel : UIBase
         pointedAt = control;
     }
 
-    /// <summary>
-    /// Right of a button's middle, where the hand doesn't hide what is written there. The field is tapped in its middle: right
-    /// of that stands the enemy.
-    /// </summary>
-    static Vector2 TapOn(Node control)
-    {
-        var aside = control.Size.X < WidestButton ? Math.Min(control.Size.X / 4, 80) : 0;
-        return control.ToWorld(control.Corner + control.Size / 2 + new Vector2(aside, 0));
-    }
+    /// <summary>Right of a button's middle, where the hand doesn't hide what is written there; on the field at the enemy, below his face.</summary>
+    static Vector2 TapOn(Node control) => control == UIGamePanel.Instance.clickHarmBtn.Node
+        ? LevelManager.Instance.enemySite.WorldPosition + new Vector2(20, 60)
+        : control.ToWorld(control.Corner + control.Size / 2 + new Vector2(Math.Min(control.Size.X / 4, 80), 0));
 
     /// <summary>Taps at a point of the page.</summary>
     public void StartFingerAnim(Vector2 pos, Vector2 offset)

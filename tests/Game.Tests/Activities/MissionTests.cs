@@ -48,6 +48,16 @@ public class MissionTests
     }
 
     [Fact]
+    public void AGoldBoostThatRunsAlreadyCountsForItsTask()
+    {
+        using var game = Start(level: 4);
+        var boost = StaticData.Rows<MainTaskEarly>().First(task => task.MainTaskTypes == "铜钱加速");
+        GameData.AddGetGoldDoubleTime(300);
+        BeginWith(boost.MainTaskID);
+        Assert.Equal((boost.MainTaskID + 1, boost.GetCount), (Player.NowMissionIndex, GameData.Diamond));
+    }
+
+    [Fact]
     public void AfterTheFirstStretchTasksComeInTurn()
     {
         using var game = Start(level: 4);

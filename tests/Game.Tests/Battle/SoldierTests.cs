@@ -76,6 +76,16 @@ public class SoldierTests
     }
 
     [Fact]
+    public void ItsBarGoesWithItWhenItLunges()
+    {
+        using var game = Start(level: 250);
+        var soldier = Send();
+        game.RunUntil(() => soldier.body.X > 20, 10, "The lunge");
+        game.Run(0.05);
+        Assert.InRange(UIGamePanel.Instance.hpParent.Children.Single().WorldPosition.X - soldier.body.WorldPosition.X, -1, 1);
+    }
+
+    [Fact]
     public void DamageDealtAndFeltIsExact()
     {
         using var game = Start(level: 250);

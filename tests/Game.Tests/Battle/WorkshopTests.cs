@@ -114,6 +114,7 @@ public class WorkshopTests
         Assert.Equal(gold - PlantItem.GetRangeLvGold(1, 2, reached - 2), Tools.ToBigNum(GameData.PlayerInfo.Gold));
         // Fifty steps lie behind it, which grew from 1 grade to 20.
         Assert.True(reached > 60, $"Only grade {reached}");
+        Assert.False(GameData.IsHaveGold(StaticData.GetSoldierPrice(1, reached, false)), "The gold isn't short yet.");
         game.Run(3);
         Assert.Equal(reached, Grade);
         game.App.Input.Send(PointerPhase.Up, at);

@@ -64,6 +64,29 @@ public class AidTests
         Assert.Empty(game.Errors);
     }
 
+    [Theory]
+    [InlineData(5, true, false)]
+    [InlineData(5, false, false)]
+    [InlineData(1.5, false, false)]
+    [InlineData(7, true, true)]
+    public void ThePigeonLeavesWithTheBossButADroppedBoxOpens(double seconds, bool isBeaten, bool isTapped)
+    {
+        using var game = Start(level: 20);
+        CallBoss();
+        game.RunUntil(() => Runner.enemy is not null);
+        game.Run(seconds);
+        if (isTapped) game.Tap("UIGamePanel/helpFlyObject");
+        if (isBeaten) Kill();
+        else GiveUp();
+        game.Run(1.8);
+        Assert.Equal((false, isTapped), (UIGamePanel.Instance.helpFlyObject.Active, game.Shows("UIHelpPop")));
+
+        game.Run(4);
+        CallBoss();
+        game.RunUntil(() => game.Shows("UIGamePanel/helpFlyObject"), 10, "The next pigeon");
+        Assert.Equal(1, UIGamePanel.Instance.helpFlyObject.Node.Alpha);
+    }
+
     [Fact]
     public void AnAidHelpsEverybodyForItsTime()
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Shanmen.Game.Tests.FightGame;
 
 namespace Shanmen.Game.Tests;
@@ -56,6 +57,38 @@ public class BossScreenTests
         Kill();
         game.Run(1);
         Assert.False(game.Shows("UIGamePanel/battleHongkuang") || game.Shows("UIGamePanel/bassEscapeCountDown") || game.Shows("UIGamePanel/bossTime"));
+    }
+
+    [Theory]
+    [InlineData("blows")]
+    [InlineData("skills")]
+    [InlineData("taps")]
+    public void NumbersComeToRestClearOfEachOtherAndOfWhatTheBossSays(string kind)
+    {
+        using var game = Start(level: 40);
+        CallBoss();
+        game.RunUntil(() => Runner.enemy is not null);
+        var (boss, bubble) = (Runner.enemy!, Page.uiBossSpeak.Node.Find<Bubble>()!.Node);
+        Page.ShowBossSpeak("线断了？没事，我还会用嘴喊。");
+        var compared = 0;
+        for (var i = 0; i < 18; i++)
+        {
+            if (kind == "taps") game.Tap(boss.Node.WorldPosition + new Vector2(0, 60));
+            else _ = kind == "skills" ? boss.HitBySkill(999) : boss.Hit(999);
+            var before = Page.shootParent.All<UIShootText>().ToDictionary(static number => number, static number => number.Node.Y);
+            game.Run(0.15);
+            var words = before.Where(static seen => seen.Key.Node.Y == seen.Value && seen.Key.Node.Alpha > 0.5f)
+                .Select(static seen => seen.Key.Node.Find<Label>()!).Select(static label => (At: label.Node.WorldPosition, Size: label.PreferredSize with { Y = label.Font }))
+                .Append((At: GuideView.MiddleOf(bubble), bubble.Size)).ToArray();
+            compared += words.Length - 1;
+            for (var a = 0; a < words.Length; a++)
+                foreach (var b in words[(a + 1)..])
+                {
+                    var gap = Vector2.Abs(words[a].At - b.At) - (words[a].Size + b.Size) / 2;
+                    Assert.True(gap.X >= 0 || gap.Y >= 0, $"{words[a]} lies on {b}.");
+                }
+        }
+        Assert.True(compared > 5);
     }
 
     [Fact]

@@ -65,6 +65,18 @@ public sealed class LevelUpTests : TestsOnDisk
     }
 
     [Fact]
+    public void ANewLevelDoesNotCoverABossFight()
+    {
+        using var game = Start(level: 20);
+        GainLv();
+        CallBoss();
+        game.Run(10);
+        Assert.False(game.Shows(Pop));
+        Kill();
+        game.RunUntil(() => game.Shows(Pop), 8, "The new level");
+    }
+
+    [Fact]
     public void ALostBossLeadsToAdvice()
     {
         using var game = Start(level: 20);
@@ -72,6 +84,7 @@ public sealed class LevelUpTests : TestsOnDisk
         game.RunUntil(() => Runner.isBoss && Runner.enemy is not null, 5);
         Runner.bossTime = 0.1f;
         game.RunUntil(() => game.Shows("UIFailPanel"), 8, "The advice");
+        Assert.Contains("铜钱加速", game.Text("UIFailPanel/advice"));
         Player.MagicPower = 3;
         game.Run(0.3);
         game.Tap("UIFailPanel/regain");
@@ -81,7 +94,9 @@ public sealed class LevelUpTests : TestsOnDisk
         Player.NewLibaoAreadyUnlock.AddRange([1, 2]);
         Player.NewLibaoAreadyGet.Add(1);
         Player.LibaoRefreshInfoDic[2] = new() { BodyId = 5 };
+        GameData.AddGetGoldDoubleTime(300);
         UIFailPanel.Announce();
+        Assert.DoesNotContain("铜钱加速", game.Text("UIFailPanel/advice"));
         Assert.Contains(StaticData.GetInfo<HeroInfo>(5)!.Name, UIManager.Instance.GetBase<UIFailPanel>()!.Node.Seek("getText")!.Get<Label>()!.Text);
         Assert.Empty(game.Errors);
     }

@@ -20,6 +20,9 @@ sealed class Newcomer(TestGame game, Dictionary<int, (string Field, string Numbe
     /// <summary>He saves for a workshop that he can pay in so many seconds.</summary>
     const double Saving = 120;
 
+    /// <summary>After a start the field is empty: so many seconds he lets it fill before he calls a boss.</summary>
+    const double Mustering = 40;
+
     /// <summary>Every so many seconds he beats a drum, so many times.</summary>
     const double DrumEvery = 150;
     const int Beats = 10;
@@ -146,7 +149,7 @@ sealed class Newcomer(TestGame game, Dictionary<int, (string Field, string Numbe
     {
         var button = Page.attackBoss.ChallengeBtn;
         return button is { Active: true, Interactable: true } && !Field.isBoss && !Field.isBossEscape && !Field.isCuting
-            && (Strength >= strengthNeeded || Now - lastTry > Playthrough.Breath) && Reach(button.Node);
+            && Now > Mustering && (Strength >= strengthNeeded || Now - lastTry > Playthrough.Breath) && Reach(button.Node);
     }
 
     bool BeatDrum()

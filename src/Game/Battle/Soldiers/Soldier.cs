@@ -6,7 +6,7 @@ namespace Shanmen.Game;
 public partial class Soldier : Role, INamedTemplate
 {
     [Node] public SoldierAnim anim;
-    [Node] Node body;
+    [Node] public Node body;
 
     public int soldierID;
     /// <summary>The kind that it was before a hero exchanged it.</summary>

@@ -87,6 +87,8 @@ public sealed partial class PlantItem
             UIStoreTipsPop.Say("已经练到顶了！");
             return;
         }
+        // The gold is short only when it doesn't buy a single grade.
+        while (step > 1 && !GameData.IsHaveGold(GetRangeLvGold(plantId, grade, step))) step /= 2;
         if (!GameData.UseGold(GetRangeLvGold(plantId, grade, step)))
         {
             EndHold();

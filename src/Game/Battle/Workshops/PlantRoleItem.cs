@@ -18,7 +18,8 @@ public sealed class PlantRoleItem : Component
     /// <summary>After he has called, the flash comes, and the clothes are on when it is brightest.</summary>
     const float FlashAfter = 0.35f, DressedAfter = 0.1f;
     const float FlashHeight = 65;
-    const float BubbleHeight = 160, PageEdge = 8;
+    /// <summary>Beside his head: above it hangs the workshop's name.</summary>
+    static readonly Vector2 BubbleAt = new(52, 98);
 
     /// <summary>Where it starts, the four places where it stops, and where it leaves.</summary>
     public float[] TargetXList { get; set; } = [];
@@ -181,8 +182,6 @@ public sealed class PlantRoleItem : Component
         speech ??= Templates.Make(Const.Prefab + Const.UI + "UIBossSpeakRight", Node)?.Get<UIBossSpeak>();
         if (speech is null) return;
         speech.Init(text, 1);
-        // Whole on the page, also where he stands at its edge.
-        var half = (speech.Node.Find<Bubble>()?.Node.Size.X ?? 0) / 2 + PageEdge;
-        speech.Position = new Vector2(Math.Max(half - Node.X, 0), BubbleHeight);
+        speech.Position = BubbleAt;
     }
 }

@@ -26,6 +26,10 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
     /// <summary>What helps at once is gold that lies idle.</summary>
     static bool CanUpgrade => GameData.PlayerInfo.SoldierList.Values.Any(static kind => GameData.IsHaveGold(StaticData.GetSoldierPrice(kind.ID, kind.Grade, false)));
 
+    /// <summary>What helps soon is more of it.</summary>
+    static bool CanBoost => !GameData.IsGetGoldDouble() && GameData.PlayerInfo.GameGetGoldDoubleCount < GameData.MostGoldDoubles
+        && UIFunctionNotice.IsUnlockFunction(FunctionType.CoinSpeedUp);
+
     static string Level => $"{GameData.PlayerInfo.Level}";
 
     /// <summary>Shows the advice when no other pop-up is open.</summary>
@@ -45,7 +49,9 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
     public override void Show()
     {
         base.Show();
-        advice.Text = CanUpgrade ? "铜钱还没花完，让弟子练几级再去会他！" : "胜败乃常事，练好本事再去会他！";
+        advice.Text = CanUpgrade ? "铜钱还没花完，让弟子练几级再去会他！"
+            : CanBoost ? "开个铜钱加速，弟子很快就能练上去！"
+            : "胜败乃常事，练好本事再去会他！";
         ShowLock(unPractice, unDes, FunctionType.Drill);
         ShowLock(unPractice2, unDes2, FunctionType.Hero);
         ShowLock(unPractice3, unDes3, FunctionType.Forge);
