@@ -20,7 +20,7 @@ public sealed class App : IDisposable
         Content = content;
         Options = options ?? new AppOptions();
         Random = new Random(Options.Seed ?? Environment.TickCount);
-        Log = new Log(Options.LogTo);
+        Log = new Log(Options.LogTo, Options.Developer);
         Clock = new Clock(Options.StartedAt ?? DateTimeOffset.UtcNow);
         Timers = new TimerSystem(this);
         Tweens = new Tweens(this);
@@ -177,6 +177,6 @@ public sealed record AppOptions
     /// <summary>Address of a game server elsewhere; null uses the one inside the game.</summary>
     public string? Server { get; init; }
 
-    /// <summary>Where log lines go; null keeps only the last ones in memory.</summary>
+    /// <summary>Where errors go, and for a developer all log lines; null keeps only the last ones in memory.</summary>
     public TextWriter? LogTo { get; init; }
 }

@@ -1,7 +1,8 @@
 namespace Shanmen.Engine;
 
 /// <summary>Lines for developers. A player never sees them; nothing that fails is swallowed without one.</summary>
-public sealed class Log(TextWriter? to)
+/// <param name="writesAll">False writes only the errors out.</param>
+public sealed class Log(TextWriter? to, bool writesAll)
 {
     const int Kept = 200;
     readonly Queue<string> lines = new();
@@ -9,9 +10,9 @@ public sealed class Log(TextWriter? to)
     /// <summary>The latest lines, errors marked with a leading "!".</summary>
     public IReadOnlyCollection<string> Lines => lines;
 
-    public void Info(string text) => Add(text);
+    public void Info(string text) => Add(text, writesAll);
 
-    public void Error(string text) => Add("! " + text);
+    public void Error(string text) => Add("! " + text, true);
 
     /// <summary>Runs the action; a failure becomes a log line and the caller goes on.</summary>
     public void Guard(Action action)
@@ -20,13 +21,13 @@ public sealed class Log(TextWriter? to)
         catch (Exception failure) { Error(failure.ToString()); }
     }
 
-    void Add(string line)
+    void Add(string line, bool isWritten)
     {
         lock (lines)
         {
             lines.Enqueue(line);
             if (lines.Count > Kept) lines.Dequeue();
-            to?.WriteLine(line);
+            if (isWritten) to?.WriteLine(line);
         }
     }
 }
