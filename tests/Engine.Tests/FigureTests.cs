@@ -37,11 +37,16 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void ThePoseOfAnotherDrawingNeverStandsIn()
+    public void NoPoseOfAnotherDrawingOrOfAnEarlierLifeStandsIn()
     {
         Frame();
         figure.Drawing = "blue";
         Assert.Equal(SKColors.Blue, Frame().AtHome);
+        figure.Play("Hop");
+        app.Step(1);
+        figure.Node.Active = false;
+        figure.Node.Active = true;
+        Assert.Equal(SKColors.Blue, Frame().Away);
     }
 
     [Fact]

@@ -123,6 +123,9 @@ public sealed class Figure : Graphic
         else clip = clips.Find(clip.Name);
     }
 
+    // Who comes back out of a pool must not show how he fell.
+    protected override void Disabled() => shown = default;
+
     protected override void Step()
     {
         var delta = App.Clock.Delta;
