@@ -44,16 +44,12 @@ public sealed class FgItem : Component, INamedTemplate
         for (var i = 0; i < fgViews.Length; i++) (fgViews[i].Item, fgViews[i].Part) = (this, Layers[i]);
     }
 
-    /// <summary>Draws the pictures of all layers in the background, at this many device pixels a page pixel.</summary>
+    /// <summary>Draws the pictures of all layers in the background, at this many device pixels a page pixel; 0 while nobody looks.</summary>
     public void Prepare(float scale)
     {
-        if (scale == Scale || scale == 0) return;
-        Scale = scale;
+        if (scale == 0) return;
         foreach (var view in fgViews) view.Prepare(scale);
     }
-
-    /// <summary>The scale at which the place is being drawn; 0 while nobody looks.</summary>
-    float Scale { get; set; }
 
     /// <summary>Marches on by one field and runs the action there; without one it goes on until it is stopped.</summary>
     public void StartMove(Action? action) => (start, isMove, arriveAction) = (Way, true, action);

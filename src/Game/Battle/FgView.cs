@@ -27,7 +27,9 @@ public sealed class FgView : Graphic
 
     public override void Draw(Painter painter)
     {
-        Item.Prepare(painter.Scale);
+        // At first all layers are drawn side by side; from then on each follows the window by itself.
+        if (picture is null) Item.Prepare(painter.Scale);
+        else Prepare(painter.Scale);
         // Only the first picture is worth waiting for; a new one for another size of the window is not.
         if (coming is not null && (picture is null || coming.IsCompleted))
         {

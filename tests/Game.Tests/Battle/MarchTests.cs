@@ -51,6 +51,22 @@ public class MarchTests
         Assert.Equal(1, Runner.skillEffectParent.Alpha);
     }
 
+    [Fact]
+    public void ThePlaceGetsSharpAgainAfterTheWindowWasDraggedThroughManySizes()
+    {
+        using var game = Start(level: 2);
+        foreach (var scale in (float[])[0.2f, 0.25f, 0.3f, 0.35f]) game.Picture(scale).Dispose();
+        using var other = Start(level: 2);
+        var sharp = Sky(other);
+        Assert.True(SpinWait.SpinUntil(() => Sky(game).SequenceEqual(sharp), TimeSpan.FromSeconds(30)));
+
+        static SkiaSharp.SKColor[] Sky(TestGame game)
+        {
+            using var picture = game.Picture(0.5f);
+            return [.. Enumerable.Range(150, 150).Select(x => picture.GetPixel(x, 150))];
+        }
+    }
+
     /// <summary>One layer alone: where it had a hole, the bare page would show through.</summary>
     [Theory]
     [InlineData("1-sky")]
