@@ -13,6 +13,9 @@ sealed unsafe class ProcessMemory
     /// <summary>A thorough collection costs two frames, so it waits until the collector's part has grown by this much.</summary>
     const long WorthCollecting = 32 << 20;
 
+    /// <summary>More than this allocated between two looks: something is being loaded, and most of it isn't garbage yet.</summary>
+    const long Busy = 8 << 20;
+
     /// <summary>Blocks from this size on come straight from the system and go straight back.</summary>
     const int LargeBlock = 256 << 10;
 
@@ -22,7 +25,7 @@ sealed unsafe class ProcessMemory
     // Only the GNU C library needs to be told, and only it has these functions.
     readonly delegate* unmanaged<nuint, int> trim = (delegate* unmanaged<nuint, int>)Export("malloc_trim");
     double nextLook = SecondsBetweenLooks;
-    long settled;
+    long settled, allocated;
 
     public ProcessMemory()
     {
@@ -41,7 +44,9 @@ sealed unsafe class ProcessMemory
     {
         if (now < nextLook) return;
         nextLook = now + SecondsBetweenLooks;
-        if (Committed > settled + WorthCollecting)
+        var before = allocated;
+        allocated = GC.GetTotalAllocatedBytes();
+        if (allocated - before < Busy && Committed > settled + WorthCollecting)
         {
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
             settled = Committed;
