@@ -4,19 +4,23 @@ using Svg.Skia;
 namespace Shanmen.Game;
 
 /// <summary>
-/// A layer of a place as images at window scale. Much of a layer is empty air, so only the strips that hold something are kept.
+/// A layer of a place as images at window scale. Much of a layer is empty air, so only the strips that hold something
+/// are drawn; those through which nothing shows are marked, as that is several times faster for them.
 /// </summary>
 sealed class LayerPicture : IDisposable
 {
     /// <summary>Page pixels after which the drawing begins again, and its height.</summary>
     const int Width = 1500, Height = 768;
 
-    /// <summary>Empty rows for which it pays to make two strips.</summary>
-    const int Gap = 24;
+    /// <summary>Rows that are judged together.</summary>
+    const int Band = 16;
 
     readonly List<(SKImage Image, int Top)> strips = [];
 
-    LayerPicture(float scale) => Scale = scale;
+    /// <summary>Holds the pixels of all strips. Rows that were never drawn on take no memory.</summary>
+    readonly SKSurface surface;
+
+    LayerPicture(float scale, SKSurface surface) => (Scale, this.surface) = (scale, surface);
 
     /// <summary>Device pixels a page pixel.</summary>
     public float Scale { get; }
@@ -27,24 +31,29 @@ sealed class LayerPicture : IDisposable
     {
         // The period is whole, so the seam is none at any scale.
         var (width, height) = ((int)MathF.Round(Width * scale), (int)MathF.Ceiling(Height * scale));
-        var picture = new LayerPicture(scale) { Period = width };
         using var svg = SKSvg.CreateFromFile(file);
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType));
+        var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType));
+        var picture = new LayerPicture(scale, surface) { Period = width };
         surface.Canvas.Scale((float)width / Width, scale);
         surface.Canvas.DrawPicture(svg.Picture);
         using var pixels = surface.PeekPixels();
-        foreach (var (top, bottom) in Filled(pixels)) picture.strips.Add((surface.Snapshot(new SKRectI(0, top, width, bottom)), top));
+        foreach (var (top, bottom, alpha) in Strips(pixels))
+            picture.strips.Add((SKImage.FromPixels(pixels.Info.WithSize(width, bottom - top).WithAlphaType(alpha), pixels.GetPixels(0, top), pixels.RowBytes), top));
         return picture;
     }
 
-    static List<(int Top, int Bottom)> Filled(SKPixmap pixels)
+    static List<(int Top, int Bottom, SKAlphaType Alpha)> Strips(SKPixmap pixels)
     {
-        var found = new List<(int Top, int Bottom)>();
-        for (var y = 0; y < pixels.Height; y++)
+        const uint Solid = 0xFF000000;
+        var found = new List<(int Top, int Bottom, SKAlphaType Alpha)>();
+        for (var top = 0; top < pixels.Height; top += Band)
         {
-            if (pixels.GetPixelSpan<uint>(0, y)[..pixels.Width].IndexOfAnyExcept(0u) < 0) continue;
-            if (found.Count > 0 && y - found[^1].Bottom < Gap) found[^1] = (found[^1].Top, y + 1);
-            else found.Add((y, y + 1));
+            var bottom = Math.Min(top + Band, pixels.Height);
+            var band = pixels.GetPixelSpan<uint>()[(top * pixels.Width)..(bottom * pixels.Width)];
+            if (!band.ContainsAnyExcept(0u)) continue;
+            var alpha = band.ContainsAnyInRange(0u, Solid - 1) ? SKAlphaType.Premul : SKAlphaType.Opaque;
+            if (found is [.., var last] && (last.Bottom, last.Alpha) == (top, alpha)) found[^1] = last with { Bottom = bottom };
+            else found.Add((top, bottom, alpha));
         }
         return found;
     }
@@ -66,5 +75,6 @@ sealed class LayerPicture : IDisposable
     public void Dispose()
     {
         foreach (var (image, _) in strips) image.Dispose();
+        surface.Dispose();
     }
 }
