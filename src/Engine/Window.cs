@@ -205,6 +205,7 @@ public sealed unsafe class Window : IDisposable
         var (scale, corner) = Place(new Vector2(size.Width, size.Height));
         ImageRoom.Of(app.Content).PageScale = app.PictureScale = Math.Min(scale, WidestPage / SceneTree.PageSize.X);
         var canvas = surface.Canvas;
+        painter.IsExact = behind;
         canvas.Clear(SKColors.Black);
         var page = SceneTree.PageSize * scale;
         canvas.Save();

@@ -14,8 +14,8 @@ public sealed class Painter : IDisposable
     readonly SKRoundRect rounded = new();
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
-    /// <summary>Draws every pose that is missing at once, however long the frame takes: for pictures, not for play.</summary>
-    public bool IsExact { get; init; }
+    /// <summary>Draws every pose that is missing at once, and no other: for pictures, and for frames that are in no hurry.</summary>
+    public bool IsExact { get; set; }
 
     public Painter() => walk = new Walk(this);
 

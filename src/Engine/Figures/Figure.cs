@@ -11,6 +11,9 @@ public sealed class Figure : Graphic
     const float FlashRest = 0.3f;
     const float BrightUpTo = 150;
 
+    /// <summary>How far from its feet a figure gets with a raised weapon or in a jump, measured by its size.</summary>
+    const float Reach = 1.3f;
+
     /// <summary>Frames for which the last pose may stand in while the next is drawn on another thread.</summary>
     const int Patience = 3;
 
@@ -138,6 +141,8 @@ public sealed class Figure : Graphic
     public override void Draw(Painter painter)
     {
         if (figure is null || clip is null) return;
+        var reach = new Vector2(Math.Max(FigureSize.X, FigureSize.Y) * Reach);
+        if (!painter.Sees(-reach, reach * 2)) return;
         var figures = Figures.Of(Node.Tree.App.Content);
         var mirrored = Mirrored != painter.Matrix.M11 < 0;
         // Rounded, so that figures of one size share their images.
