@@ -9,7 +9,7 @@ namespace Shanmen.Bench;
 /// </summary>
 static class PlayBench
 {
-    const int Seconds = 600;
+    const int Seconds = 600, Loading = 10;
 
     /// <summary>What the built program takes of the machine, in real time.</summary>
     public static IEnumerable<Figure> TenMinutes()
@@ -24,13 +24,15 @@ static class PlayBench
         try
         {
             var megabytes = new double[Seconds];
+            var loaded = TimeSpan.Zero;
             for (var second = 0; second < Seconds; second++)
             {
                 if (game.WaitForExit(1000)) throw new InvalidOperationException("the game has ended");
                 game.Refresh();
                 megabytes[second] = game.WorkingSet64 / (double)(1 << 20);
+                if (second < Loading) loaded = game.TotalProcessorTime;
             }
-            yield return new("play.processor", game.TotalProcessorTime.TotalSeconds / Seconds, "cores", "≤ 0.333");
+            yield return new("play.processor", (game.TotalProcessorTime - loaded).TotalSeconds / (Seconds - Loading), "cores", "≤ 0.333");
             yield return new("play.memory", megabytes[^60..].Max(), "MB", "≤ 350");
             yield return new("play.memory.highest", megabytes.Max(), "MB", "");
         }
