@@ -37,8 +37,6 @@ static class SkillBench
                 painter.DrawPage(surface.Canvas, app.Scene.Root, 1);
             }
             for (var i = 0; i < 900; i++) Frame();
-            // In play fifteen seconds have passed by now, and what is drawn ahead in the background is there.
-            Thread.Sleep(2000);
             var deployed = LevelManager.Instance.heros[hero];
             fire(deployed);
             var first = Measure.Times(seconds * 60, Frame);
