@@ -1,6 +1,6 @@
 using System.Numerics;
 using Shanmen.Engine;
-using Shanmen.Game;
+using Shanmen.Game.Startup;
 using SkiaSharp;
 
 namespace Shanmen.Bench;

@@ -1,5 +1,5 @@
 using Shanmen.Engine;
-using Shanmen.Game;
+using Shanmen.Game.Startup;
 using SkiaSharp;
 
 namespace Shanmen.Bench;

@@ -1,5 +1,7 @@
 using Shanmen.Engine;
 using Shanmen.Game;
+using Shanmen.Game.Startup;
+using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Bench;
 

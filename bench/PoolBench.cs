@@ -1,5 +1,6 @@
 using Shanmen.Engine;
 using Shanmen.Game;
+using Shanmen.Game.Startup;
 
 namespace Shanmen.Bench;
 

@@ -1,5 +1,7 @@
 using Shanmen.Engine;
 using Shanmen.Game;
+using Shanmen.Game.Battle;
+using Shanmen.Game.Startup;
 using SkiaSharp;
 
 namespace Shanmen.Bench;

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Shanmen.Engine;
-using Shanmen.Game;
+using Shanmen.Game.Startup;
+
 using Task = System.Threading.Tasks.Task;
 
 namespace Shanmen.Bench;

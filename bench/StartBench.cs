@@ -1,5 +1,5 @@
 using System.Diagnostics;
-using Shanmen.Game;
+using Shanmen.Game.Startup;
 
 namespace Shanmen.Bench;
 

@@ -1,3 +1,3 @@
-using Shanmen.Game;
+using Shanmen.Game.Startup;
 
 return CommandLine.Run(args);

@@ -1,2 +1,9 @@
 global using Shanmen.Engine;
+global using Shanmen.Game.Activities;
+global using Shanmen.Game.Bars;
+global using Shanmen.Game.Battle;
+global using Shanmen.Game.BattleScreen;
+global using Shanmen.Game.Startup;
+global using Shanmen.Game.Store;
+global using Shanmen.Game.Tutorial;
 global using Xunit;

@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Arena;
 
 /// <summary>Rewards for ranks in the arena, which is closed.</summary>
 public sealed class UIArenaRankAwardPanel

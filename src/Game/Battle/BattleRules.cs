@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>Every map that a level or a dungeon point names has its place, drawn in all layers.</summary>
 sealed class MapsHavePlaces : ContentRule

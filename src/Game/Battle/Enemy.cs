@@ -1,6 +1,7 @@
 using System.Numerics;
+using Shanmen.Game.BattleScreen;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 public enum EnemyAnimType { Standby, Attack, Hit, Die }
 

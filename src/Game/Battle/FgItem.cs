@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>
 /// One place with its layers. On a march all of them move to the left, each at its own speed, until the ground has

@@ -1,4 +1,6 @@
-namespace Shanmen.Game;
+using Shanmen.Game.Dungeons;
+
+namespace Shanmen.Game.Battle;
 
 /// <summary>The scenery of the battle. After a won level it marches on, to the next place behind a cloud.</summary>
 public sealed class FgManager : MonoSingleton<FgManager>

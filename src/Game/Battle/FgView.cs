@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>One layer of a place. It repeats without end, so it may come to rest anywhere.</summary>
 public sealed class FgView : Graphic

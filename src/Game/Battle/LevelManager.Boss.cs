@@ -1,4 +1,9 @@
-namespace Shanmen.Game;
+using Shanmen.Game.Bars;
+using Shanmen.Game.BattleScreen;
+using Shanmen.Game.Dungeons;
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Battle;
 
 // A boss has to be beaten within its time, or it gets away and the waves begin again.
 public sealed partial class LevelManager

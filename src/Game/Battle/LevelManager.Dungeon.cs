@@ -1,4 +1,6 @@
-namespace Shanmen.Game;
+using Shanmen.Game.Dungeons;
+
+namespace Shanmen.Game.Battle;
 
 // A dungeon point is fought in waves too, all of them against the clock.
 public sealed partial class LevelManager

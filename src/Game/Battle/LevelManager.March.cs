@@ -1,4 +1,7 @@
-namespace Shanmen.Game;
+using Shanmen.Game.Bars;
+using Shanmen.Game.Dungeons;
+
+namespace Shanmen.Game.Battle;
 
 // After a won level the field marches on; a retreat and the dungeons begin with an empty one.
 public sealed partial class LevelManager

@@ -1,6 +1,8 @@
 using System.Numerics;
+using Shanmen.Game.Bars;
+using Shanmen.Game.Soldiers;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 // What a kill in the levels pays.
 public sealed partial class LevelManager

@@ -1,4 +1,10 @@
-namespace Shanmen.Game;
+using Shanmen.Game.Activities;
+using Shanmen.Game.Soldiers;
+using Shanmen.Game.Startup;
+using Shanmen.Game.Store;
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Battle;
 
 // What is due when the main scene begins.
 public sealed partial class LevelManager

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Shanmen.Game.Tutorial;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 // One enemy a wave, then the boss. There are never two enemies on the field, and never two on their way.
 public sealed partial class LevelManager

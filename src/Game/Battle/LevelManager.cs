@@ -1,4 +1,6 @@
-namespace Shanmen.Game;
+using Shanmen.Game.BattleScreen;
+
+namespace Shanmen.Game.Battle;
 
 /// <summary>
 /// Runs the battle: waves, bosses, rewards and the march from level to level. It stands on the battle field, whose

@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>The places of the battle, by the names of their maps: content/scenery/maps.txt.</summary>
 public sealed class Places

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>
 /// An effect from the pool. It goes back by itself when everything has been shown; one that loops stays until somebody

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>A figure with hit points. Others learn from it that these changed, that it died, or that it left the field.</summary>
 public class Role : Component

@@ -1,4 +1,8 @@
-namespace Shanmen.Game;
+using Shanmen.Game.Bars;
+using Shanmen.Game.Battle;
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.BattleScreen;
 
 /// <summary>
 /// The whole battle page in one of its moments. Buttons of closed features show too, so that their place and look can

@@ -1,6 +1,11 @@
 using System.Numerics;
+using Shanmen.Game.Activities;
+using Shanmen.Game.Arena;
+using Shanmen.Game.Bars;
+using Shanmen.Game.Store;
+using Shanmen.Game.Tutorial;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.BattleScreen;
 
 // The column of buttons at the right edge. A button shows when its feature is open and what it leads to is there.
 public sealed partial class UIGamePanel

@@ -1,6 +1,8 @@
 using System.Numerics;
+using Shanmen.Game.Battle;
+using Shanmen.Game.Dungeons;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.BattleScreen;
 
 // The enemy, the player's own blows, and a boss's time.
 public sealed partial class UIGamePanel

@@ -1,6 +1,8 @@
 using System.Numerics;
+using Shanmen.Game.Bars;
+using Shanmen.Game.Battle;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.BattleScreen;
 
 // What hangs on the figures, and what flies, rises and fades. Places are points of the page.
 public sealed partial class UIGamePanel

@@ -1,4 +1,7 @@
-namespace Shanmen.Game;
+using Shanmen.Game.Bars;
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.BattleScreen;
 
 // What is offered for a time: the gift pack, prestige buffs, the first purchase, and the gifts of a new player level.
 public sealed partial class UIGamePanel

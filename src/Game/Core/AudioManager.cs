@@ -1,3 +1,5 @@
+using Shanmen.Game.Bars;
+
 namespace Shanmen.Game;
 
 /// <summary>Sounds and music by their names in the table of sounds, as loud as the player's switches allow.</summary>

@@ -1,3 +1,5 @@
+using Shanmen.Game.Startup;
+
 namespace Shanmen.Game;
 
 /// <summary>Shows one scene at a time: "Load" with the loading screen, "Main6" with the game.</summary>

@@ -1,4 +1,6 @@
-namespace Shanmen.Game;
+using Shanmen.Game.Battle;
+
+namespace Shanmen.Game.Dungeons;
 
 /// <summary>Runs the fights of a dungeon. All dungeons are closed.</summary>
 public sealed class EctypeBattleManager : CSingleton<EctypeBattleManager>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Shanmen.Game.Store;
 
 namespace Shanmen.Game;
 

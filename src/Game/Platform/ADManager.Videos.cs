@@ -1,3 +1,5 @@
+using Shanmen.Game.Store;
+
 namespace Shanmen.Game;
 
 // Rewarded videos. A ticket stands in for one, and some bonds between heroes pay for each.

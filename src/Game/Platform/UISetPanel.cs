@@ -1,3 +1,5 @@
+using Shanmen.Game.Battle;
+
 namespace Shanmen.Game;
 
 /// <summary>Shows who is playing and lets him switch off music and sounds.</summary>

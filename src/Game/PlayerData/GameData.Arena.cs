@@ -1,3 +1,5 @@
+using Shanmen.Game.Tutorial;
+
 namespace Shanmen.Game;
 
 /// <summary>The player's side of the arena.</summary>

@@ -1,3 +1,6 @@
+using Shanmen.Game.Battle;
+using Shanmen.Game.Dungeons;
+
 namespace Shanmen.Game;
 
 /// <summary>The inner power that stunt attacks spend, and the boosts that run for a time.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Shanmen.Game.Store;
 
 namespace Shanmen.Game;
 

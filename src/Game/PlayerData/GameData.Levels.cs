@@ -1,3 +1,8 @@
+using Shanmen.Game.Activities;
+using Shanmen.Game.Bars;
+using Shanmen.Game.Battle;
+using Shanmen.Game.Tutorial;
+
 namespace Shanmen.Game;
 
 /// <summary>The player's own level, and the battle's levels and waves.</summary>

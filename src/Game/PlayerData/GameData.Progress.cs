@@ -1,3 +1,5 @@
+using Shanmen.Game.Tutorial;
+
 namespace Shanmen.Game;
 
 /// <summary>Sign-in, world map, time away, tutorials and opened features.</summary>

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Store;
 
 /// <summary>Tells a player who is short of coins where they come from, and knows what hours of battle bring.</summary>
 public sealed class UIStoreBuyItemPop

@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Store;
 
 /// <summary>The store, which is closed.</summary>
 public sealed class UIStorePanel

@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Store;
 
 /// <summary>Tells a player that his premium currency doesn't reach.</summary>
 public sealed class UIYuanbaoGetPop

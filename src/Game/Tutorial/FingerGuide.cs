@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Tutorial;
 
 /// <summary>Points a finger at a button outside of all tutorials.</summary>
 public sealed class FingerGuide : CSingleton<FingerGuide>

@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
+using Shanmen.Game.BattleScreen;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Tutorial;
 
 /// <summary>
 /// A tutorial: steps that run one after another. Each says what moves it on: a button of the game, the tutorial's own

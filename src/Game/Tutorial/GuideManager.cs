@@ -1,4 +1,6 @@
-namespace Shanmen.Game;
+using Shanmen.Game.Bars;
+
+namespace Shanmen.Game.Tutorial;
 
 /// <summary>
 /// Runs the tutorials, one at a time. What waits to be explained begins when its feature is announced, and otherwise as soon

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Tutorial;
 
 /// <summary>The dark over the page with a hole around one control: only through that can anything be tapped.</summary>
 public sealed class GuideView : Graphic

@@ -1,6 +1,8 @@
 using System.Numerics;
+using Shanmen.Game.Battle;
+using Shanmen.Game.BattleScreen;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Tutorial;
 
 /// <summary>
 /// Lies over everything while a tutorial runs. It darkens the page around one control, points at it, lets the elder speak

@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Shanmen.Game.Tests.FightGame;
 
 namespace Shanmen.Game.Tests;

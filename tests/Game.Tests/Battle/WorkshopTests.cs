@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Shanmen.Game.Tests;
 
 public class WorkshopTests

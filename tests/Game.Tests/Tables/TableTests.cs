@@ -1,6 +1,4 @@
 using System.Collections;
-using Shanmen.Engine;
-using Xunit;
 
 namespace Shanmen.Game.Tests;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
-
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>What stays behind for a moment of a figure that moves faster than the eye.</summary>
 public sealed class AfterImage : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>
 /// What a hero performs, written as steps in time: effects, hits, sounds, leaps. Whatever it starts or shows hangs on its

@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>A hero's song that speeds up and strengthens the soldiers of a row, in percent.</summary>
 public sealed class EasyLineSongData

@@ -1,6 +1,8 @@
 using System.Numerics;
+using Shanmen.Game.BattleScreen;
+using Shanmen.Game.Dungeons;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 // He strikes on his own, uses his energy skill when the bar is full, and his stunt when the player asks for it.
 public sealed partial class Hero

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Shanmen.Game.BattleScreen;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 public enum HeroAnimType { Standby, Attack, Move, Skill, StuntAttack }
 

@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>What a hero does by himself when his bar is full.</summary>
 public abstract class HeroSkill : Choreography

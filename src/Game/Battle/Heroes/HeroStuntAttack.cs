@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>What a hero does when the player taps his place in the skill bar.</summary>
 public abstract class HeroStuntAttack : Choreography

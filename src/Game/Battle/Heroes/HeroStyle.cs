@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>
 /// How one hero strikes. Places are those of a hero who looks right, seen from the feet; times are those of his clips.

@@ -1,6 +1,8 @@
 using System.Numerics;
+using Shanmen.Game.Dungeons;
+using Shanmen.Game.Tutorial;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 // The heroes of the line-up stand on the field, each in his place.
 public sealed partial class LevelManager

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 public enum SkillType { JianArray, IceSpiritNeedles, PickPockets, Shield, IceSoftPalm, SlideOverTheWater, WitheredFlourishZenWork }
 

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>
 /// A projectile on its way to a target. Each kind has a layout of its own, or is simply the effect of its name. It needs

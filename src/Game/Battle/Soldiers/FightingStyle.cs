@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>
 /// How one kind of soldier strikes. Times are those of its attack clip, which runs at three times its speed or more.

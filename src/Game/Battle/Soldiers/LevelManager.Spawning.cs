@@ -1,7 +1,9 @@
 using System.Collections.Immutable;
 using System.Numerics;
+using Shanmen.Game.BattleScreen;
+using Shanmen.Game.Dungeons;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 // Soldiers come onto the field, and heroes turn them into others and back.
 public sealed partial class LevelManager

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 // Courage, and the signs above the head that tell what is special about a soldier.
 public partial class Soldier

@@ -1,7 +1,8 @@
 using System.Collections;
 using System.Numerics;
+using Shanmen.Game.BattleScreen;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 // What others do for a soldier: the battle's aid, songs and swords of heroes, blessings of a dungeon.
 public partial class Soldier

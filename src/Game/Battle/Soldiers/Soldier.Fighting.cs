@@ -1,6 +1,7 @@
 using System.Numerics;
+using Shanmen.Game.BattleScreen;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 // Its attacks, the blows that it takes, and its death.
 public partial class Soldier

@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 // Walking, standing, fleeing, the march to the next level, and hunger.
 public partial class Soldier

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Shanmen.Game.BattleScreen;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>A soldier on the field: it walks to the enemy, strikes on its own and lives until it starves or falls.</summary>
 public partial class Soldier : Role, INamedTemplate

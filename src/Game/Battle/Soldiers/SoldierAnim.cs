@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>
 /// Plays the clips of soldiers, heroes and workshop figures by what they are for, and dresses them. It stands on the node

@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>The soldiers on the field, in the order in which they came; one that has died stays until it is taken away.</summary>
 public sealed class SoldierManager : CSingleton<SoldierManager>

@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>A skill that a soldier's gear gives it for one life.</summary>
 abstract class SoldierSkill

@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>The workshops at work, two still locked.</summary>
 sealed class GalleryPlants : Component, IGalleryScreen

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 // A figure starts with every cycle, in turn, and is on its way for three of them.
 public sealed partial class PlantItem

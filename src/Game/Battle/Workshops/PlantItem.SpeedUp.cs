@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 // The drum makes everybody hurry while it is beaten; ten beats in a row last for a while. Time bought elsewhere does the same.
 public sealed partial class PlantItem

@@ -1,6 +1,10 @@
 using System.Numerics;
+using Shanmen.Game.Bars;
+using Shanmen.Game.Soldiers;
+using Shanmen.Game.Store;
+using Shanmen.Game.Tutorial;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 // What the player buys here: the line itself, and grades of its kind, by tap or by hold.
 public sealed partial class PlantItem

@@ -1,4 +1,7 @@
-namespace Shanmen.Game;
+using Shanmen.Game.Soldiers;
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Battle;
 
 /// <summary>One workshop: it dresses bare figures one by one and sends them onto the field.</summary>
 public sealed partial class PlantItem : Component

@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>The workshops, one for each kind of soldier, in the order of their table.</summary>
 public sealed class PlantManage : MonoSingleton<PlantManage>

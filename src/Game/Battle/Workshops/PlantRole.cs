@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>A disciple as workshops and the screens of the school show him: bare, dressed, or armed.</summary>
 public sealed class PlantRole : Component, INamedTemplate

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Shanmen.Game.BattleScreen;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>
 /// A figure's way through a workshop: it walks in bare, gets its clothes, gets its weapon, and jumps out as a soldier.

@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.BattleScreen;
 
 /// <summary>Holders of the month card may pay for a boost instead of watching a video.</summary>
 static class BoostPrice

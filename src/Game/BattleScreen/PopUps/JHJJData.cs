@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.BattleScreen;
 
 /// <summary>An aid in battle and what it does.</summary>
 public sealed class JHJJData

@@ -1,4 +1,7 @@
-namespace Shanmen.Game;
+using Shanmen.Game.Bars;
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.BattleScreen;
 
 /// <summary>A boss got away: the player can fight on, fill his inner power, or go where he grows stronger.</summary>
 public sealed class UIFailPanel : UIBase, IGalleryScreen

@@ -1,4 +1,6 @@
-namespace Shanmen.Game;
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.BattleScreen;
 
 /// <summary>Lets kills pay a multiple for a while. The multiple climbs with the boosts of the day.</summary>
 public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen

@@ -1,4 +1,6 @@
-namespace Shanmen.Game;
+using Shanmen.Game.Battle;
+
+namespace Shanmen.Game.BattleScreen;
 
 /// <summary>
 /// Offers one of the battle's aids. The one that is in force belongs to it too: its aura over the field, its time and its end.

@@ -1,6 +1,8 @@
 using System.Globalization;
+using Shanmen.Game.Bars;
+using Shanmen.Game.Tutorial;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.BattleScreen;
 
 /// <summary>
 /// Shows a new player level and hands out its gifts. What was reached while something else was in front waits, and is handed

@@ -1,4 +1,6 @@
-namespace Shanmen.Game;
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.BattleScreen;
 
 /// <summary>Lets all workshops train faster for a while. The first time of each day is free.</summary>
 public sealed class UISpeedUpPanel : UIBase, IGalleryScreen

@@ -1,5 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Shanmen.Game.BattleScreen;
+using Shanmen.Game.Startup;
 using SkiaSharp;
 
 namespace Shanmen.Game;

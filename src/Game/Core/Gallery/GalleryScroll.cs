@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Shanmen.Game;
 
 /// <summary>Lists in the middle, pulled beyond their end, and thrown.</summary>

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Shanmen.Game.Battle;
+using Shanmen.Game.Startup;
 using SkiaSharp;
 
 namespace Shanmen.Game;

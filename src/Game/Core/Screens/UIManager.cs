@@ -1,3 +1,5 @@
+using Shanmen.Game.Startup;
+
 namespace Shanmen.Game;
 
 /// <summary>

@@ -1,4 +1,5 @@
 using System.Collections;
+using Shanmen.Game.Startup;
 
 namespace Shanmen.Game;
 

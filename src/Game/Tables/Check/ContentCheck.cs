@@ -1,3 +1,5 @@
+using Shanmen.Game.Startup;
+
 namespace Shanmen.Game;
 
 /// <summary>Tells everything that is wrong in a content folder.</summary>

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Shanmen.Game.Battle;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Tutorial;
 
 /// <summary>Leads to the second workshop, when its kind of soldiers has opened, and pays for it.</summary>
 public sealed class NewSoldierGuide : GuideBace

@@ -1,4 +1,6 @@
-namespace Shanmen.Game;
+using Shanmen.Game.BattleScreen;
+
+namespace Shanmen.Game.Tutorial;
 
 /// <summary>Shows how the workshops can be sped up for a while.</summary>
 public sealed class SpeedUpGuide : GuideBace

@@ -1,4 +1,7 @@
-namespace Shanmen.Game;
+using Shanmen.Game.Bars;
+using Shanmen.Game.Battle;
+
+namespace Shanmen.Game.Tutorial;
 
 /// <summary>The first minutes: the player beats the first boss by taps alone, buys a workshop and sees his first soldier come out of it.</summary>
 public sealed class StartGameGuide : GuideBace

@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Tutorial;
 
 /// <summary>
 /// Tells of something that has just opened. There is never more than one: when it closes, the next feature that is due opens.

@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Tutorial;
 
 /// <summary>
 /// Until a tutorial leads the player to his heroes, one joins him with each place that opens in the line-up.

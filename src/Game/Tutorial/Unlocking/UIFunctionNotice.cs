@@ -1,4 +1,7 @@
-namespace Shanmen.Game;
+using Shanmen.Game.Bars;
+using Shanmen.Game.BattleScreen;
+
+namespace Shanmen.Game.Tutorial;
 
 /// <summary>
 /// Shows beside the field which feature opens next, and opens those that are due, one after another. Any screen asks here

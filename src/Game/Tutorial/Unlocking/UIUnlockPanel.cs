@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
+using Shanmen.Game.BattleScreen;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Tutorial;
 
 /// <summary>Introduces a new kind of soldiers and leads to its workshop.</summary>
 public sealed class UIUnlockPanel : Announcement, IGalleryScreen

@@ -1,6 +1,10 @@
 using System.Numerics;
+using Shanmen.Game.Bars;
+using Shanmen.Game.Battle;
+using Shanmen.Game.BattleScreen;
+using Shanmen.Game.Store;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Tutorial;
 
 /// <summary>What is announced by <see cref="UIUnlockPop"/>.</summary>
 public enum UnlockType

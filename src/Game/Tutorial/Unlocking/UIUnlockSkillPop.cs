@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Tutorial;
 
 /// <summary>Tells of a skill that a kind of soldiers has learnt.</summary>
 public sealed class UIUnlockSkillPop : UIBase, IGalleryScreen

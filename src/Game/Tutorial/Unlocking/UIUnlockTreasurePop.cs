@@ -1,6 +1,8 @@
 using System.Globalization;
+using Shanmen.Game.Bars;
+using Shanmen.Game.Soldiers;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Tutorial;
 
 /// <summary>Presents a treasure that the player can now collect.</summary>
 public sealed class UIUnlockTreasurePop : Announcement, IGalleryScreen

@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>Eagles fall upon the enemy, in turn from the left and from the right.</summary>
 public sealed class HeroSkill_01_ShenDiao : HeroSkill

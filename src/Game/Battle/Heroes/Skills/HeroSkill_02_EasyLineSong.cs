@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>He sings from a scroll; the soldiers of his row walk faster and strike harder, those who join it too.</summary>
 public sealed class HeroSkill_02_EasyLineSong : HeroSkill

@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>A breath of his flute that hits once. No hero knows it.</summary>
 public sealed class HeroSkill_02_Operator : HeroSkill

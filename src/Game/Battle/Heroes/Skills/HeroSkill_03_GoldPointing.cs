@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>He marks the soldiers of his row with a coin; who carries one pays gold when he falls.</summary>
 public sealed class HeroSkill_03_GoldPointing : HeroSkill

@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>Petals fall on the soldiers of her row and heal them.</summary>
 public sealed class HeroSkill_04_Blessing : HeroSkill

@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>Claws of ice rake the enemy crosswise, three strokes each way.</summary>
 public sealed class HeroSkill_05_Claws : HeroSkill

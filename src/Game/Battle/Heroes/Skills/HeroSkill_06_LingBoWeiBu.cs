@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>
 /// He rushes around the enemy so fast that his images stay behind. As long as his array lies under it, the enemy stuns

@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>His great bell tolls, and each soldier of his row stands below a small one that keeps off a blow.</summary>
 public sealed class HeroSkill_07_WoFoCiBei : HeroSkill

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>A bow of light beside him shoots arrows as heavy as beams.</summary>
 public sealed class HeroSkill_08_Meteorite : HeroSkill

@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>A giant sword falls out of the sky, and another, and another.</summary>
 public sealed class HeroSkill_09_DuGuJianJue : HeroSkill

@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>A mouthful of wine becomes a jet of fire, which burns the enemy eleven times.</summary>
 public sealed class HeroSkill_10_JiuShenLing : HeroSkill

@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>Out of his array each soldier before him draws a flying sword, which strikes with the soldier's next attack.</summary>
 public sealed class HeroSkill_11_ChuMoJianZhen : HeroSkill

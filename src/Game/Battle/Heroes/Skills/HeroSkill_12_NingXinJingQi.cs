@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>He sends a charm to each soldier before him, of all rows; whom it reaches is brave.</summary>
 public sealed class HeroSkill_12_NingXinJingQi : HeroSkill

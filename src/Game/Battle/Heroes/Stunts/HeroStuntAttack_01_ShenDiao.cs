@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>A whistle calls a giant in gold, who fights beside the enemy for a while.</summary>
 public sealed class HeroStuntAttack_01_ShenDiao : HeroStuntAttack

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>His flute blows soft winds at the enemy, four a second; each may put it to sleep.</summary>
 public sealed class HeroStuntAttack_02_Operator : HeroStuntAttack

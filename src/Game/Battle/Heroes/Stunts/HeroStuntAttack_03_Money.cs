@@ -1,6 +1,7 @@
 using System.Numerics;
+using Shanmen.Game.BattleScreen;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>It rains coins, and some of them are real.</summary>
 public sealed class HeroStuntAttack_03_Money : HeroStuntAttack

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>She is gone, stands before the enemy, larger than before, and whirls ten times.</summary>
 public sealed class HeroStuntAttack_04_Dog : HeroStuntAttack

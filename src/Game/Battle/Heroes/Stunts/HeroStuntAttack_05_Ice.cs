@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>A lance of ice each second. It strikes twice and slows the enemy until all is over.</summary>
 public sealed class HeroStuntAttack_05_Ice : HeroStuntAttack

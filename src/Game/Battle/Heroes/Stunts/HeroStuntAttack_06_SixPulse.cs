@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>He steps forward; rays of six colours leave his fingers in turn.</summary>
 public sealed class HeroStuntAttack_06_SixPulse : HeroStuntAttack

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>All leaves of the yard rise into a tornado, which runs to the enemy, grows on its way, and stays there.</summary>
 public sealed class HeroStuntAttack_07_Tornado : HeroStuntAttack

@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>His arrows become dragons of light. Each winds around the enemy and bites six times.</summary>
 public sealed class HeroStuntAttack_08_Dragon : HeroStuntAttack

@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>Nine swords rise and fall. Soldiers in front of the hero become swordsmen whom nothing hurts, until it is over.</summary>
 public sealed class HeroStuntAttack_09_DuGuJianPu : HeroStuntAttack

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>He dances on the enemy's head among flames, ten steps, and sits down.</summary>
 public sealed class HeroStuntAttack_10_XiXingDaFa : HeroStuntAttack

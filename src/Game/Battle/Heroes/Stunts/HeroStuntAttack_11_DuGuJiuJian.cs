@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>Swords circle high above, and one after the other drops on the enemy.</summary>
 public sealed class HeroStuntAttack_11_DuGuJiuJian : HeroStuntAttack

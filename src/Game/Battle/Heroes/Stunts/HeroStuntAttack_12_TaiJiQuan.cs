@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>Out of his array comes a fist so slow that everybody sees it, and nobody gets out of its way.</summary>
 public sealed class HeroStuntAttack_12_TaiJiQuan : HeroStuntAttack

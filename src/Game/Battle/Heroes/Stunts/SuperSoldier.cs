@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>A giant who was called to help: nobody strikes him, and he strikes as long as he is there.</summary>
 public sealed class SuperSoldier : Component

@@ -1,0 +1,34 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Shanmen.Game.Activities;
+
+/// <summary>A field for numbers, parted by spaces, and the button that does something with them.</summary>
+public sealed class TestEntry : Component
+{
+    [Node] InputField input;
+    [Node] Button button;
+
+    /// <summary>What it does. Where the field holds anything but numbers, or nothing, nothing happens.</summary>
+    public void Does(Action<BigInteger> action) => button.Clicked += () =>
+    {
+        if (Numbers() is [var first, ..]) action(first);
+    };
+
+    /// <summary>The same with several numbers; missing ones are 0.</summary>
+    public void Does(Action<int, int, int> action) => button.Clicked += () =>
+    {
+        if (Numbers() is { Length: > 0 } numbers) action(At(0), At(1), At(2));
+
+        int At(int i) => (int)numbers.ElementAtOrDefault(i);
+    };
+
+    BigInteger[]? Numbers()
+    {
+        var words = input.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var numbers = new BigInteger[words.Length];
+        for (var i = 0; i < words.Length; i++)
+            if (!BigInteger.TryParse(words[i], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out numbers[i])) return null;
+        return numbers;
+    }
+}

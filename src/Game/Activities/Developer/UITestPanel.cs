@@ -1,0 +1,149 @@
+using System.Collections.Immutable;
+using System.Numerics;
+using Shanmen.Game.Battle;
+using Shanmen.Game.BattleScreen;
+
+namespace Shanmen.Game.Activities;
+
+/// <summary>Lets a developer try everything: it gives, raises and opens whatever is asked for.</summary>
+public sealed class UITestPanel : UIBase
+{
+    /// <summary>What the battle page shows over the fight.</summary>
+    static readonly ImmutableArray<string> displays = ["ui", "mission", "uiGameLevelPanel", "enemyHpItem", "goldParent", "attackBoss"];
+
+    [Node] TestEntry jumpLevel, gold, diamond, medal, exp, liangcao, things, fragments;
+    [Node] TestEntry hero, soldier, weapon, head, skin, manual, treasure, function;
+    [Node] Toggle[] soldierToggle;
+    [Node] Button upGrade, openMain, closeMain, cleanSave, closeBtn;
+
+    protected override void Wake()
+    {
+        jumpLevel.Does(JumpLevel);
+        gold.Does(count => GameData.AddGold(count));
+        diamond.Does(count => GameData.AddDiamond((int)count));
+        medal.Does(count => GameData.AddMedal((int)count, "低阶修炼"));
+        exp.Does(count => GameData.AddHeroUpLevelDebris((int)count));
+        liangcao.Does(count => GameData.AddEctypeRice((int)count));
+        things.Does(AddThings);
+        fragments.Does(AddFragments);
+        hero.Does(RaiseHero);
+        soldier.Does((id, grade, _) => RaiseSoldier(id, grade));
+        weapon.Does((id, quality, level) => GiveGear(true, id, quality, level));
+        head.Does((id, quality, level) => GiveGear(false, id, quality, level));
+        skin.Does(id => GameData.GetNewSoliderBodyEq(StaticData.GetInfo<SoldierSkin>((int)id)!));
+        manual.Does((id, level, _) => RaiseManual(id, level));
+        treasure.Does((id, level, _) => RaiseTreasure(id, level));
+        function.Does(id => GameData.UnlockFunction((FunctionType)(int)id));
+        upGrade.Clicked += UpGrade;
+        openMain.Clicked += OpenMain;
+        closeMain.Clicked += CloseMain;
+        cleanSave.Clicked += CleanSave;
+        closeBtn.Clicked += Hide;
+        for (var i = 0; i < soldierToggle.Length; i++)
+        {
+            var line = i;
+            soldierToggle[i].Changed += isOn => TiggleValueChange(isOn, line);
+        }
+    }
+
+    public override void Refresh()
+    {
+        for (var i = 0; i < soldierToggle.Length; i++) soldierToggle[i].IsOn = GameData.PlayerInfo.SoldierList.ContainsKey(i + 1);
+    }
+
+    void JumpLevel(BigInteger level)
+    {
+        GameData.JumpLevel((int)level);
+        GameData.PassLevel(false);
+    }
+
+    void AddThings(BigInteger count)
+    {
+        foreach (var type in Enum.GetValues<EctypeGoodsType>()) GameData.EctypeGoodsCountChange(type, (int)count);
+    }
+
+    /// <summary>Fragments of both kinds of gear, and of every hero who is there.</summary>
+    void AddFragments(BigInteger count)
+    {
+        GameData.AddHorcrux((int)count, GetEquipWall.免费, true);
+        GameData.AddHorcrux((int)count, GetEquipWall.免费, false);
+        foreach (var id in GameData.PlayerInfo.HeroListInfo.Keys.ToArray()) GameData.AddHeroUpStarDebris(id, (int)count);
+    }
+
+    /// <summary>Gives the hero if need be, raises him, and puts him into a place from 1 to 3.</summary>
+    void RaiseHero(int id, int level, int place)
+    {
+        if (!GameData.PlayerInfo.HeroListInfo.ContainsKey(id)) GameData.UnlockNewHero(id);
+        var owned = GameData.PlayerInfo.HeroListInfo[id];
+        while (owned.Grade < Math.Min(level, StaticData.GetHeroMaxLevel(id, 0))) GameData.UpgradeHero(id);
+        if (place is >= 1 and <= 3) GameData.ChangeUpHero(id, place - 1);
+    }
+
+    void RaiseSoldier(int id, int grade)
+    {
+        if (!GameData.PlayerInfo.SoldierList.ContainsKey(id)) GameData.UpgradePlant(id);
+        if (grade - GameData.PlayerInfo.SoldierList[id].Grade is > 0 and var missing) GameData.UpgradePlant(id, missing);
+        Refresh();
+    }
+
+    /// <summary>Gives the piece if need be, with so many stars, and raises it as far as they allow.</summary>
+    void GiveGear(bool isArms, int id, int quality, int level)
+    {
+        var (key, stars) = (GameData.GearKey(id), Math.Clamp(quality, 1, 5));
+        var owned = isArms ? GameData.PlayerInfo.soldierWeaponList : GameData.PlayerInfo.soldierHeadList;
+        if (owned.ContainsKey(key))
+        {
+            if (isArms) GameData.GetNewSoliderWeaponQuality(key, stars, GetEquipWall.免费);
+            else GameData.GetNewSoliderHeadQuality(key, stars, GetEquipWall.免费);
+        }
+        else if (isArms) GameData.GetNewSoliderWeaponEq(StaticData.GetInfo<SoldierArms>(id)!, stars);
+        else GameData.GetNewSoliderHeadEq(StaticData.GetInfo<SoldierHelmet>(id)!, stars);
+        var piece = owned[key];
+        while (piece.level < Math.Min(level, GameData.HighestGearLevel(stars))) GameData.SoliderEquipLevelUp(key, piece.nextExp - piece.Exp, isArms);
+    }
+
+    void RaiseManual(int id, int level)
+    {
+        var row = StaticData.GetInfo<TrainList>(id)!;
+        var hasDecimals = row.BuffType is 4 or 5;
+        for (var next = GameData.PlayerInfo.TrainLevelInfo[id].nowLevel + 1; next <= level; next++)
+            GameData.RecordTrain(id, hasDecimals ? 0 : ManualValues.BuffNumArith(row.Name, next, ManualValues.Phase(next)),
+                hasDecimals ? ManualValues.BuffNumArithFloat(row.Name, next) : 0);
+    }
+
+    void RaiseTreasure(int id, int level)
+    {
+        var owned = TreasureCtro.TreasureData.TreasureInfo[id];
+        (owned.IsLock, owned.Level) = (false, Math.Max(1, level));
+        GameData.Save();
+        EventSystem.Broadcast(Const.Event_TreasureLevelChange, owned);
+    }
+
+    void UpGrade() => GameData.AddExp(StaticData.GetInfo<WorldLvInfo>(GameData.Lv)?.Exp ?? 100);
+
+    public void OpenMain() => ShowDisplays(true);
+
+    public void CloseMain() => ShowDisplays(false);
+
+    void ShowDisplays(bool isShow)
+    {
+        foreach (var id in displays)
+            if (UIGamePanel.Instance.Node.Seek(id) is { } display) display.Active = isShow;
+        (openMain.Active, closeMain.Active) = (!isShow, isShow);
+    }
+
+    /// <summary>Starts over, as the same player.</summary>
+    void CleanSave()
+    {
+        GameData.SaveNewPlayerInfo(new(TimeUtil.GetTimeStamp()) { PlayerId = GameData.PlayerInfo.PlayerId });
+        GameData.SaveDataImmediate();
+        LevelManager.Instance.BackLoad();
+    }
+
+    static void TiggleValueChange(bool isOn, int index)
+    {
+        var line = PlantManage.Instance!.plantItemList[index];
+        if (isOn) line.UnLock(true);
+        else line.Lock();
+    }
+}

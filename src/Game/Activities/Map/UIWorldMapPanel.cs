@@ -1,0 +1,8 @@
+namespace Shanmen.Game.Activities;
+
+/// <summary>The world map, which is closed.</summary>
+public sealed class UIWorldMapPanel
+{
+    /// <summary>True when a stage's reward waits.</summary>
+    public static bool MapRedPoint() => false;
+}

@@ -1,0 +1,104 @@
+using System.Collections.Frozen;
+using System.Globalization;
+using Shanmen.Game.Bars;
+
+namespace Shanmen.Game.Activities;
+
+/// <summary>
+/// The main line's task on the battle page: what is to be done, how far it is and what it pays. A task that is done pays
+/// by itself, and the next one shows.
+/// </summary>
+public abstract class MissionWindow : Component
+{
+    /// <summary>Heights of the window with one line of text and with two.</summary>
+    const float OneLine = 80, TwoLines = 104;
+
+    static readonly Color Done = new(131, 61, 14), Open = new(88, 88, 88);
+
+    /// <summary>Where a task sends the player. One that leads to a closed screen is passed over.</summary>
+    static readonly FrozenDictionary<string, string> leadsTo = new Dictionary<string, string>
+    {
+        ["训练加速"] = "UISpeedUpPanel",
+        ["铜钱加速"] = "UIGoldSpeedUpPanel",
+        ["侠客技能"] = "UIHeroPanel",
+        ["商城宝箱抽奖"] = "UIStorePanel",
+        ["商城侠客抽签"] = "UIStorePanel",
+        ["侠客签"] = "UIStorePanel",
+        ["免费礼包"] = "UIStorePanel",
+        ["锻造矿石"] = "UIForgePanel",
+        ["锻造装备"] = "UIForgePanel",
+        ["装备到达"] = "UIForgePanel",
+        ["任意修炼"] = "UITrainPanel",
+        ["秘籍参悟"] = "UITrainPanel",
+        ["江湖救急"] = "UIHelpPop",
+        ["竞技场"] = "UIColiseumPanel",
+        ["闯荡江湖"] = "UIEctypePanel",
+    }.ToFrozenDictionary();
+
+    [Node] protected Button getBtn;
+    [Node] Label content, rewardCount;
+    [Node] Image rewardIcon;
+    [Node] Bar progress;
+    [Node] Node redPoint;
+
+    bool isGet;
+
+    protected static PlayerInfo Player => GameData.PlayerInfo;
+
+    protected abstract MainTaskRow? Current { get; }
+
+    protected static bool CanBeDone(MainTaskRow task) => !leadsTo.TryGetValue(task.MainTaskTypes, out var screen) || UIManager.Knows(screen);
+
+    /// <summary>The kind of soldier that a task names; 0 when it names none.</summary>
+    protected static int SoldierIn(MainTaskRow task) => StaticData.Rows<OccupationInfo>().FirstOrDefault(row => row.SoldierName == task.MainTaskTypes)?.SoldierID ?? 0;
+
+    protected override void Wake() => getBtn.Clicked += () =>
+    {
+        if (On) GetEvent();
+    };
+
+    protected override void Enabled()
+    {
+        EventSystem.Register(Const.Event_NowMissionCountAdd, RefreshData);
+        RefreshData(null);
+    }
+
+    protected override void Disabled() => EventSystem.Cancel(Const.Event_NowMissionCountAdd, RefreshData);
+
+    public abstract void RefreshData(object? msg);
+
+    /// <summary>Moves on to the next task.</summary>
+    public abstract void ChangeMission(bool changeDay);
+
+    protected void Show(MainTaskRow task, int count, int target)
+    {
+        isGet = count >= target;
+        progress.Text = $"{Math.Min(count, target)}/{target}";
+        progress.Value = target > 0 ? (float)count / target : 1;
+        // The bar tells how far it is.
+        content.Text = string.Format(CultureInfo.InvariantCulture, task.MainTaskText, "", task.MainTaskTypes).Trim();
+        rewardIcon.Sprite = "StorePanel/" + task.icon;
+        rewardCount.Text = $"x{task.GetCount}";
+        redPoint.Active = isGet;
+        getBtn.Skin = isGet ? "Kit/button-gold" : "Kit/button-disabled";
+        Node.Size = Node.Size with { Y = content.PreferredSize.Y > content.Font * 2 ? TwoLines : OneLine };
+        if (isGet) GetEvent();
+    }
+
+    /// <summary>Takes the reward of the task, once it is done.</summary>
+    public void GetEvent()
+    {
+        if (!isGet || Current is not { } task)
+        {
+            UIStoreTipsPop.Say("请先完成任务，再领取奖励。");
+            return;
+        }
+        isGet = false;
+        if (task.GetType == 1)
+        {
+            GameData.AddDiamond(task.GetCount, GetDiamondMethod.MainMisstion, false);
+            UICurrencyPnael.ShowIngots(rewardIcon.Node.WorldPosition);
+        }
+        ChangeMission(false);
+    }
+}

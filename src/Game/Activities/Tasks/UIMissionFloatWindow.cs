@@ -1,0 +1,86 @@
+using System.Collections;
+
+namespace Shanmen.Game.Activities;
+
+/// <summary>
+/// The main line after its first stretch: its tasks come in turn, again and again, and every day begins with the first.
+/// What doesn't suit the player is skipped.
+/// </summary>
+public sealed class UIMissionFloatWindow : MissionWindow
+{
+    /// <summary>Player levels from which tasks on training, on the forge and on hero draws come.</summary>
+    const int TrainLv = 10, ForgeLv = 8, DrawLv = 4;
+
+    /// <summary>So far below his best a player climbs fast, and tasks ask for three times as much.</summary>
+    const int GradesBelow = 20, LevelsBelow = 10;
+
+    /// <summary>What the current task asks for beyond its target.</summary>
+    int maxlevelAdd;
+
+    protected override MainTaskRow? Current => StaticData.GetInfo<MainTask>(Player.NowMissionIndex);
+
+    protected override void Enabled()
+    {
+        // A version with fewer tasks may have saved another place, or one whose screen it lacked.
+        if (Current is not { } task || !CanBeDone(task)) Choose(fromFirst: Current is null);
+        maxlevelAdd = Current is { } chosen ? ExtraTarget(chosen) : 0;
+        base.Enabled();
+        Run(CountDown());
+    }
+
+    public override void RefreshData(object? msg)
+    {
+        if (Current is { } task) Show(task, Player.NowMissionCount, task.MainTask_n + maxlevelAdd);
+    }
+
+    public override void ChangeMission(bool changeDay)
+    {
+        Choose(changeDay);
+        RefreshData(null);
+    }
+
+    void Choose(bool fromFirst)
+    {
+        var tasks = StaticData.Rows<MainTask>();
+        // Once around at most: where nothing suits, the last one tried stays.
+        for (var tried = 0; tried < tasks.Length; tried++)
+        {
+            var next = Player.NowMissionIndex + 1;
+            GameData.RecordNowMissionIndex(fromFirst || next > tasks[^1].MainTaskID ? tasks[0].MainTaskID : next);
+            fromFirst = false;
+            if (Current is { } task && Suits(task)) break;
+        }
+        maxlevelAdd = Current is { } chosen ? ExtraTarget(chosen) : 0;
+        App.Log.Info($"当前主线任务：{Player.NowMissionIndex}");
+    }
+
+    static bool Suits(MainTaskRow task) => CanBeDone(task) && task.MainTaskTypes switch
+    {
+        "秘籍参悟" or "任意修炼" => GameData.Lv >= TrainLv,
+        "锻造矿石" or "锻造装备" => GameData.Lv >= ForgeLv,
+        "侠客签" => GameData.Lv >= DrawLv,
+        "铜钱加速" => Player.GameGetGoldDoubleCount < GameData.MostGoldDoubles,
+        _ => SoldierIn(task) is var kind && (kind == 0 || Player.SoldierList.ContainsKey(kind)),
+    };
+
+    static int ExtraTarget(MainTaskRow task)
+    {
+        var isBelow = task.MainTaskTypes == "挑战关卡" ? Player.MaxLevel - Player.Level >= LevelsBelow
+            : Player.SoldierList.TryGetValue(SoldierIn(task), out var now) && Player.MaxSoldierList.TryGetValue(now.ID, out var best) && best.Grade - now.Grade >= GradesBelow;
+        return isBelow ? 2 * task.MainTask_n : 0;
+    }
+
+    IEnumerator CountDown()
+    {
+        while (true)
+        {
+            if (TimeUtil.IsNewDay(Player.NowMissionTime))
+            {
+                App.Log.Info("ChangeDay");
+                GameData.RecordNowMissionTime();
+                ChangeMission(true);
+            }
+            yield return 1f;
+        }
+    }
+}

@@ -1,0 +1,41 @@
+namespace Shanmen.Game.Activities;
+
+/// <summary>The main line's first stretch: each task comes once, in its order. Then the endless one takes over.</summary>
+public sealed class UIMissionFloatWindow_Early : MissionWindow
+{
+    static int Last => StaticData.Rows<MainTaskEarly>().Length;
+
+    protected override MainTaskRow? Current => StaticData.GetInfo<MainTaskEarly>(Player.NowMissionIndex);
+
+    public override void RefreshData(object? msg)
+    {
+        while (Current is { } passed && !CanBeDone(passed)) GameData.RecordNowMissionIndex(Player.NowMissionIndex + 1);
+        if (Current is { } task) Show(task, GetThisMissionCountByType(task), task.MainTask_n);
+        else HandOver();
+    }
+
+    public override void ChangeMission(bool changeDay)
+    {
+        GameData.RecordNowMissionIndex(Player.NowMissionIndex + 1);
+        RefreshData(null);
+    }
+
+    void HandOver()
+    {
+        On = false;
+        Get<UIMissionFloatWindow>()!.On = true;
+    }
+
+    /// <summary>How far the player is: what he has reached already counts too.</summary>
+    static int GetThisMissionCountByType(MainTaskRow task) => task.MainTaskTypes switch
+    {
+        "秘籍参悟" => Player.TrainLevelInfo.Values.Select(static manual => manual.nowLevel).DefaultIfEmpty().Max(),
+        "挑战关卡" => Math.Max(Player.Level, Player.MaxLevel),
+        "装备到达" => Player.soldierHeadList.Values.Concat(Player.soldierWeaponList.Values).Select(static piece => piece.level).DefaultIfEmpty().Max(),
+        "免费礼包" => Player.FreeLiBaoGetCount,
+        // The boost is announced, and calls with its red point, before its task comes.
+        "铜钱加速" when GameData.IsGetGoldDouble() => Math.Max(1, Player.NowMissionCount),
+        _ when SoldierIn(task) is > 0 and var kind => Player.MaxSoldierList.TryGetValue(kind, out var soldier) ? soldier.Grade : 0,
+        _ => Player.NowMissionCount,
+    };
+}

@@ -1,8 +1,0 @@
-namespace Shanmen.Game;
-
-/// <summary>The world map, which is closed.</summary>
-public sealed class UIWorldMapPanel
-{
-    /// <summary>True when a stage's reward waits.</summary>
-    public static bool MapRedPoint() => false;
-}

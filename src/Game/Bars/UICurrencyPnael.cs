@@ -1,0 +1,165 @@
+using System.Globalization;
+using Shanmen.Game.Activities;
+using Shanmen.Game.Store;
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Bars;
+
+/// <summary>The bar at the page's head: the player's level or gold, premium currency, and medals or hero tokens. Rewards fly to its parts.</summary>
+public sealed class UICurrencyPnael : UIBase, IGalleryScreen
+{
+    [Node] public Label gold, diamond;
+    [Node] public Button addDiamondBtn, addMedalBtn;
+    /// <summary>Where ingots are counted.</summary>
+    [Node] Node ingot;
+    [Node] Label level, medal, xiakeling;
+    [Node] Bar progress;
+    [Node] Node levelGo, levelMark, levelGlow, goldGo, clouds;
+    [Node] Button goldBtn, addXiaKeLingBtn, test, cheat;
+
+    protected override void Wake()
+    {
+        addDiamondBtn.Clicked += AddDiamondEvent;
+        goldBtn.Clicked += AddDiamondEvent;
+        addMedalBtn.Clicked += AddMedalEvent;
+        test.Clicked += OpenTestPanel;
+        cheat.Clicked += Cheat;
+        test.Active = cheat.Active = App.Options.Developer;
+        CutMedalOrXiaKeLing(isMedal: true);
+    }
+
+    protected override void Enabled()
+    {
+        EventSystem.Register(Const.Event_GoldChange, UpdateUI);
+        EventSystem.Register(Const.Event_CurrencyChange, UpdateUI);
+        EventSystem.Register(Const.Event_EctypeMoneyChange, UpdateUI);
+        UpdateUI();
+    }
+
+    protected override void Disabled()
+    {
+        EventSystem.Cancel(Const.Event_GoldChange, UpdateUI);
+        EventSystem.Cancel(Const.Event_CurrencyChange, UpdateUI);
+        EventSystem.Cancel(Const.Event_EctypeMoneyChange, UpdateUI);
+    }
+
+    public override void Refresh() => UpdateUI();
+
+    public void UpdateUI(object? _ = null)
+    {
+        var player = GameData.PlayerInfo;
+        progress.Value = (float)player.Exp / (StaticData.GetInfo<WorldLvInfo>(GameData.Lv)?.Exp ?? 100);
+        ShowLevel(Whole(GameData.Lv));
+        Roll(gold, Tools.ToFormat(player.Gold));
+        Roll(diamond, Whole(GameData.Diamond));
+        Roll(medal, Whole(GameData.Medal));
+        Roll(xiakeling, Whole(player.EctypeData.EctypeGoodsCount.XiaKeLing));
+    }
+
+    void ShowLevel(string lv)
+    {
+        if (level.Text == lv) return;
+        if (level.Text.Length > 0) Celebrate();
+        level.Text = lv;
+    }
+
+    /// <summary>A new player level shows, even where no gifts come with it yet.</summary>
+    void Celebrate()
+    {
+        levelGlow.KillTweens();
+        (levelGlow.Active, levelGlow.Alpha) = (true, 1);
+        levelGlow.FadeTo(0, 1.2f).OnComplete(() => levelGlow.Active = false);
+        Pulse(levelMark, 1.5f, 0.18f);
+        if (ObjectPool.Instance?.Spawn<UIShootText>(Const.PrefabName_ShootTextItem, Const.UI, Node) is not { } text) return;
+        text.Node.WorldPosition = levelMark.WorldPosition + new System.Numerics.Vector2(60, -120);
+        text.Show("等级提升！", 30);
+    }
+
+    static void Pulse(Node node, float scale, float seconds)
+    {
+        node.KillTweens();
+        node.Scale = new(1);
+        node.ScaleTo(scale, seconds).Repeat(2, Loop.Return);
+    }
+
+    /// <summary>Ingots that are the player's already fly from a point of the page to the bar; what it shows grows when they arrive.</summary>
+    public static void ShowIngots(System.Numerics.Vector2 from)
+    {
+        if (UIManager.Instance.GetBase<UICurrencyPnael>() is { Running: true } bar)
+            FlyingThings.Fly(bar.Node, from, bar.ingot.WorldPosition, "YuanbaoEffect", App.Current.Random.Next(5, 8), onArrival: bar.CountIngots);
+        else EventSystem.Broadcast(Const.Event_CurrencyChange);
+    }
+
+    void CountIngots()
+    {
+        Pulse(ingot, 1.25f, 0.08f);
+        EventSystem.Broadcast(Const.Event_CurrencyChange);
+    }
+
+    static string Whole(int amount) => amount.ToString(CultureInfo.InvariantCulture);
+
+    static void Roll(Label label, string amount)
+    {
+        // One that still runs would end on its own, older amount.
+        label.Node.KillTweens();
+        TweenTools.AddNumChangeAnim(label, amount);
+    }
+
+    /// <summary>Shows gold in the level's place, or the level again.</summary>
+    public void SetGoldGo(bool isShow) => (goldGo.Active, levelGo.Active) = (isShow, !isShow);
+
+    /// <summary>Shows medals, once their lesson is over, or hero tokens.</summary>
+    public void CutMedalOrXiaKeLing(bool isMedal)
+    {
+        addXiaKeLingBtn.Active = !isMedal;
+        if (!isMedal) addMedalBtn.Active = false;
+        else if (GuideManager.IsFinishGuide(GuideType.UnlockTrainGuide)) addMedalBtn.Active = true;
+    }
+
+    // The carved wood fills the place that nothing else takes.
+    protected override void LateStep() => clouds.Active = !addMedalBtn.Active && !addXiaKeLingBtn.Active;
+
+    void AddDiamondEvent()
+    {
+        if (GuideManager.isDoing) return;
+        if (!GuideManager.IsFinishGuide(GuideType.UnlockStoreGuide)) UIStoreTipsPop.Say("未解锁商店功能");
+        else Leave(main => main.OpenShop(1));
+    }
+
+    void AddMedalEvent()
+    {
+        if (!GuideManager.isDoing) Leave(main => main.OpenDrill());
+    }
+
+    /// <summary>Goes to another module, unless new gear is just being looked at, and closes what would lie over it.</summary>
+    static void Leave(Action<UIMainPanel> open)
+    {
+        var screens = UIManager.Instance;
+        if (screens.GetBase<UIGetNewEquipPop>() is { Active: true } || screens.GetBase<UIMainPanel>() is not { } main) return;
+        foreach (var screen in screens.AllUIs.Values.Where(screen => screen is { Layer: UIType.PopUp, OnTop: false, Active: true }).ToArray()) screen.Hide();
+        open(main);
+    }
+
+    public void OpenTestPanel()
+    {
+        if (App.Options.Developer) UIManager.Instance.ShowPopUp<UITestPanel>();
+    }
+
+    /// <summary>Lets the game run five times as fast, or as usual again.</summary>
+    public void Cheat()
+    {
+        var fast = progress.Text.Length == 0;
+        App.Clock.SetSpeed("cheat", fast ? 5 : 1);
+        progress.Text = fast ? "×5" : "";
+    }
+
+    void IGalleryScreen.FillForGallery()
+    {
+        GameData.SaveNewPlayerInfo(PlayerInfo.CreatePlayerInfo(1, TimeUtil.GetTimeStamp()));
+        GameData.PlayerInfo.GuideTypes.Add(GuideType.UnlockTrainGuide);
+        GameData.PlayerInfo.Exp = (StaticData.GetInfo<WorldLvInfo>(25)?.Exp ?? 100) * 3 / 5;
+        CutMedalOrXiaKeLing(isMedal: true);
+        level.Text = "";
+        UpdateUI();
+    }
+}

@@ -1,0 +1,188 @@
+using Shanmen.Game.BattleScreen;
+using Shanmen.Game.Soldiers;
+using Shanmen.Game.Store;
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Bars;
+
+/// <summary>
+/// The bar of modules at the page's foot. A module is a full screen that covers the battle, which goes on behind it.
+/// </summary>
+public sealed class UIMainPanel : UIBase
+{
+    const string Home = "home", Fight = "fight";
+
+    [Node] public UIButtonEffectParent uiButtonEffectParent;
+    [Node] public ModuleTab rish, hero, forge, battle, drill, shop;
+
+    /// <summary>The module in front.</summary>
+    public static ModuleType Module => UIManager.Instance.GetBase<UIMainPanel>()?.uiButtonEffectParent.module ?? ModuleType.Battle;
+
+    protected override void Wake()
+    {
+        battle.Clicked += () =>
+        {
+            // A player who is there already sees the field again.
+            if (Module == ModuleType.Battle && UIGamePanel.Instance.scrollRect.Vertical) UIGamePanel.Instance.ScrollTo(0, 0.25f);
+            OpenBattle();
+        };
+        Opens(hero, OpenHero);
+        Opens(drill, OpenDrill);
+        Opens(forge, OpenForge);
+        Opens(shop, () => OpenShop(0));
+        Opens(rish, OpenEctype);
+        EventSystem.Register(Const.Event_ForgeStoneChange, RefreshForgeRedPoint);
+        foreach (var id in (ReadOnlySpan<int>)[Const.Event_TreasureDebirsChange, Const.Event_QXXiuLianCountChange, Const.Event_CurrencyChange, Const.Event_LevelChange])
+            EventSystem.Register(id, RefreshDrillRedPoint);
+        foreach (var id in (ReadOnlySpan<int>)[Const.Event_HeroDataChange, Const.Event_HeroDebirsChange, Const.Event_HeroExpBookChange])
+            EventSystem.Register(id, RefreshHeroPanelRedPoint);
+    }
+
+    void Opens(ModuleTab tab, Action open) => tab.Clicked += () =>
+    {
+        if (!tab.Exists) UIStoreTipsPop.Say("尚未开放");
+        else if (!tab.IsReached) UIStoreTipsPop.Say(UIFunctionNotice.GetUnlockModuleLevel(tab.Feature) + tab.Opens);
+        else
+        {
+            open();
+            UpdateRedPoint();
+        }
+    };
+
+    public override void Show()
+    {
+        base.Show();
+        UpdateUnlockModule();
+    }
+
+    /// <summary>Gives each module that has opened its live look.</summary>
+    public void UpdateUnlockModule()
+    {
+        foreach (var tab in Tabs) tab.IsOpen = tab.IsReached && tab.Exists;
+        UpdateRedPoint();
+    }
+
+    /// <summary>Announces something new; the action runs when the announcement closes.</summary>
+    public void UnLockMenu(UnlockType type, Action? action = null) =>
+        UIManager.Instance.ShowPopUp<UIUnlockPop>(isQueue: true)?.UnLockMenu(type, action);
+
+    ModuleTab[] Tabs => [rish, hero, forge, battle, drill, shop];
+
+    // ---- Going to a module
+
+    /// <summary>Back to the battle, which went on meanwhile.</summary>
+    public void OpenBattle()
+    {
+        if (Module == ModuleType.Turbulent && GameData.PlayerInfo.ArenaInfo is { needShow: true, rankBuffList.Count: > 0 }) UIGamePanel.Instance.SwitchClick();
+        UIGamePanel.Instance.Reveal();
+        foreach (var screen in UIManager.Instance.AllUIs.Values.Where(static screen => screen is { Layer: UIType.Normal, Active: true }).ToArray()) screen.Hide();
+        ShowCurrencies(gold: false);
+        Show();
+        uiButtonEffectParent.Select(ModuleType.Battle);
+        AudioManager.ChangeBGM(Fight);
+        GuideManager.JuDgeTriggerGuide(null);
+        UIGamePanel.Instance.JudgeLiBao();
+        EventSystem.Broadcast(Const.Event_JudgeUnlockFunction);
+    }
+
+    public void OpenHero() => Open(ModuleType.Hero, hero.Screen);
+
+    public void OpenDrill() => Open(ModuleType.Drill, drill.Screen);
+
+    /// <summary>The store; an index from 1 to 3 chooses its page.</summary>
+    public void OpenShop(int index)
+    {
+        if (Open(ModuleType.Shop, shop.Screen)) ShowCurrencies(gold: true);
+    }
+
+    public void OpenForge() => Open(ModuleType.Forge, forge.Screen);
+
+    public void OpenEctype()
+    {
+        if (!Open(ModuleType.Turbulent, rish.Screen)) return;
+        rish.RedPoint.Active = false;
+        ADManager.SendEvent("game_button", new() { ["button_click"] = "闯荡江湖" });
+    }
+
+    /// <summary>The arena; out of the dungeons it opens above them.</summary>
+    public void OpenArena()
+    {
+        if (Open(Module == ModuleType.Turbulent ? ModuleType.Turbulent : ModuleType.Arena, "UIColiseumPanel"))
+            ADManager.SendEvent("game_button", new() { ["button_click"] = "竞技场" });
+    }
+
+    public void OpenCangbaoGe() => Open(ModuleType.Treasure, "UICangBaoGePop");
+
+    /// <summary>Puts a module's full screen in front of the battle. False for a closed module, and a message says so.</summary>
+    public bool Open(ModuleType type, string screen)
+    {
+        if (!UIManager.Instance.AllUIs.ContainsKey(screen))
+        {
+            UIStoreTipsPop.Say("尚未开放");
+            return false;
+        }
+        if (Module == type && UIManager.Instance.AllUIs[screen].Active) return true;
+        ShowCurrencies(gold: false);
+        UIManager.Instance.Show(screen, "", UIType.Normal);
+        UIGamePanel.Instance.Conceal();
+        AudioManager.ChangeBGM(Home);
+        uiButtonEffectParent.Select(type);
+        return true;
+    }
+
+    static void ShowCurrencies(bool gold)
+    {
+        if (UIManager.Instance.GetBase<UICurrencyPnael>() is not { } currencies) return;
+        currencies.SetGoldGo(gold);
+        currencies.Show();
+    }
+
+    // ---- Red points
+
+    protected override void Step() => UpdateColiseumRedPoint(null);
+
+    public void UpdateRedPoint()
+    {
+        UpdateColiseumRedPoint(null);
+        RefreshForgeRedPoint(null);
+        RefreshDrillRedPoint(null);
+        RefreshHeroPanelRedPoint(null);
+    }
+
+    void UpdateColiseumRedPoint(object? msg)
+    {
+        if (shop.IsOpen) shop.RedPoint.Active = UIStorePanel.RedPointOn();
+    }
+
+    void RefreshForgeRedPoint(object? msg)
+    {
+        var player = GameData.PlayerInfo;
+        forge.RedPoint.Active = forge.IsOpen
+            && (!GuideManager.IsFinishGuide(GuideType.UnlockForgeGuide) || player.ForgeStoneCount >= player.ForgeMaxStoneCount);
+    }
+
+    void RefreshDrillRedPoint(object? msg)
+    {
+        // Both are asked: each also refreshes what it knows.
+        drill.RedPoint.Active = drill.IsOpen && (UITrainPanel.RefreshRedPoint() | TreasureCtro.HasTreasureCanUpLevel());
+    }
+
+    void RefreshHeroPanelRedPoint(object? msg) =>
+        hero.RedPoint.Active = hero.IsOpen && GuideManager.IsFinishGuide(GuideType.UnlockTrickGuide) && CalculateHeroCanUpStar();
+
+    /// <summary>Some hero can gain a star or a level.</summary>
+    public bool CalculateHeroCanUpStar() =>
+        GameData.PlayerInfo.HeroListInfo.Keys.Any(static id => GameData.CalculateHeroCanUpStar(id) || GameData.CalculateHeroCanUpLevel(id));
+}
+
+/// <summary>Knows which module is on screen and lets its button stand out.</summary>
+public sealed class UIButtonEffectParent : MonoSingleton<UIButtonEffectParent>
+{
+    public ModuleType module = ModuleType.Battle;
+
+    public void Select(ModuleType type)
+    {
+        module = type;
+        foreach (var tab in Node.All<ModuleTab>()) tab.Selected = tab.Module == type;
+    }
+}

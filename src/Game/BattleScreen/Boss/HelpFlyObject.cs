@@ -1,0 +1,97 @@
+using System.Numerics;
+using Shanmen.Game.Battle;
+
+namespace Shanmen.Game.BattleScreen;
+
+/// <summary>
+/// The pigeon that crosses a boss fight with a red box. Tapped, it drops the box, and an offer of aid comes out of that.
+/// When the fight is over it takes the box away again.
+/// </summary>
+public sealed class HelpFlyObject : Component
+{
+    const float Ahead = 50, Climb = 100, Lowest = 320, Highest = 500, Gone = 435;
+    const float DropSeconds = 0.6f, OpenSeconds = 0.5f;
+
+    /// <summary>Where the startled pigeon flies, and how long it is still seen.</summary>
+    static readonly Vector2 Away = new(150, 260);
+    const float AwaySeconds = 0.7f;
+
+    [Node] Node redBox, openBoxEffect, gezi, bang;
+
+    Vector2 flyObjectOldPos, redBoxOldPos, geziOldPos;
+    bool isMove, isUp;
+    int openTask;
+
+    /// <summary>Remembers where everything starts.</summary>
+    public void GetOutLinePos()
+    {
+        (flyObjectOldPos, redBoxOldPos, geziOldPos) = (Position, redBox.Position, gezi.Position);
+        Get<Button>()!.Clicked += FlyObjectEvent;
+    }
+
+    /// <summary>Sends the pigeon across, unless it is on its way.</summary>
+    public void StartFlyHelpObject()
+    {
+        if (Active) return;
+        App.Log.Info("鸽子开始飞行");
+        (Position, redBox.Position, gezi.Position) = (flyObjectOldPos, redBoxOldPos, geziOldPos);
+        Node.Alpha = gezi.Alpha = 1;
+        redBox.Active = bang.Active = true;
+        openBoxEffect.Active = false;
+        Active = isMove = true;
+    }
+
+    /// <summary>Nobody needs help any more. A box that was dropped in time still opens.</summary>
+    public void Leave()
+    {
+        if (!Active || !isMove) return;
+        isMove = false;
+        Node.MoveBy(Away, AwaySeconds).SetEase(Ease.InQuad);
+        Node.FadeTo(0, AwaySeconds).OnComplete(() => Active = false);
+    }
+
+    protected override void Step()
+    {
+        if (!isMove) return;
+        if (Node.Y < Lowest && !isUp || Node.Y > Highest && isUp)
+        {
+            isUp = !isUp;
+            AudioManager.Play("gezi");
+        }
+        var seconds = App.Clock.Delta;
+        Position += new Vector2(Ahead, isUp ? Climb : -Climb) * seconds;
+        if (Node.X > Gone) Active = isMove = false;
+    }
+
+    void FlyObjectEvent()
+    {
+        if (!isMove) return;
+        isMove = bang.Active = false;
+        gezi.MoveBy(Away, AwaySeconds).SetEase(Ease.InQuad);
+        gezi.FadeTo(0, AwaySeconds).SetEase(Ease.InQuad);
+        redBox.MoveWorldTo(redBox.WorldPosition with { Y = LevelManager.Instance.enemySite.WorldPosition.Y }, DropSeconds).OnComplete(Open);
+    }
+
+    void Open()
+    {
+        redBox.Active = false;
+        openBoxEffect.WorldPosition = redBox.WorldPosition;
+        openBoxEffect.Active = true;
+        openTask = App.Timers.AddTimeTask(Offer, OpenSeconds, owner: this);
+    }
+
+    void Offer()
+    {
+        Active = false;
+        UIManager.Instance.ShowPopUp<UIHelpPop>("KOV/")?.Node.Find<PopIn>()!.From(redBox.WorldPosition);
+    }
+
+    /// <summary>Whatever was on its way stays behind: the fight may be over.</summary>
+    protected override void Disabled()
+    {
+        App.Timers.DeleteTimeTask(openTask);
+        Node.KillTweens();
+        redBox.KillTweens();
+        gezi.KillTweens();
+    }
+}

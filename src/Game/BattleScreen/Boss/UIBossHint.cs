@@ -1,0 +1,50 @@
+namespace Shanmen.Game.BattleScreen;
+
+/// <summary>The short banners over the field: a boss comes, a boss is beaten, a dungeon begins.</summary>
+public sealed class UIBossHint : Component
+{
+    const float Seconds = 2, Opens = 0.2f, Closes = 0.25f, FallSeconds = 0.45f;
+
+    /// <summary>The boss's wave, a great boss with his figure, the beaten boss, the dungeon.</summary>
+    [Node] Node bossHint, bossHint2, bossHint3, ectypeStartUI;
+    [Node] Figure bossGo;
+
+    int closeTask;
+
+    /// <summary>A boss's wave begins; a great boss shows himself.</summary>
+    /// <param name="name">The great boss's figure.</param>
+    public void Show(bool isBoss, string name)
+    {
+        if (isBoss) bossGo.Drawing = name;
+        Show(isBoss ? bossHint2 : bossHint);
+    }
+
+    /// <summary>The boss is beaten. He falls before the banner covers him.</summary>
+    public void ShowPass()
+    {
+        App.Timers.DeleteTimeTask(closeTask);
+        closeTask = App.Timers.AddTimeTask(() => Show(bossHint3), FallSeconds, owner: this);
+    }
+
+    public void ShowEctypeStartAnim() => Show(ectypeStartUI);
+
+    void Show(Node banner)
+    {
+        Active = true;
+        foreach (var one in (ReadOnlySpan<Node>)[bossHint, bossHint2, bossHint3, ectypeStartUI]) one.Active = one == banner;
+        // The brush sweeps over the field, then the words strike it.
+        var (stroke, words) = (banner.Children[0], banner.Children[^1]);
+        Node.KillTweens();
+        stroke.KillTweens();
+        words.KillTweens();
+        (Node.Alpha, stroke.Scale, words.Scale, words.Alpha) = (1, new(0.05f, 1), new(1.7f), 0);
+        stroke.ScaleTo(1, Opens);
+        words.FadeTo(1, 0.08f).Delay(Opens * 0.7f);
+        words.ScaleTo(1, 0.18f).Delay(Opens * 0.7f).SetEase(Ease.InQuad);
+        Node.FadeTo(0, Closes).Delay(Seconds - Closes);
+        App.Timers.DeleteTimeTask(closeTask);
+        closeTask = App.Timers.AddTimeTask(Close, Seconds, owner: this);
+    }
+
+    public void Close() => Active = false;
+}

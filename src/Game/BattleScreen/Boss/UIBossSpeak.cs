@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Shanmen.Game.BattleScreen;
+
+/// <summary>A speech bubble that pops up, stays for a while and goes again. Its owner keeps it for the next line.</summary>
+public sealed class UIBossSpeak : GetOjbectBace
+{
+    const float Grow = 0.25f, Fade = 0.15f, Shrink = 0.1f;
+
+    [Node] Bubble bubble;
+    int task;
+
+    public void Init(string content, float time)
+    {
+        bubble.Text = content;
+        Active = true;
+        Node.KillTweens();
+        (Node.Scale, Node.Alpha) = (Vector2.Zero, 1);
+        Node.ScaleTo(1, Grow).SetEase(Ease.OutBounce);
+        // A newer line is not cut short by the time of an older one.
+        App.Timers.DeleteTimeTask(task);
+        task = App.Timers.AddTimeTask(RecycleAnim, time, owner: this);
+    }
+
+    public void RecycleAnim() => Node.FadeTo(0, Fade).OnComplete(Recycle);
+
+    public void Recycle()
+    {
+        App.Timers.DeleteTimeTask(task);
+        Node.ScaleTo(0, Shrink);
+    }
+}

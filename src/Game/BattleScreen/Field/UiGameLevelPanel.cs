@@ -1,0 +1,66 @@
+namespace Shanmen.Game.BattleScreen;
+
+/// <summary>The row of level numbers over the field, the current one in the middle. A new level slides it on by one place.</summary>
+public sealed class UiGameLevelPanel : Component
+{
+    const int Middle = 2;
+
+    [Node] UIGameLevelItem[] levelItems;
+    /// <summary>Between the middle and the level before it.</summary>
+    [Node] Node dot1;
+    int num = -1;
+    /// <summary>The frame of the last slide; a second change in it shows without a slide.</summary>
+    int slidAt = -1;
+
+    /// <summary>Follows the player's level from now on.</summary>
+    public void Init()
+    {
+        if (num != -1) return;
+        EventSystem.Register(Const.Event_LevelChange, UpdateMove);
+        UpdateMove(null);
+    }
+
+    public void UpdateMove(object? msg) => Move(GameData.PlayerInfo.Level);
+
+    public void Move(int level)
+    {
+        var slides = level != 1 && num != -1 && slidAt != App.Clock.Frame;
+        num = level;
+        dot1.Active = level > 1;
+        if (slides)
+        {
+            slidAt = App.Clock.Frame;
+            // The one that leaves on the left comes back on the right.
+            levelItems = [.. levelItems[1..], levelItems[0]];
+        }
+        for (var place = 0; place < levelItems.Length; place++)
+            levelItems[place].Show(level + place - Middle, place - Middle, slides && place < levelItems.Length - 1);
+    }
+}
+
+/// <summary>One number of the row.</summary>
+public sealed class UIGameLevelItem : Component
+{
+    const float Seconds = 0.25f, Apart = 95, BesideScale = 0.9f;
+
+    [Node] Label text;
+    /// <summary>The red shield behind the current level.</summary>
+    [Node] Node midBg;
+
+    /// <param name="place">0 is the middle; beyond the neighbours nothing shows.</param>
+    public void Show(int level, int place, bool slides)
+    {
+        Node.KillTweens();
+        midBg.KillTweens();
+        text.Text = $"{level}";
+        text.Font = place == 0 ? 30 : 28;
+        text.Tone = place == 0 ? "on-red" : "light";
+        if (place != 0) text.Color = new Color(0xE8, 0xD4, 0xA8);
+        // There is no level 0.
+        var scale = place == 0 ? 1 : Math.Abs(place) == 1 && level > 0 ? BesideScale : 0;
+        var seconds = slides ? Seconds : 0;
+        Node.MoveXTo(place * Apart, seconds);
+        Node.ScaleTo(scale, seconds);
+        midBg.FadeTo(place == 0 ? 1 : 0, seconds);
+    }
+}

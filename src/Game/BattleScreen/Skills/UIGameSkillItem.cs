@@ -1,0 +1,178 @@
+using Shanmen.Game.Bars;
+using Shanmen.Game.Battle;
+using Shanmen.Game.Dungeons;
+
+namespace Shanmen.Game.BattleScreen;
+
+/// <summary>A place for a hero's stunt in the skill bar: locked, empty, ready, cooling down or held back while the field marches on.</summary>
+public sealed class UIGameSkillItem : Component
+{
+    const float HeadScale = 0.56f;
+
+    /// <summary>Which of a stunt's parameters is its cost in inner power.</summary>
+    const int Cost = 3;
+
+    [Node] public Button btn;
+    [Node] Node ring, empty, face, jia, lockImage, level, light, black2, LockMask;
+    [Node] Figure icon;
+    [Node] Image black;
+    [Node] Label expend, unLockText, time, lv;
+
+    SkillInfo? skillInfo;
+    string[] skillParamater = [];
+    float cd, maxCD;
+    bool isDis;
+    int heroID, shownSeconds;
+    Tween? lightTween;
+
+    /// <summary>Holds a hero whose stunt isn't cooling down.</summary>
+    public bool IsReady => skillInfo is not null && !black.Active;
+
+    int Price => Tools.ToInt(skillParamater[Cost]);
+
+    protected override void Wake()
+    {
+        btn.Clicked += UseSkill;
+        btn.Get<PressedManager>()!.AddPressedAction(ShowHeroSkill);
+    }
+
+    /// <summary>Fills the place with a hero, or with none.</summary>
+    public void Init(HeroInfo? heroInfo, bool isLock, int unLockLevel)
+    {
+        skillInfo = heroInfo is { JueJiID: not 0 } ? StaticData.GetInfo<SkillInfo>(heroInfo.JueJiID) : null;
+        if (heroInfo is not null && skillInfo is not null)
+        {
+            if (heroID != heroInfo.ID) (cd, maxCD) = (0, 0);
+            heroID = heroInfo.ID;
+            skillParamater = StaticData.GetSkillAndJuejiParameter(heroID, skillInfo.ID, true, out _);
+            OpenLock();
+            icon.Drawing = heroInfo.PrefabName;
+            icon.ShowHead(HeadScale);
+            expend.Text = skillParamater[Cost];
+            EventSystem.Register(Const.Event_MagicChange, UpdateIcon);
+            EventSystem.Register(Const.Event_HeroDataChange, UpdateHeroDate);
+            UpdateHeroDate(null);
+        }
+        else
+        {
+            (heroID, cd, maxCD) = (0, 0, 0);
+            if (isLock) Lock(unLockLevel);
+            else Vacancy();
+            EventSystem.Cancel(Const.Event_MagicChange, UpdateIcon);
+            EventSystem.Cancel(Const.Event_HeroDataChange, UpdateHeroDate);
+        }
+        UpdateIcon(null);
+    }
+
+    public void OpenLock() => ShowFace(isHero: true, isLocked: false);
+
+    public void Lock(int unLockLevel)
+    {
+        ShowFace(isHero: false, isLocked: true);
+        unLockText.Text = $"{unLockLevel}关解锁";
+    }
+
+    public void Vacancy() => ShowFace(isHero: false, isLocked: false);
+
+    void ShowFace(bool isHero, bool isLocked)
+    {
+        ring.Active = face.Active = isHero;
+        expend.Node.Parent!.Active = lv.Active = isHero;
+        empty.Active = !isHero;
+        jia.Active = !isHero && !isLocked;
+        lockImage.Active = level.Active = isLocked;
+        btn.Interactable = !isLocked;
+        black.Active = isHero && cd > 0;
+    }
+
+    public void SetLockMask(bool status) => LockMask.Active = status;
+
+    /// <summary>Holds the stunt back, or lets it go again.</summary>
+    public void SetDisabled(bool disabled)
+    {
+        isDis = black2.Active = disabled;
+        UpdateIcon(null);
+    }
+
+    /// <summary>Glows while the stunt can be used.</summary>
+    public void UpdateIcon(object? msg)
+    {
+        if (skillInfo is not null && GameData.IsHaveMagic(Price) && !isDis && btn.Interactable && cd <= 0) Shine();
+        else CloseLight();
+    }
+
+    void Shine()
+    {
+        if (lightTween is not null) return;
+        (light.Active, light.Alpha) = (true, 0);
+        lightTween = light.FadeTo(1, 0.5f).Endless(Loop.Return);
+    }
+
+    void CloseLight()
+    {
+        light.Active = false;
+        lightTween?.Kill();
+        lightTween = null;
+    }
+
+    public void UpdateHeroDate(object? msg)
+    {
+        if (GameData.PlayerInfo.HeroListInfo.TryGetValue(heroID, out var hero)) lv.Text = $"Lv:{hero.Grade}";
+    }
+
+    /// <summary>Fires the stunt, for its cost in inner power; an empty place leads to the heroes.</summary>
+    public void UseSkill()
+    {
+        var inDungeon = LevelManager.Instance.mode == LevelMode.Turbulent;
+        if (skillInfo is null || cd > 0 || isDis)
+        {
+            if (!inDungeon && jia.Active) UIManager.Instance.GetBase<UIMainPanel>()?.OpenHero();
+            return;
+        }
+        if (inDungeon && !EctypeBattleManager.Instance.isBattle) return;
+        if (!GameData.UseMagicPower(Price))
+        {
+            Refill(inDungeon);
+            return;
+        }
+        GameData.RecordDayRewardCount("DayReward_UseSkill");
+        GameData.NowMissionCountAdd(NowMissionType.HeroSkill);
+        LevelManager.Instance.UseHeroStuntAttack(heroID);
+        cd = maxCD = UIGameSkillPanel.GetHeroCD(heroID, 0);
+        ShowCooldown();
+        UpdateIcon(null);
+    }
+
+    /// <summary>Inner power is short: in the levels somebody may help out.</summary>
+    static void Refill(bool inDungeon)
+    {
+        if (!inDungeon && UIManager.Knows(nameof(UIHelpPop))) UIManager.Instance.ShowPopUp<UIHelpPop>("KOV/")?.SwichBuff(true);
+        else UIStoreTipsPop.Say("内力不足，请稍后再试");
+    }
+
+    protected override void Step()
+    {
+        if (cd <= 0 || skillInfo is null) return;
+        cd -= App.Clock.Delta;
+        ShowCooldown();
+        if (cd <= 0) UpdateIcon(null);
+    }
+
+    void ShowCooldown()
+    {
+        black.Active = cd > 0;
+        if (cd <= 0) return;
+        black.Fill = cd / maxCD;
+        var seconds = (int)cd + 1;
+        if (seconds == shownSeconds) return;
+        shownSeconds = seconds;
+        time.Text = $"<color=#58E540>{seconds}</color><size=24>s</size>";
+    }
+
+    /// <summary>A long press tells what the stunt does.</summary>
+    void ShowHeroSkill()
+    {
+        const string Pop = "UIHeroTrickInfoPop";
+        if (btn.Interactable && skillInfo is not null && UIManager.Knows(Pop)) UIManager.Instance.ShowPopUp(Pop, "KOV/HeroPanel/");
+    }
+}

@@ -1,0 +1,72 @@
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.BattleScreen;
+
+// The two boosts, and the banner of a stunt.
+public sealed partial class UIGameSkillPanel
+{
+    public const string GoldBoostPop = "UIGoldSpeedUpPanel", TrainBoostPop = "UISpeedUpPanel";
+
+    const float BannerSeconds = 1.6f;
+
+    /// <summary>The banner, its hero and the name of his stunt.</summary>
+    [Node] Node heroHintParent;
+    [Node] Figure heroParent;
+    [Node] WordArt heroSkillTextIm;
+
+    int bannerTask;
+
+    void WakeBoosts()
+    {
+        goldBoost.SecondsLeft = () => Left(GameData.PlayerInfo.GetGoldDoubleTime);
+        goldBoost.Refreshed = () => goldMultiple.Text = GameData.IsGetGoldDouble() ? $"{GameData.PlayerInfo.GameGetGoldMultiple * 100}%" : "100%";
+        goldBoost.Calls = () => GameData.PlayerInfo.GameGetGoldDoubleCount < GameData.MostGoldDoubles;
+        trainBoost.SecondsLeft = () => Left(GameData.PlayerInfo.SpeedUpTime);
+        trainBoost.Calls = () => GuideManager.IsFinishGuide(GuideType.SpeedUpGuide);
+
+        static int Left(long end) => (int)Math.Clamp(end - TimeUtil.GetTimeStamp(), 0, int.MaxValue);
+    }
+
+    void UpdateTime(object? msg)
+    {
+        goldBoost.Refresh();
+        trainBoost.Refresh();
+    }
+
+    void OpenBoosts()
+    {
+        goldMultiple.Active = Open(goldBoost, GoldBoostPop, FunctionType.SoldierUnlock2, GameData.PlayerInfo.MaxSoldierList.ContainsKey(2));
+        Open(trainBoost, TrainBoostPop, FunctionType.TrainingSpeedUp, UIFunctionNotice.IsUnlockModule(FunctionType.TrainingSpeedUp));
+    }
+
+    static bool Open(BoostButton boost, string pop, FunctionType feature, bool isReached)
+    {
+        var exists = UIManager.Knows(pop);
+        boost.Open(isReached && exists, isReached ? "尚未开放" : $"{UIFunctionNotice.GetUnlockModuleLevel(feature)}关解锁");
+        return isReached && exists;
+    }
+
+    /// <summary>A dungeon has no boosts.</summary>
+    public void ShowBoosts(bool isShow) => goldBoost.Active = trainBoost.Active = isShow;
+
+    /// <summary>Announces a stunt: its name and the hero who uses it.</summary>
+    /// <param name="heroName">His figure; "_Show" at its end may mark it as one that only stands there.</param>
+    public void ShowHeroStuntAttack(string skillName, string heroName)
+    {
+        const string StandsOnly = "_Show";
+        heroHintParent.Active = true;
+        heroParent.Drawing = heroName.EndsWith(StandsOnly) ? heroName[..^StandsOnly.Length] : heroName;
+        heroSkillTextIm.Word = skillName;
+
+        var (stroke, hero, words) = (heroHintParent.Children[0], heroParent.Node.Parent!, heroSkillTextIm.Node);
+        foreach (var part in (ReadOnlySpan<Node>)[heroHintParent, stroke, hero, words]) part.KillTweens();
+        (heroHintParent.Alpha, stroke.Scale, hero.X, words.Scale, words.Alpha) = (1, new(0.05f, 1), -560, new(1.8f), 0);
+        stroke.ScaleTo(1, 0.18f);
+        hero.MoveXTo(-218, 0.25f).SetEase(Ease.OutBack);
+        words.FadeTo(1, 0.08f).Delay(0.2f);
+        words.ScaleTo(1, 0.16f).Delay(0.2f).SetEase(Ease.InQuad);
+        heroHintParent.FadeTo(0, 0.2f).Delay(BannerSeconds - 0.2f);
+        App.Timers.DeleteTimeTask(bannerTask);
+        bannerTask = App.Timers.AddTimeTask(() => heroHintParent.Active = false, BannerSeconds, owner: this);
+    }
+}

@@ -1,0 +1,174 @@
+using System.Globalization;
+using System.Numerics;
+using Shanmen.Game.Battle;
+using Shanmen.Game.Dungeons;
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.BattleScreen;
+
+/// <summary>The skill bar below the field: gold and inner power, the heroes' stunts, two boosts and the power of all.</summary>
+public sealed partial class UIGameSkillPanel : GetOjbectBace
+{
+    const int HighestLvForFinger = 7, MagicForFinger = 100, BlessingOfPower = 9;
+    const float FingerSeconds = 5;
+
+    [Node] public UIGameSkillItem[] skillItemList;
+    [Node] public Button getGoldBtn, speedUpBtn;
+
+    /// <summary>Inner power; before the first hero it shows none.</summary>
+    [Node] public Node skillFrame;
+    [Node(Id = "name")] Node powerName;
+    [Node] Bar progressImage;
+    [Node] Node Zero;
+    [Node] Label magicAddSpeedText, allPowerText, goldMultiple;
+    [Node] BoostButton goldBoost, trainBoost;
+    [Node] Node finger;
+
+    int magicUpdateID = -1, fingerTask;
+
+    (int Id, Action<object?> Handler)[] Events =>
+    [
+        (Const.Event_MagicChange, UpdateMagicProgress),
+        (Const.Event_SolderGradeChange, UpdateAllPower),
+        (Const.Event_SolderChange, UpdateAllPower),
+        (Const.Event_TrainLevelUp, UpdateAllPower),
+        (Const.Event_SoldierEquipUpdateAllBattle, UpdateAllPower),
+        (Const.Event_RefreshTreasureAllPower, UpdateAllPower),
+        (Const.Event_JibanUnlock, UpdateAllPower),
+        (Const.Event_HeroDataChange, UpdateAllPower),
+        (Const.Event_HeroChange, UpdateTrick),
+        (Const.Event_GradeUpChange, UpdateTrick),
+        (Const.Event_FunctionUnlockChange, UpdateTrick),
+        (Const.Event_LevelChange, UpdateTrick),
+        (Const.Event_GetGoldTimeChange, UpdateTime),
+        (Const.Event_SpeedTimeChange, UpdateTime),
+        (Const.Event_JibanNeiLihuifuChange, UpdataMagicGetTime),
+    ];
+
+    static bool InDungeon => LevelManager.Instance.mode == LevelMode.Turbulent;
+
+    protected override void Wake()
+    {
+        getGoldBtn.Clicked += () => UIManager.Instance.ShowPopUp(GoldBoostPop);
+        speedUpBtn.Clicked += () => UIManager.Instance.ShowPopUp(TrainBoostPop);
+        WakeBoosts();
+    }
+
+    public void Show()
+    {
+        foreach (var (id, handler) in Events) EventSystem.Register(id, handler);
+        UpdateTime(null);
+        UpdataMagicGetTime(null);
+        App.Timers.AddFrameTask(UpdateFinger, 1, owner: this);
+    }
+
+    public void Hide()
+    {
+        foreach (var (id, handler) in Events) EventSystem.Cancel(id, handler);
+        App.Timers.DeleteTimeTask(magicUpdateID);
+    }
+
+    public void UpdateUI()
+    {
+        UpdateMagicProgress(null);
+        UpdateAllPower(null);
+        UpdateTrick(null);
+    }
+
+    // ---- Inner power
+
+    void UpdateMagicProgress(object? msg)
+    {
+        var player = GameData.PlayerInfo;
+        var (power, most) = (InDungeon ? player.ectypeBattleData.MagicPower : player.MagicPower, player.isYuekaVIP ? 150 : 100);
+        progressImage.Value = (float)power / most;
+        progressImage.Text = $"{power}/{most}";
+        UpdateFinger();
+    }
+
+    /// <summary>Inner power comes back point by point.</summary>
+    void UpdataMagicGetTime(object? msg)
+    {
+        App.Timers.DeleteTimeTask(magicUpdateID);
+        var seconds = InDungeon ? SecondsInDungeon() : StaticData.JibanNeiLiHuiFu();
+        magicUpdateID = App.Timers.AddTimeTask(GameData.UpdateMagicTime, seconds, 0, owner: this);
+        magicAddSpeedText.Text = string.Create(CultureInfo.InvariantCulture, $"{seconds}秒+1内力");
+    }
+
+    static float SecondsInDungeon() => EctypeSkillManager.Instance.HasTheSkill(BlessingOfPower)
+        ? (100 - Tools.ToFloat(StaticData.GetInfo<EctypeBuff>(BlessingOfPower)?.Parameter1)) / 100 : 1;
+
+    /// <summary>Before the first hero there is neither inner power nor a name for it.</summary>
+    public void SkillItemLock(bool status)
+    {
+        foreach (var item in skillItemList) item.SetLockMask(status);
+        powerName.Active = magicAddSpeedText.Active = progressImage.Active = !status;
+        Zero.Active = status;
+    }
+
+    // ---- The power of all
+
+    void UpdateAllPower(object? msg)
+    {
+        allPowerText.Node.KillTweens();
+        TweenTools.AddNumChangeAnim(allPowerText, InDungeon ? StaticData.GetEctypeAllBattle() : StaticData.GetAllBattle());
+    }
+
+    // ---- Stunts
+
+    /// <summary>Fills the places with the heroes of the line-up.</summary>
+    void UpdateTrick(object? msg)
+    {
+        var player = GameData.PlayerInfo;
+        IReadOnlyList<int> heroes = InDungeon ? player.ectypeBattleData.NowUpHeroID : player.nowHeroID;
+        for (var i = 0; i < Math.Min(heroes.Count, skillItemList.Length); i++)
+        {
+            var place = i switch { 0 => FunctionType.Hero, 1 => FunctionType.HeroPos2, _ => FunctionType.HeroPos3 };
+            skillItemList[i].Init(StaticData.GetInfo<HeroInfo>(heroes[i]), !UIFunctionNotice.IsUnlockModule(place), UIFunctionNotice.GetUnlockModuleLevel(place));
+        }
+        SkillItemLock(!UIFunctionNotice.IsUnlockModule(FunctionType.Hero));
+        OpenBoosts();
+    }
+
+    /// <summary>Holds the stunts back while the field marches on.</summary>
+    public void SetSkillUse(bool isUse)
+    {
+        foreach (var item in skillItemList) item.SetDisabled(!isUse);
+    }
+
+    /// <summary>Seconds until a hero's stunt can be used again, at his stars and some more.</summary>
+    public static float GetHeroCD(int id, int offsetLevel)
+    {
+        var stars = GameData.PlayerInfo.HeroListInfo.TryGetValue(id, out var hero) ? hero.starLevel : 1;
+        return StaticData.GetInfo<SkillInfo>(id) is { } row
+            ? (stars + offsetLevel) switch { 1 => row.CD1, 2 => row.CD2, 3 => row.CD3, 4 => row.CD4, 5 => row.CD5, _ => 30 }
+            : 30;
+    }
+
+    // ---- A finger for those who don't know stunts yet
+
+    void UpdateFinger()
+    {
+        if (!UIFunctionNotice.IsUnlockModule(FunctionType.Hero) || GameData.Lv > HighestLvForFinger || !GameData.IsHaveMagic(MagicForFinger)
+            || GuideManager.isDoing || LevelManager.Instance.heros.Count == 0)
+        {
+            CloseFingerAnim();
+            return;
+        }
+        var ready = Array.FindAll(skillItemList, static item => item.IsReady);
+        if (ready.Length == 0 || finger.Active) return;
+        StartFingerAnim(ready[App.Random.Next(ready.Length)].Node.WorldPosition, default);
+        App.Timers.DeleteTimeTask(fingerTask);
+        fingerTask = App.Timers.AddTimeTask(CloseFingerAnim, FingerSeconds, owner: this);
+    }
+
+    public void StartFingerAnim(Vector2 pos, Vector2 offset)
+    {
+        finger.Active = true;
+        finger.KillTweens();
+        finger.WorldPosition = pos + offset;
+        UIFingerTips.Tap(finger);
+    }
+
+    public void CloseFingerAnim() => finger.Active = false;
+}

@@ -1,4 +1,0 @@
-namespace Shanmen.Game;
-
-/// <summary>Asks whether the player wants to retreat. The field stays where it is while he thinks.</summary>
-public sealed class UIReclusingPop : UIBase;

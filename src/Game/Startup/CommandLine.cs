@@ -1,0 +1,71 @@
+namespace Shanmen.Game.Startup;
+
+/// <summary>What the player, or a developer, writes behind the program's name.</summary>
+static class CommandLine
+{
+    const string Usage = """
+        usage: shanmen [--save DIR] [--server URL] [--developer]
+               shanmen --gallery [NAME…]
+        """;
+
+    public static int Run(string[] args)
+    {
+        if (args is ["--gallery", .. var names]) return Gallery.Draw(names);
+        var options = new AppOptions { SaveFolder = DefaultFolder, LogTo = Console.Error };
+        if (Environment.GetEnvironmentVariable("LANG") is { Length: > 1 } language) options = options with { Language = language[..2] };
+        string? until = null;
+        for (var i = 0; i < args.Length; i++)
+            switch (args[i])
+            {
+                case "--save" when i + 1 < args.Length: options = options with { SaveFolder = args[++i] }; break;
+                case "--server" when i + 1 < args.Length && Uri.TryCreate(args[i + 1], UriKind.Absolute, out var url) && url.Scheme is "http" or "https":
+                    options = options with { Server = args[++i] };
+                    break;
+                // For the one who measures: leave as soon as this scene shows.
+                case "--until" when i + 1 < args.Length: until = args[++i]; break;
+                case "--developer": options = options with { Developer = true }; break;
+                default:
+                    Console.Error.WriteLine(Usage);
+                    return 2;
+            }
+        // Done by the time that the window stands and the record is asked for.
+        System.Threading.Tasks.Task.Run(RecordJson.WarmUp);
+        try
+        {
+            using var window = new Window(Product.Name);
+            using var app = GameStart.Start(GameStart.LoadContent(), options);
+            ShowIcon(window, app.Content);
+            if (until is not null)
+                app.Timers.AddFrameTask(() =>
+                {
+                    if (SceneManager.Instance.CurrentName == until) app.Quit();
+                }, 1, count: 0);
+            // Sound waits until something shows.
+            app.Timers.AddFrameTask(app.Service<SoundPlayer>().Open, 2);
+            window.Run(app);
+            return 0;
+        }
+        catch (Exception failure) when (failure is NoWindowException or MissingFontException or DirectoryNotFoundException)
+        {
+            Console.Error.WriteLine(failure.Message);
+            return 1;
+        }
+    }
+
+    /// <summary>Drawn in the background: the first drawing of a process takes its time.</summary>
+    static void ShowIcon(Window window, Content content)
+    {
+        const int Size = 64;
+        var app = App.Current;
+        System.Threading.Tasks.Task.Run(() =>
+        {
+            var sprites = Sprites.Of(content);
+            if (sprites.Find("Title/icon") is not { } icon) return;
+            var image = sprites.Image(icon, Size, Size, 1);
+            app.Post(() => window.SetIcon(image));
+        });
+    }
+
+    static string DefaultFolder => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.Create), "Shanmen");
+}
