@@ -44,6 +44,8 @@ static class Cast
     /// <summary>Between the tenth levels the last three bosses come back.</summary>
     public static int Boss(int level)
     {
+        // His lines tell that the road ends here.
+        if (level == Levels.Count) return tenth[^1];
         if (level % 10 == 0) return tenth[level / 10 - 1];
         var met = (int[])[.. early, .. tenth.Take(level / 10)];
         return met[^(1 + level % 3)];

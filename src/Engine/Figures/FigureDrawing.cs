@@ -48,7 +48,7 @@ public sealed class FigureDrawing
     /// <summary>Reads a figure; the groups of parts (a weapon, a hat, a robe) take the place of the shapes of their bones.</summary>
     public static FigureDrawing Read(string file, IReadOnlyList<string> parts)
     {
-        var svg = Load(file);
+        var svg = LoadWhole(file);
         var bones = new HashSet<string>();
         foreach (var bone in BonesIn(svg)) bones.Add(bone.Attribute("id")?.Value ?? throw new InvalidDataException($"{file}: a bone has no id."));
         foreach (var part in parts) Wear(svg, part, file);
@@ -77,6 +77,34 @@ public sealed class FigureDrawing
         catch (System.Xml.XmlException failure) { throw new InvalidDataException($"{file}: {failure.Message}"); }
     }
 
+    /// <summary>
+    /// A figure that is like another in its folder (data-like) holds only what differs: its gradients replace those of the
+    /// same id, and each of its groups is added to the bone of the same id, in front or, with data-behind, behind.
+    /// </summary>
+    static XElement LoadWhole(string file)
+    {
+        var own = Load(file);
+        if (own.Attribute("data-like") is not { } like) return own;
+        var svg = Load(Path.Combine(Path.GetDirectoryName(file)!, like.Value + ".svg"));
+        var defs = own.Elements().Where(element => element.Name.LocalName == "defs").ToList();
+        var replaced = defs.Elements().Select(IdOf).ToHashSet();
+        svg.Elements().Where(element => element.Name.LocalName == "defs").Elements().Where(paint => replaced.Contains(IdOf(paint))).Remove();
+        svg.AddFirst(defs);
+        foreach (var group in own.Elements().Where(element => element.Name.LocalName == "g"))
+        {
+            var bone = BoneFor(group, file, svg, like.Value);
+            if (group.Attribute("data-behind") is null) bone.Add(group.Elements());
+            else bone.AddFirst(group.Elements());
+        }
+        return svg;
+    }
+
+    static string? IdOf(XElement element) => element.Attribute("id")?.Value;
+
+    static XElement BoneFor(XElement group, string groupFile, XElement svg, string figureFile) =>
+        BonesIn(svg).FirstOrDefault(bone => IdOf(bone) == IdOf(group))
+            ?? throw new InvalidDataException($"{groupFile}: {figureFile} has no bone {IdOf(group)}.");
+
     static IEnumerable<XElement> BonesIn(XElement svg) => svg.Descendants().Where(element => element.Attribute("data-pivot") is not null);
 
     static void Wear(XElement svg, string part, string file)
@@ -85,9 +113,7 @@ public sealed class FigureDrawing
         svg.AddFirst(worn.Elements().Where(element => element.Name.LocalName == "defs"));
         foreach (var group in worn.Elements().Where(element => element.Name.LocalName == "g"))
         {
-            var id = group.Attribute("id")?.Value;
-            var bone = BonesIn(svg).FirstOrDefault(element => element.Attribute("id")?.Value == id)
-                ?? throw new InvalidDataException($"{part}: {file} has no bone {id}.");
+            var bone = BoneFor(group, part, svg, file);
             var old = bone.Elements().Where(element => element.Attribute("data-pivot") is null).ToList();
             if (old.Count > 0) old[0].AddBeforeSelf(group.Elements());
             else bone.AddFirst(group.Elements());

@@ -27,5 +27,5 @@ public sealed class UIHintGoPanel : UIBase, IGalleryScreen
         closeAction?.Invoke();
     }
 
-    void IGalleryScreen.FillForGallery() => Hint("元宝不足，是否前往商店？", "前往");
+    void IGalleryScreen.FillForGallery() => Hint("元宝不足，是否前往商城？", "前往");
 }
