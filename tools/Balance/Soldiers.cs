@@ -11,17 +11,20 @@ static class Soldiers
 
     static readonly Kind[] kinds =
     [
-        new("首座弟子", 1, 1, 10, 8, 1.2f, 1, 10),
-        new("三袋弟子", 9, 0.8, 80, 8, 1.4f, 1.1f, 15),
-        new("苗疆蛊女", 22, 0.35, 450, 8, 1.6f, 0.8f, 5),
-        new("护法罗汉", 36, 0.3, 2200, 9, 1.8f, 1.6f, 40),
-        new("华山剑客", 50, 0.3, 7000, 8, 1, 0.9f, 10),
-        new("峨眉修士", 61, 0.3, 18000, 8, 1.5f, 1.1f, 15),
-        new("唐门门徒", 65, 0.3, 30000, 7, 0.9f, 0.8f, 5),
-        new("逍遥墨客", 105, 0.35, 3e6, 9, 2, 1, 15),
+        new("首座弟子", 1, 1, 10, 2.8f, 1.2f, 1, 10),
+        new("三袋弟子", 9, 0.8, 80, 6, 1.4f, 1.1f, 15),
+        new("苗疆蛊女", 22, 0.35, 450, 6, 1.6f, 0.8f, 5),
+        new("护法罗汉", 36, 0.3, 2200, 6.5f, 1.8f, 1.6f, 40),
+        new("华山剑客", 50, 0.3, 7000, 6, 1, 0.9f, 10),
+        new("峨眉修士", 61, 0.3, 18000, 6, 1.5f, 1.1f, 15),
+        new("唐门门徒", 65, 0.3, 30000, 5.5f, 0.9f, 0.8f, 5),
+        new("逍遥墨客", 105, 0.35, 3e6, 6.5f, 2, 1, 15),
     ];
 
-    const float FirstAttack = 10, FirstHealth = 8, FirstPrice = 10;
+    const float FirstAttack = 7, FirstHealth = 8, FirstPrice = 10;
+
+    /// <summary>Cycles shrink only a little, since every workshop keeps its stay ÷ cycle soldiers on the field.</summary>
+    const double FastestCycle = 0.89;
 
     /// <summary>What a grade adds to the first kind, as a share of its first value. Later kinds grow more evenly, as they join with more.</summary>
     const double Growth = 0.25;
@@ -38,7 +41,8 @@ static class Soldiers
         foreach (var kind in kinds)
         {
             var first = rows.Count == 0;
-            var attack = first ? FirstAttack : kind.Share * kind.Interval * rows.Sum(row => At(row.Attack, row.Attack_up, Beside(row, kind.JoinsAt)) / row.AttackSpeed);
+            var attack = first ? FirstAttack : kind.Share * kind.Interval * kind.Production
+                * rows.Sum(row => At(row.Attack, row.Attack_up, Beside(row, kind.JoinsAt)) / row.AttackSpeed / row.ProductionTime);
             var health = first ? FirstHealth : kind.Toughness * rows.Average(row => At(row.Hp, row.Hp_up, Beside(row, kind.JoinsAt)));
             var growth = first ? Growth : 1.0 / kind.JoinsAt;
             rows.Add(new()
@@ -46,8 +50,8 @@ static class Soldiers
                 SoldierID = rows.Count + 1,
                 SoldierName = kind.Name,
                 ProductionTime = kind.Production,
-                ProductionTime_up = 0.03f,
-                ProductionTime_min = Short(kind.Production * 0.55),
+                ProductionTime_up = 0.01f,
+                ProductionTime_min = Short(kind.Production * FastestCycle),
                 ProductionTime_Turbo = 0.5f,
                 AttackSpeed = kind.Interval,
                 Critical = 0.05f,

@@ -38,6 +38,9 @@ public class EnemyTests
         double NextBlow()
         {
             var start = game.App.Clock.Time;
+            // Nor does it run out of soldiers to strike.
+            Runner.CreateSoldier(1, 200);
+            soldiers[^1].JHJJBuff_Attack = 0;
             game.RunUntil(() => figure.Clip != "Attack");
             game.RunUntil(() => figure.Clip == "Attack");
             return game.App.Clock.Time - start;

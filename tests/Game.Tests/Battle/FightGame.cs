@@ -17,6 +17,9 @@ static class FightGame
         return game;
     }
 
+    /// <summary>The level that opens a feature, for a test that hasn't started its game yet.</summary>
+    public static int OpensAt(FunctionType feature) => Tables.Of(TestGame.Content).Find<FunctionNoticeInfo>((int)feature + 1)!.Level;
+
     public static LevelManager Runner => LevelManager.Instance;
 
     /// <summary>Who stands on the field, the dying too.</summary>

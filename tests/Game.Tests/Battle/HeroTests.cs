@@ -101,6 +101,7 @@ public class HeroTests
     {
         using var game = Start(level: 250);
         GameData.UpgradePlant(1);
+        GameData.UpgradePlant(1, 30);
         LineUp(id);
         var values = StaticData.GetSkillAndJuejiParameter(id, id, false, out _);
         var steps = (int)(Tools.ToFloat(values[2]) / Tools.ToFloat(values[1])) + more;

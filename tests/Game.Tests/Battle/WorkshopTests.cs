@@ -6,6 +6,14 @@ public class WorkshopTests
 
     static PlantItem Line => PlantManage.Instance!.plantItemList[0];
 
+    static SoldierGradeInfoAll FirstKind => StaticData.GetInfo<SoldierGradeInfoAll>(1)!;
+    static float Cycle => FirstKind.ProductionTime;
+    static float HurriedCycle => Cycle * (1 - FirstKind.ProductionTime_Turbo);
+
+    /// <summary>What the first workshop says of its cycle when it is new.</summary>
+    internal static (string Plain, string Hurried) CycleTexts =>
+        (FormattableString.Invariant($"{Cycle:F1}S"), FormattableString.Invariant($"{HurriedCycle:F1}S"));
+
     /// <summary>A battle, and enough gold for the first workshop with some left.</summary>
     static TestGame Rich(string gold = "100000")
     {
@@ -19,12 +27,12 @@ public class WorkshopTests
     static List<double> Arrivals(TestGame game, int count, Action? eachFrame = null)
     {
         var times = new List<double>();
-        var before = SoldierManager.Instance.soldierList.Count;
+        var newest = SoldierManager.Instance.soldierList.LastOrDefault();
         game.RunUntil(() =>
         {
-            var now = SoldierManager.Instance.soldierList.Count;
-            if (now > before) times.Add(game.App.Clock.Time);
-            before = now;
+            var last = SoldierManager.Instance.soldierList.LastOrDefault();
+            if (last is not null && last != newest) times.Add(game.App.Clock.Time);
+            newest = last;
             eachFrame?.Invoke();
             return times.Count == count;
         }, 60, "So many soldiers");
@@ -52,17 +60,16 @@ public class WorkshopTests
         });
         Assert.Equal(["bare", "dressed", "armed", "bare"], looks.Take(4));
         Assert.Equal(3, Line.Node.All<PlantRole>().Count(role => role.Node.ActiveInTree));
-        for (var i = 0; i < times.Count; i++) Assert.Equal(8 * (i + 1), times[i] - bought, 0.2);
+        for (var i = 0; i < times.Count; i++) Assert.Equal(Cycle * (i + 3), times[i] - bought, 0.2);
 
         // A higher stage is faster at once, also for those who are on their way.
-        game.Run(5);
-        GameData.UpgradePlant(1, 100);
+        GameData.UpgradePlant(1, 300);
         Line.UpdateUI(null);
-        var expected = times[^1] + 8;
+        var expected = times[^1] + Cycle;
         times = Arrivals(game, 5);
-        Assert.InRange(times[0], expected - 1, expected - 0.1);
+        Assert.InRange(times[0], expected - 0.5, expected - 0.1);
         for (var i = 1; i < times.Count; i++) Assert.Equal(Line.UnboostedTime, times[i] - times[i - 1], 0.1);
-        Assert.True(Line.UnboostedTime < 7);
+        Assert.True(Line.UnboostedTime < Cycle);
     }
 
     [Fact]
@@ -71,16 +78,16 @@ public class WorkshopTests
         using var game = Rich();
         game.Tap("PlantItem/unlock");
         var first = Arrivals(game, 1)[0];
-        game.Run(2);
 
         // Nine beats count while they last and a second longer, and leave nothing behind.
         for (var i = 0; i < 9; i++) game.Tap("PlantItem/speedUp");
         var hurried = 9 * 2 * Frame + 1;
-        Assert.Equal("4.0S", game.Text("PlantItem/time"));
+        Assert.Equal(CycleTexts.Hurried, game.Text("PlantItem/time"));
         game.Run(1.1);
-        Assert.Equal("8.0S", game.Text("PlantItem/time"));
-        var second = Arrivals(game, 1)[0];
-        Assert.Equal(8 - hurried, second - first, 0.15);
+        Assert.Equal(CycleTexts.Plain, game.Text("PlantItem/time"));
+        Arrivals(game, 1);
+        var later = Arrivals(game, 1)[0];
+        Assert.Equal(0, Math.IEEERemainder(later - first + hurried, Cycle), 0.15);
 
         game.Run(9);
         for (var i = 0; i < 10; i++) game.Tap("PlantItem/speedUp");
@@ -88,9 +95,9 @@ public class WorkshopTests
         Assert.Equal("00:20", game.Text("PlantItem/upTime"));
         Arrivals(game, 1);
         var times = Arrivals(game, 3);
-        Assert.Equal(4, times[1] - times[0], 0.05);
-        Assert.Equal(4, times[2] - times[1], 0.05);
-        game.RunUntil(() => game.Text("PlantItem/time") == "8.0S", what: "The end of the hurry");
+        Assert.Equal(HurriedCycle, times[1] - times[0], 0.05);
+        Assert.Equal(HurriedCycle, times[2] - times[1], 0.05);
+        game.RunUntil(() => game.Text("PlantItem/time") == CycleTexts.Plain, what: "The end of the hurry");
         Assert.Equal(20, game.App.Clock.Time - full, 0.1);
         Assert.Equal("00:00", game.Text("PlantItem/upTime"));
     }
@@ -144,7 +151,7 @@ public class WorkshopTests
         FightGame.Runner.isCuting = false;
         Arrivals(game, 1);
         Assert.DoesNotContain(Line.Node.All<PlantRole>(), role => role.Node.ActiveInTree);
-        game.Run(20);
+        game.Run(4 * Cycle);
         Assert.Single(SoldierManager.Instance.soldierList);
         Line.SetSoldierCount(-1);
         Arrivals(game, 2);

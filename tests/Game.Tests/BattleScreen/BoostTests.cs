@@ -120,7 +120,8 @@ public sealed class BoostTests : TestsOnDisk
         Player.Gold = "1000000";
         EventSystem.Broadcast(Const.Event_FunctionUnlockChange);
         game.Tap("PlantItem/unlock");
-        Assert.Equal("8.0S", game.Text("PlantItem/time"));
+        var (plain, hurried) = WorkshopTests.CycleTexts;
+        Assert.Equal(plain, game.Text("PlantItem/time"));
 
         // The first of the day needs no video.
         for (var i = 0; i < 2; i++)
@@ -135,11 +136,11 @@ public sealed class BoostTests : TestsOnDisk
         game.App.LoseFocus();
         game.KillAndRestart();
         game.Run(0.5);
-        Assert.Equal("4.0S", game.Text("PlantItem/time"));
+        Assert.Equal(hurried, game.Text("PlantItem/time"));
         Away(game, Player.SpeedUpTime - TimeUtil.GetTimeStamp() - 2);
-        Assert.Equal("4.0S", game.Text("PlantItem/time"));
+        Assert.Equal(hurried, game.Text("PlantItem/time"));
         game.Run(3);
-        Assert.Equal("8.0S", game.Text("PlantItem/time"));
+        Assert.Equal(plain, game.Text("PlantItem/time"));
 
         Away(game, SecondsToMidnight + 1);
         Open(game, Training);

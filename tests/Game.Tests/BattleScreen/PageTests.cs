@@ -64,7 +64,7 @@ public class PageTests
         Runner.isBossEscape = true;
         Runner.enemy!.Recycle();
         Page.scrollRect.MoveTo(Page.scrollRect.Range);
-        game.Run(10);
+        game.Run(3 * PlantManage.Instance.plantItemList.Max(static line => line.CycleTime) + 1);
         Assert.InRange(PlantManage.Instance.plantItemList.Count(static line => !line.Node.Concealed), 2, 4);
         Assert.Equal(Enumerable.Range(1, 8), SoldierManager.Instance.soldierList.Select(static soldier => soldier.soldierID).Distinct().Order());
     }
@@ -72,7 +72,7 @@ public class PageTests
     [Fact]
     public void WhatOpensBehindAModuleIsAnnouncedInTheBattle()
     {
-        using var game = Start(level: 7);
+        using var game = Start(level: OpensAt(FunctionType.Hero) - 1);
         PlaceFullPage();
         var modules = UIManager.Instance.GetBase<UIMainPanel>()!;
         modules.Open(ModuleType.Forge, nameof(FullPage));

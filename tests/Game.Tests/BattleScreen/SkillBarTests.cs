@@ -8,7 +8,7 @@ public class SkillBarTests
 
     static TestGame StartWithHero()
     {
-        var game = Start(level: 9);
+        var game = Start(level: OpensAt(FunctionType.Hero));
         GameData.UnlockNewHero(5);
         GameData.ChangeUpHero(5, 0);
         return game;
@@ -51,8 +51,8 @@ public class SkillBarTests
     [Fact]
     public void PlacesOpenWithTheirLevels()
     {
-        using var game = Start(level: 9);
-        Assert.Equal((false, "19关解锁"), (game.Shows("UIGamePanel/gameSkillPanel/Zero"), game.Text("UIGamePanel/skillItemList/unLockText")));
+        using var game = Start(level: OpensAt(FunctionType.Hero));
+        Assert.Equal((false, $"{OpensAt(FunctionType.HeroPos2)}关解锁"), (game.Shows("UIGamePanel/gameSkillPanel/Zero"), game.Text("UIGamePanel/skillItemList/unLockText")));
         game.Tap("UIGamePanel/skillItemList/btn");
         Assert.Equal("尚未开放", game.Text("UIStoreTipsPop"));
     }

@@ -13,7 +13,6 @@ public sealed partial class PlantItem
 
     /// <summary>The figure that starts next.</summary>
     int index;
-    int started;
     /// <summary>Cycles until then.</summary>
     float untilNext;
     bool isProducing;
@@ -30,7 +29,8 @@ public sealed partial class PlantItem
     {
         if (isLock) return;
         isProducing = true;
-        (index, started, untilNext) = (0, 0, 0);
+        index = 0;
+        untilNext = 0;
         foreach (var role in plantRoles) role.Init(occupationInfo.PlantName, this);
     }
 
@@ -46,25 +46,14 @@ public sealed partial class PlantItem
         if (!isProducing) return;
         foreach (var role in plantRoles) role.Advance(delta);
         if (!isProducing) return;
-        for (untilNext -= delta / CycleTime; untilNext <= 0;) untilNext += Next();
+        for (untilNext -= delta / CycleTime; untilNext <= 0; untilNext++) Next();
     }
 
-    /// <summary>Sends the next figure in, and says how many cycles later another one follows.</summary>
-    float Next()
+    /// <summary>Sends the next figure in.</summary>
+    void Next()
     {
-        plantRoles[index].Play(started + 1 - StartOf(started));
+        plantRoles[index].Play();
         index = (index + 1) % plantRoles.Length;
-        return StartOf(started + 1) - StartOf(started++);
-    }
-
-    /// <summary>
-    /// When a figure starts, in cycles. One comes out with every cycle from the very first; in the empty workshop they
-    /// therefore follow each other closely and linger less, yet never stand in each other's way.
-    /// </summary>
-    static float StartOf(int number)
-    {
-        ReadOnlySpan<float> first = [0, 0.5f, 1.05f, 1.8f, 2.4f, 3.1f];
-        return number < first.Length ? first[number] : number - 2;
     }
 
     /// <summary>A figure has jumped out.</summary>

@@ -12,6 +12,8 @@ public sealed class PlantRoleItem : Component
     /// <summary>Numbers of the steps; those with even numbers are walks, the others pauses.</summary>
     const int Birth = 1, Body = 3, Weapon = 5, Jump = 8, Resting = -1;
 
+    const int CyclesOnTheWay = 3;
+
     /// <summary>He is gone when the jump is at its highest.</summary>
     const float JumpTime = 0.1f, JumpPace = 2.5f;
     /// <summary>Outside, until he comes in again.</summary>
@@ -80,14 +82,14 @@ public sealed class PlantRoleItem : Component
         if (role is not null && StaticData.GetSoldierBodyEquipInfo(id) is { } skin) role.ChangeSkin(skin.id, id);
     }
 
-    /// <summary>Sends the figure on its way, which takes so many cycles of the line.</summary>
-    public void Play(float cycles)
+    /// <summary>Sends the figure on its way.</summary>
+    public void Play()
     {
         // After a long frame he may still be about to jump.
         if (step != Resting) Production();
         if (role is null) return;
         cycle = line.UnboostedTime;
-        var (needed, there) = (JumpTime, cycles * cycle - RestTime);
+        var (needed, there) = (JumpTime, CyclesOnTheWay * cycle - RestTime);
         foreach (var seconds in ActionTime) needed += seconds;
         spare = Math.Max(0, there - needed);
         haste = Math.Max(1, needed / there);

@@ -72,6 +72,25 @@ sealed class FeaturesOpenInOrder : SheetRule<FunctionNoticeInfo>
     }
 }
 
+/// <summary>A tutorial that points at the button of a feature that hasn't opened would lock the player in.</summary>
+sealed class TutorialsFindTheirButtons : SheetRule<FunctionNoticeInfo>
+{
+    static readonly (FunctionType Earlier, FunctionType Later)[] orders =
+    [
+        (FunctionType.SoldierManage, FunctionType.Shop), (FunctionType.Shop, FunctionType.Hero),
+        (FunctionType.Hero, FunctionType.HeroPos2), (FunctionType.HeroPos2, FunctionType.HeroPos3),
+        (FunctionType.Hero, FunctionType.Risk), (FunctionType.Hero, FunctionType.Arena), (FunctionType.Drill, FunctionType.Things),
+    ];
+
+    protected override IEnumerable<Finding> Check(IReadOnlyList<FunctionNoticeInfo> rows, Tables tables)
+    {
+        var features = rows.Select(row => (FunctionType)(row.Function - 1)).ToList();
+        foreach (var (earlier, later) in orders)
+            if (features.IndexOf(later) is >= 0 and var place && features.IndexOf(earlier) > place)
+                yield return Wrong(rows[place], $"{earlier} must open before {later}.");
+    }
+}
+
 /// <summary>The map has a stage for every twenty levels, and the last one can be completed.</summary>
 sealed class StagesFollowTheLevels : SheetRule<WorldStage>
 {

@@ -33,6 +33,20 @@ sealed class SoldiersFillTheField : SheetRule<OccupationInfo>
     }
 }
 
+/// <summary>The first tutorial waits for the first soldier, and eight workshops must not make a heap.</summary>
+sealed class WorkshopsKeepTheirPace : SheetRule<SoldierGradeInfoAll>
+{
+    const float LongestFirstCycle = 2.8f, LargestCrowd = 35;
+
+    protected override IEnumerable<Finding> Check(IReadOnlyList<SoldierGradeInfoAll> rows, Tables tables)
+    {
+        if (tables.Find<SoldierGradeInfoAll>(1) is { ProductionTime: > LongestFirstCycle } first)
+            yield return Wrong(first, $"A soldier takes three cycles; above {LongestFirstCycle} s the first tutorial goes on without him.");
+        var crowd = rows.Sum(row => (tables.Find<OccupationInfo>(row.SoldierID)?.Hunger ?? 0) / row.ProductionTime_min);
+        if (crowd > LargestCrowd) yield return Wrong(rows, $"More than {LargestCrowd} soldiers would stand on the field.");
+    }
+}
+
 /// <summary>Nothing by which a soldier's values are divided is 0, and a new player can pay for the first two workshops.</summary>
 sealed class SoldiersCanBeMade : RowRule<SoldierGradeInfoAll>
 {
