@@ -50,9 +50,8 @@ public sealed partial class LevelManager
     static void GiveTicketsOfTheDay()
     {
         if (!GameData.PlayerInfo.GuanYingQuanVIP || !TimeUtil.IsNewDay(GameData.PlayerInfo.GuanYingQuanGetByDay)) return;
-        UICongarGetPop.InitGuanYingQuan(TicketsOfTheDay);
         GameData.AlreadyGetDayGuanYingQuan();
-        GameData.GuanYingQuanCountChange(true, TicketsOfTheDay);
+        Draws.Give([new(GoodsKind.VideoTickets, TicketsOfTheDay)], GoodsSource.Store);
     }
 
     /// <summary>Leaves the main scene for the loading scene.</summary>

@@ -41,7 +41,7 @@ public sealed partial class ADManager
         if (StaticData.JibanBuffAdd(JibanBuffType.vedioGold, out var bond) && bond[0] > 0)
         {
             // Sixty divided by the bond's value are the hours of gold that it pays.
-            var gold = UIStoreBuyItemPop.GetGold(2) / 2 * (60 / bond[0]);
+            var gold = Goods.GetGold(2) / 2 * (60 / bond[0]);
             GameData.AddGold(gold, GetGoldPos.羁绊);
             App.Current.Log.Info($"广告已获得羁绊加成：{bond[0]}   享受效果：{gold}");
         }

@@ -58,6 +58,24 @@ public sealed partial class GameData
         index = isReset ? 0 : index + 1;
     });
 
+    public static void AddWaitingDraw(WaitingDraw draw)
+    {
+        if (draw.Count > 0) Change(player => player.WaitingDraws.Add(draw));
+    }
+
+    /// <summary>Takes one box or lot out of the queue. Whoever takes it gives what it holds in the same step.</summary>
+    public static WaitingDraw? TakeWaitingDraw()
+    {
+        if (PlayerInfo.WaitingDraws is not [var first, ..]) return null;
+        Change(player =>
+        {
+            // Only the first of several boxes is marked by where they came from.
+            if (first.Count > 1) player.WaitingDraws[0] = first with { Count = first.Count - 1, Source = BoxSourceType.Shop };
+            else player.WaitingDraws.RemoveAt(0);
+        });
+        return first with { Count = 1 };
+    }
+
     /// <summary>Draws whom the limited pool features: a hero, and two kinds of soldiers of which the player owns weapons.</summary>
     public static void RefreshLimit()
     {

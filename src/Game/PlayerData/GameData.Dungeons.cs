@@ -169,12 +169,7 @@ public sealed partial class GameData
     {
         if (PlayerInfo.EctypeData.OccupyNum < row.Stage || EctypeOccupyRewardIsGet(row.Grade)) return false;
         RecordEctypeOccupyRewardGet(row.Grade);
-        switch (row.RewardType)
-        {
-            case 1: AddDiamond(row.RewardNum); break;
-            case >= 2 and <= 5: EctypeGoodsCountChange(EctypeGoodsType.XiaKeLing + row.RewardType - 2, row.RewardNum); break;
-            case >= 6 and <= 11: EctypeGoodsCountChange(EctypeGoodsType.TLDDebris + row.RewardType - 6, row.RewardNum); break;
-        }
+        row.ToGoods().Pay(GoodsSource.Store);
         EventSystem.Broadcast(Const.Event_EctypePointRewardsStateChange);
         return true;
     }

@@ -190,7 +190,7 @@ public sealed partial class PlayerInfo
     public OrderedDictionary<int, long> NewLibaoGetTime = [];
     public int FreeLiBaoGetCount;
 
-    // Draws in the pavilion, from the normal and the limited pool. Results of ten at once wait in the lists until each was shown.
+    // Draws in the pavilion, from the normal and the limited pool. Results of ten at once wait in the lists; the index counts those given.
     public int NormalGetHeroTenCount, NormalGetEquipTenCount, LimitGetHeroTenCount, LimitGetEquipTenCount;
     public List<int> NormalGetHeroTenList = [];
     public List<bool> NormalGetHeroTenListNewHero = [];
@@ -202,6 +202,8 @@ public sealed partial class PlayerInfo
     public int LimitHero, LimitSoldier1, LimitSoldier2;
     public long LastLimitTime, LastNormalHeroTime, LastNormalEquipTime;
     public int ThisLimitGetSSRCount, ThisLimitGet4QCount;
+    /// <summary>Boxes and lots that were won and aren't opened yet, in the order in which they came.</summary>
+    public List<WaitingDraw> WaitingDraws = [];
 
     /// <summary>A paid order that still waits for the server's word.</summary>
     public string? LostOrderID;

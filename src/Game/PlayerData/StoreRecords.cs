@@ -18,3 +18,13 @@ public sealed class ShouChongGetInfo
     public int count;
     public long unlockTime;
 }
+
+/// <summary>Boxes or lots of one kind that wait to be opened.</summary>
+public sealed record WaitingDraw
+{
+    /// <summary>One of the two is set.</summary>
+    public BoxGetType? Box;
+    public GetHeroType? Hero;
+    public int Count;
+    public BoxSourceType Source;
+}

@@ -36,7 +36,7 @@ public class VideoTests
         var gold = BigInteger.Parse(GameData.PlayerInfo.Gold);
         ADManager.ShowRwAd("商城", "英雄签", static () => { });
         // As the bonds' texts promise: an hour's gold, and so much premium currency.
-        Assert.Equal(UIStoreBuyItemPop.GetGold(2) / 2, BigInteger.Parse(GameData.PlayerInfo.Gold) - gold);
+        Assert.Equal(Goods.GetGold(2) / 2, BigInteger.Parse(GameData.PlayerInfo.Gold) - gold);
         Assert.Equal(Tools.ToInt(bonds[1].parameter1), GameData.Diamond);
     }
 

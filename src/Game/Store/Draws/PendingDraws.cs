@@ -1,61 +1,62 @@
 namespace Shanmen.Game.Store;
 
 /// <summary>
-/// A draw of ten is written down before it is handed out piece by piece. What a game that was closed meanwhile still owes
-/// is given at the next start.
+/// A draw of ten is written down before it is handed out piece by piece. Its index steps in the same moment in which an entry
+/// is given, so a game that is closed at any time owes exactly the rest.
 /// </summary>
 public static class PendingDraws
 {
+    static PlayerInfo Player => GameData.PlayerInfo;
+
+    /// <summary>Gives what is still owed, without a show.</summary>
     public static void GiveAll()
     {
-        var player = GameData.PlayerInfo;
-        if (player.NormalGetHeroTenList.Count > 0)
-        {
-            foreach (var hero in player.NormalGetHeroTenList.Skip(player.NormalGetHeroTenListIndex)) GiveHero(hero);
-            GameData.RecordHeroTenList([]);
-        }
-        if (player.NormalGetEquipTenList.Count > 0)
-        {
-            Give(player.NormalGetEquipTenList, player.NormalGetEquipTenListAOH, player.NormalGetEquipTenListQuality, player.NormalGetEquipTenListIndex);
-            GameData.RecordEquipTenListIndex(true, false);
-            GameData.RecordEquipTenList([], [], []);
-        }
-        if (player.LimitGetEquipTenList.Count > 0)
-        {
-            Give(player.LimitGetEquipTenList, player.LimitGetEquipTenListAOH, player.LimitGetEquipTenListQuality, player.LimitGetEquipTenListIndex);
-            GameData.RecordEquipTenListIndex(true, true);
-            GameData.RecordlimitEquipTenList([], [], []);
-        }
+        while (TakeHero() is { } hero) Goods.GiveHero(hero);
+        while (TakeGear(isLimit: false) is { } piece) Goods.GiveGear(piece);
+        while (TakeGear(isLimit: true) is { } piece) Goods.GiveGear(piece);
     }
 
-    static void Give(List<int> ids, List<int> isHead, List<int> qualities, int from)
+    public static void Keep(List<int> heroes)
     {
-        for (var i = from; i < ids.Count; i++) GiveGear(ids[i], isHead[i] != 0, qualities[i]);
+        GiveAll();
+        GameData.RecordHeroTenList([.. heroes]);
+        GameData.RecordHeroTenListIndex(isReset: true);
+        GameData.TenHeroIsNewHero([.. heroes.Select(hero => !Player.HeroListInfo.ContainsKey(hero))]);
     }
 
-    /// <summary>Gives a hero, or his fragments to who has him.</summary>
-    public static void GiveHero(int id)
+    public static void Keep(List<GearPiece> pieces, bool isLimit)
     {
-        if (!GameData.PlayerInfo.HeroListInfo.ContainsKey(id)) GameData.UnlockNewHero(id);
-        else GameData.AddHeroUpStarDebris(id, StaticData.GetInfo<HeroInfo>(id)?.Patch_get ?? 0);
+        GiveAll();
+        Record(pieces, isLimit);
     }
 
-    /// <summary>Gives a piece of soldier gear, a better quality of one that is owned, or else fragments.</summary>
-    public static void GiveGear(int id, bool isHead, int quality)
+    /// <summary>The next hero, whom the caller gives at once; none when all are given.</summary>
+    public static int? TakeHero()
     {
-        var key = GameData.GearKey(id);
-        var owned = (isHead ? GameData.PlayerInfo.soldierHeadList : GameData.PlayerInfo.soldierWeaponList).GetValueOrDefault(key);
-        if (isHead && StaticData.GetInfo<SoldierHelmet>(id) is { } helmet)
-        {
-            if (owned is null) GameData.GetNewSoliderHeadEq(helmet, quality);
-            else if (owned.quality < quality) GameData.GetNewSoliderHeadQuality(key, quality, GetEquipWall.商城);
-            else GameData.AddHorcrux(helmet.Patch_get, GetEquipWall.商城, false);
-        }
-        if (!isHead && StaticData.GetInfo<SoldierArms>(id) is { } weapon)
-        {
-            if (owned is null) GameData.GetNewSoliderWeaponEq(weapon, quality);
-            else if (owned.quality < quality) GameData.GetNewSoliderWeaponQuality(key, quality, GetEquipWall.商城);
-            else GameData.AddHorcrux(weapon.Patch_get, GetEquipWall.商城, true);
-        }
+        var (heroes, given) = (Player.NormalGetHeroTenList, Player.NormalGetHeroTenListIndex);
+        if (heroes.Count == 0) return null;
+        var isLast = given + 1 >= heroes.Count;
+        GameData.RecordHeroTenListIndex(isReset: isLast);
+        if (isLast) GameData.RecordHeroTenList([]);
+        return given < heroes.Count ? heroes[given] : null;
+    }
+
+    /// <summary>The same for the gear of one of the two pools.</summary>
+    public static GearPiece? TakeGear(bool isLimit)
+    {
+        var (ids, kinds, given) = isLimit
+            ? (Player.LimitGetEquipTenList, Player.LimitGetEquipTenListAOH, Player.LimitGetEquipTenListIndex)
+            : (Player.NormalGetEquipTenList, Player.NormalGetEquipTenListAOH, Player.NormalGetEquipTenListIndex);
+        if (ids.Count == 0) return null;
+        if (given + 1 >= ids.Count) Record([], isLimit);
+        else GameData.RecordEquipTenListIndex(isReset: false, isLimit);
+        return given < ids.Count ? new GearPiece(ids[given], kinds[given] != 0) : null;
+    }
+
+    static void Record(List<GearPiece> pieces, bool isLimit)
+    {
+        Action<List<int>, List<int>, List<int>> record = isLimit ? GameData.RecordlimitEquipTenList : GameData.RecordEquipTenList;
+        record(pieces.ConvertAll(piece => piece.ID), pieces.ConvertAll(piece => piece.IsHead ? 1 : 0), pieces.ConvertAll(piece => piece.Quality));
+        GameData.RecordEquipTenListIndex(isReset: true, isLimit);
     }
 }

@@ -15,6 +15,8 @@ public abstract class ArenaAwardRow : Row
     public int AwardCount2 { get; init; }
     public int AwardType3 { get; init; }
     public int AwardCount3 { get; init; }
+
+    public List<Goods> ToGoods() => Rewards.OfArena((AwardType1, AwardCount1), (AwardType2, AwardCount2), (AwardType3, AwardCount3));
 }
 
 /// <summary>The season's rewards in the stage <see cref="RankType.Rookie"/>.</summary>
@@ -37,6 +39,8 @@ public sealed class ArenaBattleAwardInfo : Row
     public int AwardCount2 { get; init; }
     public int AwardType3 { get; init; }
     public int AwardCount3 { get; init; }
+
+    public List<Goods> ToGoods() => Rewards.OfArena((AwardType1, AwardCount1), (AwardType2, AwardCount2), (AwardType3, AwardCount3));
 }
 
 /// <summary>A reward for reaching a rank, once a season.</summary>
@@ -52,6 +56,8 @@ public abstract class ArenaRankAwardRow : Row
     public int AwardCount2 { get; init; }
     public int AwardType3 { get; init; }
     public int AwardCount3 { get; init; }
+
+    public List<Goods> ToGoods() => Rewards.OfArena((AwardType1, AwardCount1), (AwardType2, AwardCount2), (AwardType3, AwardCount3));
 }
 
 /// <summary>The rank rewards in the stage <see cref="RankType.Rookie"/>.</summary>

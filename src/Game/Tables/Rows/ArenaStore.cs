@@ -31,4 +31,12 @@ public sealed class RankStoreGoodsList : Row
     /// <summary>Prestige.</summary>
     public int Cost { get; init; }
     public string icon { get; init; }
+
+    public Goods ToGoods() => GoodsType switch
+    {
+        4 => new(GoodsKind.HeroFragments, GetCount),
+        5 => new(GoodsKind.ExpBooks, GetCount),
+        6 => new(GoodsKind.GoldHours, GetCount),
+        _ => default,
+    };
 }

@@ -77,6 +77,8 @@ public sealed class EctypePointNumReward : Row
     public int Stage { get; init; }
     public int RewardType { get; init; }
     public int RewardNum { get; init; }
+
+    public Goods ToGoods() => Rewards.OfDungeon(RewardType, RewardNum);
 }
 
 /// <summary>A reward pack: keys 1 to 6 are the difficulties' daily rewards, 7 and on their chests, three a difficulty.</summary>
@@ -95,6 +97,13 @@ public sealed class EctypeRewordInfo : Row
     public ImmutableArray<string> GoodsBgIcon { get; init; } // unread
     /// <summary>The chest on the map.</summary>
     public string MapIcon { get; init; }
+
+    public List<Goods> ToGoods() =>
+    [
+        .. GoodsType.Select((type, i) => type is >= 11 and <= 14
+            ? Goods.Dungeon(EctypeGoodsType.XiaKeLing + type - 11, GoodsCount[i])
+            : Rewards.OfPack(type, GoodsCount[i], GoodsParamater[i])),
+    ];
 }
 
 /// <summary>What a blessing raises. Names with "Super_" have a cap.</summary>

@@ -10,6 +10,14 @@ public sealed class ShopBox : Row
     /// <summary>侠客令.</summary>
     public int Cost { get; init; }
     public string icon { get; init; }
+
+    public Goods ToGoods() => GoodsName switch
+    {
+        "青铜装备箱" => Goods.Boxes(BoxGetType.青铜宝箱),
+        "白银装备箱" => Goods.Boxes(BoxGetType.白银宝箱),
+        "黄金装备箱" => Goods.Boxes(BoxGetType.黄金宝箱),
+        _ => default,
+    };
 }
 
 /// <summary>A soldier skin sold for dungeon goods, under the key of its <see cref="SoldierSkin"/> row.</summary>

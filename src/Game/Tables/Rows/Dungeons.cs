@@ -26,6 +26,9 @@ public sealed class EctypeGradeReward : Row
     public string Icon { get; init; }
     /// <summary>Name of the icon's atlas.</summary>
     public string Atlas { get; init; }
+
+    public static int KeyOf(EctypeGoodsType type) =>
+        type >= EctypeGoodsType.TLDDebris ? type - EctypeGoodsType.TLDDebris + 6 : type - EctypeGoodsType.XiaKeLing + 2;
 }
 
 /// <summary>A fortune that holds for a run. The key is its <see cref="BlessType"/>.</summary>

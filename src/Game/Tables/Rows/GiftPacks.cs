@@ -36,6 +36,9 @@ public sealed class ShopList_Libao : Row
     /// <summary>Seconds until the pack is offered again; -1: never.</summary>
     public long RefreshTime { get; init; }
     public int Sort { get; init; }
+
+    /// <param name="bodyID">For whom the pack was put together.</param>
+    public List<Goods> ToGoods(int bodyID = 0) => Rewards.OfGiftPack(GoodsType, GoodsCount, GoodsParamater, bodyID);
 }
 
 /// <summary>One possible content of a gift pack that changes with its owner's heroes and soldiers.</summary>
@@ -57,6 +60,9 @@ public sealed class ShopLibaoGoods : Row
     public int CostType { get; init; }
     public int Cost { get; init; }
     public int FakeCost { get; init; }
+
+    /// <param name="bodyID">For whom the pack was put together.</param>
+    public List<Goods> ToGoods(int bodyID = 0) => Rewards.OfGiftPack(GoodsType, GoodsCount, GoodsParamater, bodyID);
 }
 
 /// <summary>The offer of five heroes at once. One row, key 1.</summary>

@@ -18,6 +18,30 @@ public sealed class ShouChongAwardInfo : Row
     public ImmutableArray<int> AwardCounts2 { get; init; }
     public ImmutableArray<int> AwardTypes3 { get; init; }
     public ImmutableArray<int> AwardCounts3 { get; init; }
+
+    /// <summary>The hero whom these rewards bring and raise.</summary>
+    public const int HeroID = 2;
+
+    /// <param name="claim">0 to 2.</param>
+    public List<Goods> ToGoods(int claim) => claim switch
+    {
+        0 => [.. AwardTypes1.Zip(AwardCounts1, Award)],
+        1 => [.. AwardTypes2.Zip(AwardCounts2, Award)],
+        2 => [.. AwardTypes3.Zip(AwardCounts3, Award)],
+        _ => [],
+    };
+
+    static Goods Award(int type, int count) => (ShouChongAwardType)type switch
+    {
+        ShouChongAwardType.XiaoYaoHero => new(GoodsKind.Hero, 1, HeroID),
+        ShouChongAwardType.XiaoYaoHeroDeBris => new(GoodsKind.HeroFragments, count, HeroID),
+        ShouChongAwardType.Gold => Rewards.WholeTwoHours(count),
+        ShouChongAwardType.Ingot => new(GoodsKind.Ingots, count),
+        ShouChongAwardType.CopperBox => Goods.Boxes(BoxGetType.青铜宝箱, count),
+        ShouChongAwardType.SilverBox => Goods.Boxes(BoxGetType.白银宝箱, count),
+        ShouChongAwardType.GoldenBox => Goods.Boxes(BoxGetType.黄金宝箱, count),
+        _ => default,
+    };
 }
 
 /// <summary>Rewards for what a player has paid in all.</summary>

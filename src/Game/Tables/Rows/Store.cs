@@ -116,6 +116,23 @@ public sealed class ShopList_XiaKeStore : Row
     public int RandomNum { get; init; } // unread
     public int GetCount { get; init; }
     public string icon { get; init; }
+
+    /// <param name="drawn">What the slot has drawn: the hero, the row of the gear, or the level of the stones.</param>
+    /// <param name="isHead">The gear is head gear.</param>
+    public Goods ToGoods(int drawn = 0, bool isHead = false) => ShopListID switch
+    {
+        1 => new(GoodsKind.GoldHours, GetCount),
+        2 => new(GoodsKind.ForgeStones, GetCount),
+        3 or 13 => new(GoodsKind.WeaponFragments, GetCount),
+        4 or 14 => new(GoodsKind.ArmourFragments, GetCount),
+        6 => new(GoodsKind.Ingots, GetCount),
+        7 or 8 or 9 => new(GoodsKind.HeroFragments, GetCount, drawn),
+        10 or 11 or 12 => new GearPiece(drawn, isHead).Goods,
+        15 or 16 => new(GoodsKind.StoneBatch, GetCount, drawn),
+        17 => new(GoodsKind.VideoTickets, GetCount),
+        19 => new(GoodsKind.ExpBooks, GetCount),
+        _ => default,
+    };
 }
 
 /// <summary>One slot of the daily hero store and what may lie in it.</summary>

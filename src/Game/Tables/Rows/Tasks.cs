@@ -16,6 +16,8 @@ public sealed class Task : Row
     public new int GetType { get; init; }
     public int GetCount { get; init; }
     public string icon { get; init; }
+
+    public Goods ToGoods() => Rewards.OfTask(GetType, GetCount);
 }
 
 /// <summary>A task of the main line.</summary>
@@ -32,6 +34,8 @@ public abstract class MainTaskRow : Row
     public new int GetType { get; init; }
     public int GetCount { get; init; }
     public string icon { get; init; }
+
+    public Goods ToGoods() => GetType == 1 ? new(GoodsKind.Ingots, GetCount) : default;
 }
 
 /// <summary>The main line's first stretch.</summary>
@@ -52,4 +56,6 @@ public sealed class Achievements : Row
     public new int GetType { get; init; }
     public int GetCount { get; init; }
     public string icon { get; init; }
+
+    public Goods ToGoods() => Rewards.OfTask(GetType, GetCount);
 }

@@ -14,6 +14,24 @@ public sealed class WorldStage : Row
     public int TimeRewardCount { get; init; }
     /// <summary>Minutes for the timed reward.</summary>
     public int LimitTme { get; init; }
+
+    public Goods ToGoods() => Reward(Gift, Gift_n);
+
+    /// <summary>Timed rewards are numbered like the others, but from 1, and can be a hero draw too.</summary>
+    public Goods ToTimedGoods() => TimeRewardType == 9 ? Goods.HeroDraw(GetHeroType.haojie) : Reward(TimeRewardType - 1, TimeRewardCount);
+
+    static Goods Reward(int type, int count) => (rewordType)type switch
+    {
+        rewordType.Gold => new(GoodsKind.GoldHours, 2),
+        rewordType.Diamond => new(GoodsKind.Ingots, count),
+        rewordType.TongBox => Goods.Boxes(BoxGetType.青铜宝箱),
+        rewordType.YinBox => Goods.Boxes(BoxGetType.白银宝箱),
+        rewordType.JinBox => Goods.Boxes(BoxGetType.黄金宝箱),
+        rewordType.HeroTrick => new(GoodsKind.Technique, 1),
+        rewordType.Horcrux => new(GoodsKind.WeaponFragments, count),
+        rewordType.Horcrux + 1 => new(GoodsKind.ArmourFragments, count),
+        _ => default,
+    };
 }
 
 /// <summary>The reward of a world map stage.</summary>

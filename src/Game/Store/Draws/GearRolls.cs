@@ -1,0 +1,84 @@
+namespace Shanmen.Game.Store;
+
+/// <summary>Decides what comes out of equipment boxes.</summary>
+public static class GearRolls
+{
+    /// <summary>The box since the last one of the highest quality that is sure to hold it.</summary>
+    const int SureBox = 50;
+    const int Rare = 3, Legendary = 4;
+
+    /// <summary>The row with the chances of a kind of box.</summary>
+    public static ShopList_Box Row(BoxGetType type) => StaticData.GetInfo<ShopList_Box>(type switch
+    {
+        <= BoxGetType.黄金宝箱 => type - BoxGetType.青铜宝箱 + 4,
+        <= BoxGetType.十抽 => type - BoxGetType.免费 + 1,
+        _ => type - BoxGetType.青铜限定宝箱 + 7,
+    })!;
+
+    /// <summary>The quality that a roll of 0 to 100 brings.</summary>
+    public static int Quality(ShopList_Box row, int roll) =>
+        (roll -= row.Pr_1) <= 0 ? 1 : (roll -= row.Pr_2) <= 0 ? 2 : (roll -= row.Pr_3) <= 0 ? 3 : roll <= row.Pr_4 ? 4 : 5;
+
+    /// <summary>One box, counted towards the sure one.</summary>
+    public static GearPiece One(BoxGetType type, BoxSourceType source)
+    {
+        var (player, row) = (GameData.PlayerInfo, Row(type));
+        GameData.RecordGetBoxCount(type);
+        var opened = type switch
+        {
+            BoxGetType.青铜宝箱 => player.QTBoxCount,
+            BoxGetType.白银宝箱 => player.BYBoxCount,
+            BoxGetType.黄金宝箱 => player.HJBoxCount,
+            _ => 0,
+        };
+        var highest = Array.IndexOf(["普通", "精良", "稀有", "传奇", "至宝"], row.High) + 1;
+        var isHead = Luck.Toss();
+        var quality = Quality(row, Luck.Roll());
+        if (source == BoxSourceType.Map) quality = 1;
+        if (source == BoxSourceType.Shop && opened >= SureBox) quality = highest;
+        if (quality == highest) GameData.RecordGetBoxCount(type, bingo: true);
+
+        var featured = type >= BoxGetType.青铜限定宝箱 ? player.BoxLimitSoldiers?[type - BoxGetType.青铜限定宝箱] ?? 0 : 0;
+        return Pick(featured == 0 ? ArmedKinds() : [featured], isHead, quality);
+    }
+
+    /// <summary>Ten boxes of the pavilion, counted towards the sure legendary piece.</summary>
+    public static List<GearPiece> Ten(bool isLimit)
+    {
+        var player = GameData.PlayerInfo;
+        GameData.AddGetEquipTenCount(isNormal: !isLimit, isReset: false);
+        var (rareSlot, legendarySlot) = (Luck.SlotOfTen(), Luck.SlotOfTen());
+        var pieces = new List<GearPiece>();
+        for (var slot = 0; slot < Luck.Ten; slot++)
+        {
+            var isHead = Luck.Toss();
+            var quality = Quality(Row(BoxGetType.十抽), Luck.Roll());
+            if (slot == rareSlot) quality = Rare;
+            if (slot == legendarySlot && (isLimit ? player.LimitGetEquipTenCount : player.NormalGetEquipTenCount) > 1) quality = Legendary;
+            var kinds = ArmedKinds();
+            if (quality == Legendary)
+            {
+                GameData.AddGetEquipTenCount(isNormal: !isLimit, isReset: true);
+                GameData.ThisLimitGet4QCountAdd();
+                if (isLimit && Luck.IsFeatured(player.ThisLimitGet4QCount)) kinds = [player.LimitSoldier1, player.LimitSoldier2];
+            }
+            pieces.Add(Pick(kinds, isHead, quality));
+        }
+        return pieces;
+    }
+
+    /// <summary>A kind of soldier is as likely as it has weapons.</summary>
+    static List<int> ArmedKinds() => [.. GameData.PlayerInfo.soldierWeaponList.Values.Select(weapon => weapon.soldierID)];
+
+    /// <summary>A box is never empty: where these kinds have no piece of the quality, a lower one does, and then any piece.</summary>
+    public static GearPiece Pick(List<int> kinds, bool isHead, int quality)
+    {
+        var all = GearPiece.All(isHead).ToList();
+        for (var wanted = quality; wanted >= 1; wanted--)
+        {
+            var candidates = kinds.SelectMany(kind => all.Where(piece => piece.SoldierID == kind && piece.Quality == wanted)).ToList();
+            if (candidates.Count > 0) return candidates.PickAny();
+        }
+        return all.FirstOrDefault(piece => piece.Quality == quality, all[0]);
+    }
+}
