@@ -48,7 +48,8 @@ public readonly partial record struct Goods
         GoodsKind.StoneBatch => Shown("ui_S" + Parameter, StaticData.GetInfo<Mineral>(Parameter)!.Name, 4, AtlasType.StonePanel),
         GoodsKind.ExpBooks => Shown("Img_Update_Icon", "侠客丹", 2),
         GoodsKind.Prestige => Shown("Icon_Lingpai", "声望", 3, AtlasType.ColiseumPanel),
-        GoodsKind.DungeonGoods => Shown(StaticData.GetInfo<EctypeGradeReward>(EctypeGradeReward.KeyOf((EctypeGoodsType)Parameter))!),
+        GoodsKind.DungeonGoods when StaticData.GetInfo<EctypeGradeReward>(EctypeGradeReward.KeyOf((EctypeGoodsType)Parameter)) is { } row =>
+            Shown(row.Icon, row.Name, 3, Enum.Parse<AtlasType>(row.Atlas)),
         _ => Shown("", "", 1),
     };
 
@@ -66,6 +67,4 @@ public readonly partial record struct Goods
     StoreOneGoods Shown(GearPiece piece) => Shown(piece.Icon, piece.Name, piece.Quality, AtlasType.SoldierPanel_new);
 
     StoreOneGoods Shown(HeroInfo hero, string suffix) => Shown(hero.Icon, hero.Name + suffix, hero.Rarity + 1, AtlasType.HeroPanel);
-
-    StoreOneGoods Shown(EctypeGradeReward row) => Shown(row.Icon, row.Name, 3, Enum.Parse<AtlasType>(row.Atlas));
 }

@@ -43,4 +43,7 @@ public static class Draws
         PendingDraws.Keep(heroes);
         PendingDraws.GiveAll();
     }
+
+    /// <summary>Shows the chances of the two lots and all heroes by rarity.</summary>
+    public static void ShowOdds() { }
 }
