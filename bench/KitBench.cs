@@ -1,4 +1,5 @@
 using Shanmen.Engine;
+using Shanmen.Gallery;
 using Shanmen.Game.Startup;
 using SkiaSharp;
 
@@ -9,7 +10,8 @@ static class KitBench
 {
     public static IEnumerable<Figure> Run()
     {
-        using var app = new App(GameStart.LoadContent(), new AppOptions { Seed = 1 });
+        var content = new Content(Content.FindFolder(), typeof(GameStart).Assembly, typeof(Pages).Assembly);
+        using var app = new App(content, new AppOptions { Seed = 1 });
         using var surface = SKSurface.Create(new SKImageInfo(750, 1334, SKColorType.Bgra8888, SKAlphaType.Opaque));
         using var painter = new Painter();
         void Frame()

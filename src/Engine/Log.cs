@@ -6,13 +6,22 @@ public sealed class Log(TextWriter? to, bool writesAll)
 {
     const int Kept = 200;
     readonly Queue<string> lines = new();
+    readonly List<string> errors = [];
 
     /// <summary>The latest lines, errors marked with a leading "!".</summary>
     public IReadOnlyCollection<string> Lines => lines;
 
+    /// <summary>The first errors, which later lines never push out.</summary>
+    public IReadOnlyList<string> Errors => errors;
+
     public void Info(string text) => Add(text, writesAll);
 
-    public void Error(string text) => Add("! " + text, true);
+    public void Error(string text)
+    {
+        lock (lines)
+            if (errors.Count < Kept) errors.Add(text);
+        Add("! " + text, true);
+    }
 
     /// <summary>Runs the action; a failure becomes a log line and the caller goes on.</summary>
     public void Guard(Action action)

@@ -1,4 +1,5 @@
 global using Shanmen.Engine;
+global using Shanmen.Gallery;
 global using Shanmen.Game.Activities;
 global using Shanmen.Game.Bars;
 global using Shanmen.Game.Battle;

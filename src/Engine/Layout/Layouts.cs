@@ -30,7 +30,8 @@ public sealed partial class Layouts
                 if (name.StartsWith(Folder) && !files.TryAdd(name[Folder.Length..], assembly))
                     throw new LayoutException($"There are two layouts {name[Folder.Length..]}.xml.");
             foreach (var type in assembly.GetTypes())
-                if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract) components.TryAdd(type.Name, type);
+                if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && !components.TryAdd(type.Name, type))
+                    throw new LayoutException($"There are two components {type.Name}: {components[type.Name]} and {type}.");
         }
     }
 
@@ -39,6 +40,9 @@ public sealed partial class Layouts
     public IReadOnlyCollection<string> Names => files.Keys;
 
     public bool Has(string name) => files.ContainsKey(name);
+
+    /// <summary>The component class of this name, or null.</summary>
+    public Type? ComponentNamed(string name) => components.GetValueOrDefault(name);
 
     /// <summary>Makes an instance below a parent. It wakes at once when the parent is active.</summary>
     public Node Make(SceneTree tree, string name, Node? parent, bool active = true)

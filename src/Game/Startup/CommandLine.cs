@@ -3,14 +3,10 @@ namespace Shanmen.Game.Startup;
 /// <summary>What the player, or a developer, writes behind the program's name.</summary>
 static class CommandLine
 {
-    const string Usage = """
-        usage: shanmen [--save DIR] [--server URL] [--developer]
-               shanmen --gallery [NAME…]
-        """;
+    const string Usage = "usage: shanmen [--save DIR] [--server URL] [--developer]";
 
     public static int Run(string[] args)
     {
-        if (args is ["--gallery", .. var names]) return Gallery.Draw(names);
         var options = new AppOptions { SaveFolder = DefaultFolder, LogTo = Console.Error };
         if (Environment.GetEnvironmentVariable("LANG") is { Length: > 1 } language) options = options with { Language = language[..2] };
         string? until = null;

@@ -13,7 +13,7 @@ public sealed class TestGame : IDisposable
     const double Frame = 1 / 30.0;
 
     static readonly Lazy<Content> Shared = new(() =>
-        new Content(Content.FindFolder(), typeof(GameStart).Assembly, typeof(TestGame).Assembly));
+        new Content(Content.FindFolder(), typeof(GameStart).Assembly, typeof(Pages).Assembly, typeof(TestGame).Assembly));
 
     readonly string scene;
     AppOptions options;

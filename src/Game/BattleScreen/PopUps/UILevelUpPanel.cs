@@ -89,10 +89,5 @@ public sealed class UILevelUpPanel : UIBase, IGalleryScreen
         Announce();
     }
 
-    void IGalleryScreen.FillForGallery()
-    {
-        (GameData.Lv, GameData.PlayerInfo.LvAwardsWaiting) = (12, 1);
-        GameData.PlayerInfo.FunctionTypes = [.. UIFunctionNotice.Due(27)];
-        Show();
-    }
+    void IGalleryScreen.PrepareForGallery() => GameData.PlayerInfo.LvAwardsWaiting = 1;
 }

@@ -1,0 +1,108 @@
+using Shanmen.Game.Bars;
+using Shanmen.Game.Battle;
+using Shanmen.Game.BattleScreen;
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Gallery;
+
+/// <summary>
+/// The whole battle page in one of its moments. Buttons of closed features show too, so that their place and look can
+/// be judged.
+/// </summary>
+sealed class GalleryBattle : Component, IGalleryScreen
+{
+    public enum Moment { Start, Called, Boss, Urgent, Stunt, Beaten, Helped, Scrolled }
+
+    public Moment Shows { get; set; }
+
+    static UIGamePanel Screen => UIGamePanel.Instance;
+
+    protected override void Wake()
+    {
+        GameData.SaveNewPlayerInfo(new(TimeUtil.GetTimeStamp()));
+        if (Shows == Moment.Start) return;
+        // Every tenth level has a great boss, who shows himself when he is called.
+        var level = Shows == Moment.Called ? 30 : 27;
+        var player = GameData.PlayerInfo;
+        player.Level = player.MaxLevel = level;
+        player.Gold = "55900";
+        player.MagicPower = 72;
+        GameData.Lv = 12;
+        (player.NowMissionIndex, player.GetGoldDoubleTime, player.GameGetGoldMultiple) = (36, TimeUtil.GetTimeStamp() + 765, 3);
+        (player.GuideTypes, player.FunctionTypes) = ([.. Enum.GetValues<GuideType>()], [.. UIFunctionNotice.Due(player.MaxLevel)]);
+        (GameData.Diamond, player.Exp) = (1280, 300);
+        for (var kind = 1; kind <= 4; kind++)
+        {
+            GameData.UpgradePlant(kind);
+            GameData.UpgradePlant(kind, 61);
+        }
+        foreach (var (hero, place) in (ReadOnlySpan<(int, int)>)[(5, 0), (4, 1)])
+        {
+            GameData.UnlockNewHero(hero);
+            (player.HeroListInfo[hero].Grade, player.HeroListInfo[hero].starLevel) = (14 - place * 3, 2);
+            GameData.ChangeUpHero(hero, place);
+        }
+    }
+
+    public void FillForGallery()
+    {
+        App.Step(1.6);
+        if (Shows == Moment.Start)
+        {
+            App.Input.Send(PointerPhase.Move, new(0, 249));
+            App.Step(0.05);
+            Screen.clickHarmBtn.Click();
+            return;
+        }
+        ShowAllButtons();
+        if (Shows == Moment.Scrolled)
+        {
+            Screen.scrollRect.MoveTo(new(0, 700));
+            return;
+        }
+        App.Step(16);
+        Screen.attackBoss.ChallengeEvent();
+        App.Step(Shows == Moment.Called ? 0.8 : 3);
+        var runner = LevelManager.Instance;
+        switch (Shows)
+        {
+            case Moment.Boss:
+                Screen.gameSkillPanel.skillItemList[0].UseSkill();
+                // He stands it until the picture is taken.
+                for (var i = 0; i < 18; i++)
+                {
+                    runner.enemy!.HP = runner.enemy.MaxHp;
+                    App.Step(0.1);
+                }
+                runner.enemy?.HitBySkill(runner.enemy.MaxHp / 3);
+                break;
+            case Moment.Urgent:
+                (runner.bossTime, runner.bossCountdown) = (4.9f, 5);
+                App.Step(0.6);
+                break;
+            case Moment.Stunt:
+                Screen.ShowHeroStuntAttack("stunt-name-5", "frostblade_Show");
+                Screen.ShowSkillHint(new(-215, 200), "SkillText_05");
+                break;
+            case Moment.Helped:
+                Screen.helpFlyObject.StartFlyHelpObject();
+                UIManager.Instance.ShowPopUp<UIHelpPop>("KOV/")!.Node.Seek("videoGetBtn")!.Get<Button>()!.Click();
+                App.Step(6);
+                break;
+            case Moment.Beaten:
+                runner.enemy?.Hit(runner.enemy.MaxHp);
+                App.Step(0.4);
+                break;
+        }
+    }
+
+    static void ShowAllButtons()
+    {
+        foreach (var place in (ReadOnlySpan<int>)[0, 1, 2, 4]) Screen.btnItems[place].Active = true;
+        Screen.setBtn.Active = Screen.yueKaJumpBtn.Active = true;
+        Screen.UpdateAccessSize(false);
+        foreach (var boost in Screen.Node.All<BoostButton>()) boost.Open(true, "");
+        Screen.Node.Seek("goldMultiple")!.Active = true;
+        foreach (var tab in UIManager.Instance.GetBase<UIMainPanel>()!.Node.All<ModuleTab>()) tab.IsOpen = tab.IsReached;
+    }
+}
