@@ -78,11 +78,19 @@ public sealed class Sprite(string name, string file)
                 canvas.Save();
                 canvas.ClipRect(new SKRect(toX[x], toY[y], toX[x + 1], toY[y + 1]));
                 canvas.Translate(toX[x], toY[y]);
-                canvas.Scale(w / (fromX[x + 1] - fromX[x]), h / (fromY[y + 1] - fromY[y]));
-                canvas.Translate(-fromX[x], -fromY[y]);
+                var (across, down) = (Strip(fromX[x], fromX[x + 1]), Strip(fromY[y], fromY[y + 1]));
+                canvas.Scale(w / across.Length, h / down.Length);
+                canvas.Translate(-across.Start, -down.Start);
                 canvas.DrawPicture(picture);
                 canvas.Restore();
             }
+    }
+
+    /// <summary>The part of the drawing between two cuts. Where two borders meet, as in a pill, a thin strip around that line.</summary>
+    static (float Start, float Length) Strip(float start, float end)
+    {
+        const float Thinnest = 0.5f;
+        return end - start >= Thinnest ? (start, end - start) : ((start + end - Thinnest) / 2, Thinnest);
     }
 
     void Measure()

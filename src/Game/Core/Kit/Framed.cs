@@ -36,7 +36,7 @@ public abstract class Framed : Button
     {
         // Set by a layout before its parts exist; shown when it wakes.
         if (frame is null) return;
-        frame.Sprite = "Kit/frame-" + Math.Clamp(quality, 1, 5);
+        frame.Sprite = Qualities.Frame(quality);
         mark.Active = Selected;
         shade.Active = locked || !Interactable;
         (shade.Clips, shade.Rounding) = (true, Corner * Node.Size.X);

@@ -33,6 +33,16 @@ public sealed class HeroFrame : Framed
     /// <summary>Lit ones of the five stars below; 0 shows no stars.</summary>
     public int StarCount { get => starCount; set => Change(ref starCount, value); }
 
+    /// <summary>A hero's portrait in the frame of its rarity.</summary>
+    public void Fill(HeroInfo hero, int stars = 0, string level = "")
+    {
+        Picture = "HeroPanel/" + hero.Icon;
+        Quality = Rarities.Quality(hero.Rarity);
+        Back = Rarities.Back(hero.Rarity);
+        StarCount = stars;
+        Level = level;
+    }
+
     void Change<T>(ref T field, T value)
     {
         field = value;

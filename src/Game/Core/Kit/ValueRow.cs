@@ -8,6 +8,9 @@ public sealed class ValueRow : Component
     [Node(Optional = true)] Image icon;
     [Node(Optional = true)] Bar bar;
 
+    /// <summary>The text at the right end, for whoever lets it count up.</summary>
+    public Label Last => nextText;
+
     public void Name(string text, string sprite = "")
     {
         title.Text = text;
@@ -26,9 +29,9 @@ public sealed class ValueRow : Component
 
     void Show()
     {
-        var single = nextText.Text.Length == 0 && nowText.Text.Length > 0;
+        if (nextText.Text.Length == 0) (nextText.Text, nowText.Text) = (nowText.Text, "");
+        var single = nowText.Text.Length == 0;
         arrow.Active = !single;
-        if (single) (nextText.Text, nowText.Text) = (nowText.Text, "");
         nextText.Tone = single ? "ink" : "gain";
     }
 }

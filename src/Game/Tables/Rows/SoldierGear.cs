@@ -1,7 +1,23 @@
 namespace Shanmen.Game;
 
+/// <summary>The columns that weapons and head gear have in common.</summary>
+public interface IGearRow
+{
+    int ID { get; }
+    string Name { get; }
+    int Quality { get; }
+    int Patch_get { get; }
+    int Patch_use { get; }
+    int SoldierID { get; }
+    string Icon { get; }
+    string Skill { get; }
+    string Skill_1 { get; }
+    string Skill_2 { get; }
+    string Skill_3 { get; }
+}
+
 /// <summary>A soldier's weapon at one quality. Five rows in a row are one weapon, from quality 1 to 5.</summary>
-public sealed class SoldierArms : Row
+public sealed class SoldierArms : Row, IGearRow
 {
     public int ID { get; init; }
     public string Name { get; init; }
@@ -34,7 +50,7 @@ public sealed class SoldierArms : Row
     public int BuffType { get; init; }
     /// <summary>Whom the skill serves, an <see cref="EquipAddTarget"/>.</summary>
     public int BuffObject { get; init; }
-    public string Skill { get; init; } // unread
+    public string Skill { get; init; }
     /// <summary>Parameters of the skill.</summary>
     public string Skill_1 { get; init; }
     public string Skill_2 { get; init; }
@@ -42,7 +58,7 @@ public sealed class SoldierArms : Row
 }
 
 /// <summary>A soldier's head gear at one quality, in blocks of five like <see cref="SoldierArms"/>.</summary>
-public sealed class SoldierHelmet : Row
+public sealed class SoldierHelmet : Row, IGearRow
 {
     public int ID { get; init; }
     public string Name { get; init; }
@@ -71,7 +87,7 @@ public sealed class SoldierHelmet : Row
     public int BuffType { get; init; }
     /// <summary>Whom the skill serves, an <see cref="EquipAddTarget"/>.</summary>
     public int BuffObject { get; init; }
-    public string Skill { get; init; } // unread
+    public string Skill { get; init; }
     /// <summary>Parameters of the skill.</summary>
     public string Skill_1 { get; init; }
     public string Skill_2 { get; init; }

@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Shanmen.Game;
+
+/// <summary>The four values of a soldier's weapon or head gear: as they are, beside what they will be, or counting up to it.</summary>
+public sealed class GearRows : Component
+{
+    const float SlideWidth = 240, SlideSeconds = 0.8f, SecondsBetweenRows = 0.15f, FadeSeconds = 0.2f;
+    const float CountSeconds = 1, SwollenScale = 1.5f;
+    const int CountSteps = 20;
+
+    [Node] ValueRow[] rows;
+
+    /// <summary>Writes the defence of head gear without "%".</summary>
+    public bool PlainDefence { get; set; }
+
+    public void Fill(GearPiece piece) => Write(piece.Values, null);
+
+    /// <summary>Now → next.</summary>
+    public void Compare(GearPiece now, GearPiece next) => Write(now.Values, next.Values);
+
+    /// <summary>The rows slide in one after another, then each counts from the old value to the new one. Hiding ends it.</summary>
+    public void CountUp(GearPiece before, GearPiece after)
+    {
+        var (from, to) = (before.Values, after.Values);
+        Write(from, from);
+        for (var i = 0; i < rows.Length; i++)
+        {
+            var (row, start, end, delay) = (rows[i], from[i], to[i], i * SecondsBetweenRows);
+            row.Node.X = SlideWidth;
+            row.Node.Alpha = 0;
+            row.Node.FadeTo(1, FadeSeconds).Delay(delay);
+            row.Node.MoveXTo(0, SlideSeconds).SetEase(Ease.OutBack).Delay(delay).OnComplete(() => Count(row.Last, start, end));
+        }
+    }
+
+    protected override void Disabled() => Settle();
+
+    void Write(GearValue[] now, GearValue[]? next)
+    {
+        Settle();
+        for (var i = 0; i < rows.Length; i++)
+        {
+            rows[i].Name(now[i].Title, now[i].Icon);
+            rows[i].Fill(TextOf(now[i]), next is null ? "" : TextOf(next[i]));
+        }
+    }
+
+    void Settle()
+    {
+        foreach (var row in rows)
+        {
+            row.Node.KillTweens();
+            row.Node.X = 0;
+            row.Node.Alpha = 1;
+            row.Last.Node.KillTweens();
+            row.Last.Node.Scale = Vector2.One;
+        }
+    }
+
+    void Count(Label text, GearValue from, GearValue to)
+    {
+        // On the way it has as many decimals as the old value.
+        var decimals = Tools.GetDecimals(StaticData.NumberText(from.Number));
+        text.Node.ScaleTo(SwollenScale, CountSeconds / 2).Repeat(2, Loop.Yoyo);
+        text.Node.Change(1, CountSteps + 1, CountSeconds, progress =>
+        {
+            var step = (int)progress;
+            var value = from.Number + (to.Number - from.Number) * step / CountSteps;
+            if (decimals == 0) value = MathF.Ceiling(value);
+            text.Text = step >= CountSteps ? TextOf(to) : TextOf(to with { Number = MathF.Round(value, decimals) });
+        }).SetEase(Ease.Linear);
+    }
+
+    string TextOf(GearValue value) =>
+        PlainDefence && value.Type == SoldierEquipType.fangyuli ? StaticData.NumberText(value.Number) : value.Text;
+}

@@ -1,0 +1,100 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Shanmen.Game;
+
+/// <summary>
+/// A soldier's weapon or head gear at one quality and level, owned or not: one view of both tables and both lists of the record.
+/// What it was or will be is <c>piece with { Quality = piece.Quality + 1 }</c>.
+/// </summary>
+/// <param name="Key">The first of its five rows, under which the record keeps it.</param>
+public readonly record struct GearPiece(int Key, bool IsArms, int Quality = 1, int Level = 1)
+{
+    /// <summary>The piece as the player has it now; one that isn't owned as it begins.</summary>
+    public static GearPiece Of(int key, bool isArms) =>
+        Records(isArms).TryGet(key) is { } owned ? new(key, isArms, owned.quality, owned.level) : new(key, isArms);
+
+    /// <summary>The piece at the quality of one of its rows, and at the level that the player has brought it to.</summary>
+    public static GearPiece OfRow(int rowID, bool isArms)
+    {
+        var key = GameData.GearKey(rowID);
+        return Of(key, isArms) with { Quality = rowID - key + 1 };
+    }
+
+    /// <summary>All that a kind of soldier can wear, owned or not, in the order of the table.</summary>
+    public static IEnumerable<GearPiece> OfKind(int soldierID, bool isArms) =>
+        from row in isArms ? StaticData.Rows<SoldierArms>().As<IGearRow>() : StaticData.Rows<SoldierHelmet>().As<IGearRow>()
+        where row.SoldierID == soldierID && row.ID == GameData.GearKey(row.ID)
+        select Of(row.ID, isArms);
+
+    /// <summary>All that the player owns, in the order in which it came.</summary>
+    public static IEnumerable<GearPiece> AllOwned(bool isArms) => Records(isArms).Keys.Select(key => Of(key, isArms));
+
+    /// <summary>The values of several weapons, or of several head pieces, added up.</summary>
+    public static GearValue[] Totals(IEnumerable<GearPiece> pieces) =>
+    [
+        .. from value in pieces.SelectMany(piece => piece.Values)
+           group value.Number by value.Type into same
+           select new GearValue(same.Key, same.Sum()),
+    ];
+
+    static OrderedDictionary<int, SoldierEquipInfo> Records(bool isArms) =>
+        isArms ? GameData.PlayerInfo.soldierWeaponList : GameData.PlayerInfo.soldierHeadList;
+
+    /// <summary>The row of its quality.</summary>
+    public IGearRow Row => (IsArms ? (IGearRow?)StaticData.GetInfo<SoldierArms>(RowID) : StaticData.GetInfo<SoldierHelmet>(RowID))
+        ?? throw new KeyNotFoundException($"There is no {(IsArms ? nameof(SoldierArms) : nameof(SoldierHelmet))} {RowID}.");
+
+    public int RowID => Key + Quality - 1;
+    public string Name => Row.Name;
+    public string Icon => "SoldierPanel_new/" + Row.Icon;
+
+    /// <summary>What the record holds of it; null while it isn't owned.</summary>
+    public SoldierEquipInfo? Owned => Records(IsArms).TryGet(Key);
+
+    public bool IsOwned => Owned is not null;
+    public bool IsWorn => Owned is { isUsed: true };
+
+    /// <summary>The player hasn't looked at it since it came or got better.</summary>
+    public bool IsNew => (IsArms ? GameData.PlayerInfo.NewWeaponShowRedPoint : GameData.PlayerInfo.NewHeadShowRedPoint).Contains(Key);
+
+    public int HighestLevel => GameData.HighestGearLevel(Quality);
+
+    /// <summary>Of the owned piece, whatever quality this view has; 0 while it isn't owned.</summary>
+    public BigInteger Score => StaticData.GetSoliderEquipScore(Key, Level, IsArms);
+
+    /// <summary>The skill that this quality adds; the first quality has none.</summary>
+    public string SkillText => string.Format(CultureInfo.InvariantCulture, Row.Skill, Row.Skill_1, Row.Skill_2, Row.Skill_3);
+
+    /// <summary>Its four values at this quality and level.</summary>
+    public GearValue[] Values =>
+    [
+        .. from buff in IsArms ? StaticData.GetSoliderArmsBuffList(RowID, Level) : StaticData.GetSoliderHemetBuffList(RowID, Level)
+           select new GearValue(buff.type, Tools.ToFloat(buff.num)),
+    ];
+
+    public override string ToString() => $"{(IsArms ? "weapon" : "head gear")} {Key}, quality {Quality}, level {Level}";
+}
+
+/// <summary>One value of soldier gear, as screens name and write it.</summary>
+public readonly record struct GearValue(SoldierEquipType Type, float Number)
+{
+    public string Title => Look.Title;
+    public string Icon => "SoldierPanel_new/Dizi_Icon_" + Look.Icon;
+
+    /// <summary>What stands behind the number: attack speed is seconds, all else percent.</summary>
+    public string Unit => Type == SoldierEquipType.gongjisudu ? "" : "%";
+
+    public string Text => StaticData.NumberText(Number) + Unit;
+
+    (string Title, string Icon) Look => Type switch
+    {
+        SoldierEquipType.gongjili => ("攻击力", "Attack"),
+        SoldierEquipType.menpaiweiwang => ("门派威望", "Prestige"),
+        SoldierEquipType.gongjisudu => ("攻击速度", "BattleTime"),
+        SoldierEquipType.zhiminyiji => ("致命一击", "Force"),
+        SoldierEquipType.tili => ("体力", "Power"),
+        SoldierEquipType.fangyuli => ("防御力", "Defense"),
+        _ => ("勇气", "Valor"),
+    };
+}
