@@ -3,7 +3,7 @@ namespace Shanmen.Game;
 /// <summary>A hero on a hanging scroll in the colour of its rarity: with its stars, or grey under a lock while it isn't owned.</summary>
 public sealed class HeroCard : Button
 {
-    [Node] Node stand, padlock, mark;
+    [Node] Node padlock, mark;
     [Node] Figure person;
     [Node] Label heroName;
     [Node] Stars starRow;
@@ -18,7 +18,7 @@ public sealed class HeroCard : Button
         Get<Image>()!.Sprite = Rarities.Scroll(hero.Rarity);
         person.Drawing = hero.PrefabName;
         heroName.Text = hero.Name;
-        stand.Grey = locked;
+        person.Tint = locked ? new(128, 128, 128) : Color.White;
         padlock.Active = locked;
         starRow.Active = !locked;
         starRow.Count = stars;
