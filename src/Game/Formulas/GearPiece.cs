@@ -7,12 +7,21 @@ namespace Shanmen.Game;
 /// A soldier's weapon or head gear at one quality and level, owned or not: one view of both tables and both lists of the record.
 /// What it was or will be is <c>piece with { Quality = piece.Quality + 1 }</c>.
 /// </summary>
-/// <param name="Key">The first of its five rows, under which the record keeps it.</param>
-public readonly record struct GearPiece(int Key, bool IsArms, int Quality = 1, int Level = 1)
+public readonly record struct GearPiece
 {
+    /// <summary>The first of its five rows, under which the record keeps it.</summary>
+    public int Key { get; private init; }
+
+    public bool IsArms { get; private init; }
+    public int Quality { get; init; }
+    public int Level { get; init; }
+
     /// <summary>The piece as the player has it now; one that isn't owned as it begins.</summary>
-    public static GearPiece Of(int key, bool isArms) =>
-        Records(isArms).TryGet(key) is { } owned ? new(key, isArms, owned.quality, owned.level) : new(key, isArms);
+    public static GearPiece Of(int key, bool isArms)
+    {
+        var owned = Records(isArms).TryGet(key);
+        return new() { Key = key, IsArms = isArms, Quality = owned?.quality ?? 1, Level = owned?.level ?? 1 };
+    }
 
     /// <summary>The piece at the quality of one of its rows, and at the level that the player has brought it to.</summary>
     public static GearPiece OfRow(int rowID, bool isArms)
@@ -21,11 +30,14 @@ public readonly record struct GearPiece(int Key, bool IsArms, int Quality = 1, i
         return Of(key, isArms) with { Quality = rowID - key + 1 };
     }
 
+    /// <summary>Every piece at every quality, in the order of the table.</summary>
+    public static IEnumerable<GearPiece> AllRows(bool isArms) =>
+        from row in isArms ? StaticData.Rows<SoldierArms>().AsEnumerable<IGearRow>() : StaticData.Rows<SoldierHelmet>().AsEnumerable<IGearRow>()
+        select OfRow(row.ID, isArms);
+
     /// <summary>All that a kind of soldier can wear, owned or not, in the order of the table.</summary>
     public static IEnumerable<GearPiece> OfKind(int soldierID, bool isArms) =>
-        from row in isArms ? StaticData.Rows<SoldierArms>().As<IGearRow>() : StaticData.Rows<SoldierHelmet>().As<IGearRow>()
-        where row.SoldierID == soldierID && row.ID == GameData.GearKey(row.ID)
-        select Of(row.ID, isArms);
+        AllRows(isArms).Where(piece => piece.Quality == 1 && piece.SoldierID == soldierID).Select(piece => Of(piece.Key, isArms));
 
     /// <summary>All that the player owns, in the order in which it came.</summary>
     public static IEnumerable<GearPiece> AllOwned(bool isArms) => Records(isArms).Keys.Select(key => Of(key, isArms));
@@ -48,6 +60,12 @@ public readonly record struct GearPiece(int Key, bool IsArms, int Quality = 1, i
     public int RowID => Key + Quality - 1;
     public string Name => Row.Name;
     public string Icon => "SoldierPanel_new/" + Row.Icon;
+    public int SoldierID => Row.SoldierID;
+
+    /// <summary>What a duplicate is worth.</summary>
+    public int Fragments => Row.Patch_get;
+
+    public Goods Goods => new(IsArms ? GoodsKind.Weapon : GoodsKind.HeadGear, 1, RowID);
 
     /// <summary>What the record holds of it; null while it isn't owned.</summary>
     public SoldierEquipInfo? Owned => Records(IsArms).TryGet(Key);

@@ -27,7 +27,7 @@ public readonly partial record struct Goods
         GoodsKind.Ingots => Shown("Yuanbao02", "元宝", 3),
         GoodsKind.Gold => Shown("Tongqian02", "铜钱", 1),
         GoodsKind.GoldHours => Shown("Tongqian02", "铜钱", 1) with { Unit = "小时" },
-        GoodsKind.Weapon or GoodsKind.HeadGear => Shown(new GearPiece(Parameter, Kind == GoodsKind.HeadGear)),
+        GoodsKind.Weapon or GoodsKind.HeadGear => Shown(Piece),
         GoodsKind.WeaponFragments => Shown("Img_Weapon", "武器碎片", 2),
         GoodsKind.ArmourFragments => Shown("Img_Fangju", "防具碎片", 2),
         GoodsKind.Hero => Shown(StaticData.GetInfo<HeroInfo>(Parameter)!, ""),
@@ -64,7 +64,7 @@ public readonly partial record struct Goods
     StoreOneGoods Shown(string icon, string name, int quality, AtlasType atlas = AtlasType.StorePanel) =>
         new(icon, Count, name, atlas) { Quality = quality, Goods = this };
 
-    StoreOneGoods Shown(GearPiece piece) => Shown(piece.Icon, piece.Name, piece.Quality, AtlasType.SoldierPanel_new);
+    StoreOneGoods Shown(GearPiece piece) => Shown(piece.Row.Icon, piece.Name, piece.Quality, AtlasType.SoldierPanel_new);
 
     StoreOneGoods Shown(HeroInfo hero, string suffix) => Shown(hero.Icon, hero.Name + suffix, hero.Rarity + 1, AtlasType.HeroPanel);
 }

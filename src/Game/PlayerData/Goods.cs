@@ -92,7 +92,7 @@ public readonly partial record struct Goods(GoodsKind Kind, BigInteger Count, in
     {
         switch (Kind)
         {
-            case GoodsKind.Weapon or GoodsKind.HeadGear: return GiveGear(new(Parameter, Kind == GoodsKind.HeadGear), source.Gear);
+            case GoodsKind.Weapon or GoodsKind.HeadGear: return GiveGear(Piece, source.Gear);
             case GoodsKind.Hero: return GiveHero(Parameter);
             case GoodsKind.Technique: return GiveTechnique(Parameter);
             case GoodsKind.Ingots: GameData.AddDiamond(Number, source.Ingots); break;
@@ -112,11 +112,13 @@ public readonly partial record struct Goods(GoodsKind Kind, BigInteger Count, in
         return Gain.New;
     }
 
+    GearPiece Piece => GearPiece.OfRow(Parameter, isArms: Kind == GoodsKind.Weapon);
+
     /// <summary>What a duplicate of this hero or piece of gear turns into.</summary>
     public Goods AsFragments() => Kind switch
     {
-        GoodsKind.Weapon => new(GoodsKind.WeaponFragments, new GearPiece(Parameter, IsHead: false).Fragments),
-        GoodsKind.HeadGear => new(GoodsKind.ArmourFragments, new GearPiece(Parameter, IsHead: true).Fragments),
+        GoodsKind.Weapon => new(GoodsKind.WeaponFragments, Piece.Fragments),
+        GoodsKind.HeadGear => new(GoodsKind.ArmourFragments, Piece.Fragments),
         GoodsKind.Hero => new(GoodsKind.HeroFragments, StaticData.GetInfo<HeroInfo>(Parameter)!.Patch_get, Parameter),
         _ => this,
     };
@@ -138,17 +140,17 @@ public readonly partial record struct Goods(GoodsKind Kind, BigInteger Count, in
     {
         if (piece.Owned is not { } owned)
         {
-            if (piece.IsHead) GameData.GetNewSoliderHeadEq(piece.Helmet, piece.Quality);
-            else GameData.GetNewSoliderWeaponEq(piece.Weapon, piece.Quality);
+            if (piece.Row is SoldierHelmet helmet) GameData.GetNewSoliderHeadEq(helmet, piece.Quality);
+            else GameData.GetNewSoliderWeaponEq((SoldierArms)piece.Row, piece.Quality);
             return Gain.New;
         }
         if (owned.quality < piece.Quality)
         {
-            if (piece.IsHead) GameData.GetNewSoliderHeadQuality(piece.Key, piece.Quality, wall);
+            if (!piece.IsArms) GameData.GetNewSoliderHeadQuality(piece.Key, piece.Quality, wall);
             else GameData.GetNewSoliderWeaponQuality(piece.Key, piece.Quality, wall);
             return Gain.Better;
         }
-        GameData.AddHorcrux(piece.Fragments, wall, isArms: !piece.IsHead);
+        GameData.AddHorcrux(piece.Fragments, wall, piece.IsArms);
         return Gain.Fragments;
     }
 

@@ -15,6 +15,10 @@ public sealed class RewardTile : Button
     /// <summary>A light behind it: it waits to be taken, or is the best of the lot.</summary>
     public bool Glows { get => glow.Active; set => glow.Active = value; }
 
+    public void Fill(StoreOneGoods line) => Fill(line.Sprite, line.CountText, line.name, line.Quality);
+
+    public void Fill(Goods goods) => Fill(goods.Line());
+
     /// <summary>An empty count or name doesn't show. It is neither taken nor glowing afterwards.</summary>
     public void Fill(string icon, string count = "", string name = "", int quality = 1)
     {

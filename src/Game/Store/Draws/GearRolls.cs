@@ -73,7 +73,7 @@ public static class GearRolls
     /// <summary>A box is never empty: where these kinds have no piece of the quality, a lower one does, and then any piece.</summary>
     public static GearPiece Pick(List<int> kinds, bool isHead, int quality)
     {
-        var all = GearPiece.All(isHead).ToList();
+        var all = GearPiece.AllRows(isArms: !isHead).ToList();
         for (var wanted = quality; wanted >= 1; wanted--)
         {
             var candidates = kinds.SelectMany(kind => all.Where(piece => piece.SoldierID == kind && piece.Quality == wanted)).ToList();

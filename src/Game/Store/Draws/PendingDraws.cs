@@ -50,13 +50,13 @@ public static class PendingDraws
         if (ids.Count == 0) return null;
         if (given + 1 >= ids.Count) Record([], isLimit);
         else GameData.RecordEquipTenListIndex(isReset: false, isLimit);
-        return given < ids.Count ? new GearPiece(ids[given], kinds[given] != 0) : null;
+        return given < ids.Count ? GearPiece.OfRow(ids[given], isArms: kinds[given] == 0) : null;
     }
 
     static void Record(List<GearPiece> pieces, bool isLimit)
     {
         Action<List<int>, List<int>, List<int>> record = isLimit ? GameData.RecordlimitEquipTenList : GameData.RecordEquipTenList;
-        record(pieces.ConvertAll(piece => piece.ID), pieces.ConvertAll(piece => piece.IsHead ? 1 : 0), pieces.ConvertAll(piece => piece.Quality));
+        record(pieces.ConvertAll(piece => piece.RowID), pieces.ConvertAll(piece => piece.IsArms ? 0 : 1), pieces.ConvertAll(piece => piece.Quality));
         GameData.RecordEquipTenListIndex(isReset: true, isLimit);
     }
 }

@@ -127,7 +127,7 @@ public sealed class ShopList_XiaKeStore : Row
         4 or 14 => new(GoodsKind.ArmourFragments, GetCount),
         6 => new(GoodsKind.Ingots, GetCount),
         7 or 8 or 9 => new(GoodsKind.HeroFragments, GetCount, drawn),
-        10 or 11 or 12 => new GearPiece(drawn, isHead).Goods,
+        10 or 11 or 12 => GearPiece.OfRow(drawn, isArms: !isHead).Goods,
         15 or 16 => new(GoodsKind.StoneBatch, GetCount, drawn),
         17 => new(GoodsKind.VideoTickets, GetCount),
         19 => new(GoodsKind.ExpBooks, GetCount),

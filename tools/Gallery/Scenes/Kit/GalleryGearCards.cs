@@ -13,12 +13,13 @@ sealed class GalleryGearCards : Component, IGalleryScreen
     {
         for (var i = 0; i < cards.Length; i++)
         {
-            cards[i].Fill(new GearPiece(Key: 1 + i / 2 * 5, IsArms: i % 2 == 0, Quality: i + 1));
+            cards[i].Fill(GearPiece.Of(key: 1 + i / 2 * 5, isArms: i % 2 == 0) with { Quality = i + 1 });
             cards[i].ShowLevel(level: 5 + 6 * i, exp: 3 + 70 * i * i, neededExp: 7 + 300 * i);
         }
         locked.ShowLocked();
 
-        var (weapon, hat) = (new GearPiece(Key: 6, IsArms: true, Quality: 3, Level: 12), new GearPiece(Key: 6, IsArms: false, Quality: 2));
+        var weapon = GearPiece.Of(key: 6, isArms: true) with { Quality = 3, Level = 12 };
+        var hat = GearPiece.Of(key: 6, isArms: false) with { Quality = 2 };
         wide.Fill(weapon);
         wide.ShowLevel(level: 12, exp: 38, neededExp: 55);
         plain.Fill(weapon);
