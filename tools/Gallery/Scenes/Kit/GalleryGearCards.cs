@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Gallery;
 
 /// <summary>Gear in every quality, its values and its skills.</summary>
 sealed class GalleryGearCards : Component, IGalleryScreen

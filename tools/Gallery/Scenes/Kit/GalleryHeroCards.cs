@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Gallery;
 
 /// <summary>Every hero on its card, and what else stands around a hero.</summary>
 sealed class GalleryHeroCards : Component, IGalleryScreen

@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Gallery;
 
 /// <summary>Every kind of price on a low and on a high button, and rewards in all their states.</summary>
 sealed class GalleryOffers : Component, IGalleryScreen

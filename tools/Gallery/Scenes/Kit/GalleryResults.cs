@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Gallery;
 
 /// <summary>The three ends of a fight, and scrolls: the last one is caught while it opens.</summary>
 sealed class GalleryResults : Component, IGalleryScreen

@@ -1,0 +1,97 @@
+using SkiaSharp;
+
+namespace Shanmen.Game.Tests;
+
+public sealed class KitTests
+{
+    static T Make<T>(TestGame game, string? layout = null) where T : class =>
+        Layouts.Of(TestGame.Content).Make(game.App.Scene, layout ?? typeof(T).Name, game.App.Scene.Root).Get<T>()!;
+
+    /// <summary>The upper and lower borders of a pill meet, so it has no middle of its own to stretch.</summary>
+    [Theory]
+    [InlineData("Kit/pill", 40, 0.77f)]
+    [InlineData("Kit/pill-light", 42, 1.3f)]
+    [InlineData("Kit/pill-small", 29, 0.61f)]
+    [InlineData("Kit/pill", 64, 1)]
+    public void APlateHasNoSeamAtAnyScaleOrHeight(string name, int height, float scale)
+    {
+        var sprites = Sprites.Of(TestGame.Content);
+        using var pixels = new SKBitmap((int)MathF.Round(160 * scale), (int)MathF.Round(height * scale));
+        using var canvas = new SKCanvas(pixels);
+        canvas.Clear();
+        sprites.Image(sprites.Find(name)!, pixels.Width, pixels.Height, scale).Draw(canvas, 0, 0);
+
+        const int Rim = 4;
+        Assert.Single(Enumerable.Range(Rim, pixels.Height - 2 * Rim).Select(y => pixels.GetPixel(pixels.Width / 2, y)).Distinct());
+    }
+
+    [Theory]
+    [InlineData(true, "攻击力% 门派威望% 攻击速度 致命一击%")]
+    [InlineData(false, "体力% 门派威望% 防御力% 勇气%")]
+    public void GearIsReadFromItsOwnTableAndList(bool isArms, string values)
+    {
+        using var game = TestGame.Quiet();
+        var drawn = GearPiece.OfRow(8, isArms);
+        Assert.Equal((6, 3, false), (drawn.Key, drawn.Quality, drawn.IsOwned));
+
+        drawn.Goods.Pay(GoodsSource.Store);
+        GameData.SoliderEquipLevelUp(drawn.Key, exp: 20, isArms);
+
+        var kind = GearPiece.OfKind(drawn.SoldierID, isArms).ToList();
+        Assert.Equal([(1, 1), (6, 3), (11, 1)], kind.Select(piece => (piece.Key, piece.Quality)));
+        Assert.True(kind[1] is { IsNew: true, IsWorn: false, Level: > 1 });
+        Assert.False(GearPiece.Of(drawn.Key, !isArms).IsOwned);
+        Assert.Equal(values, string.Join(' ', kind[1].Values.Select(value => value.Title + value.Unit)));
+        Assert.True(kind[1].Values[0].Number > drawn.Values[0].Number);
+        Assert.Equal(kind[0].Values[0].Number + kind[1].Values[0].Number, GearPiece.Totals(kind.Take(2))[0].Number);
+    }
+
+    [Fact]
+    public void GearRowsCountUpToTheNewValuesUnlessTheyAreHidden()
+    {
+        using var game = TestGame.Quiet();
+        var rows = Make<GearRows>(game);
+        var before = GearPiece.Of(1, isArms: true) with { Level = 2 };
+        var after = before with { Quality = 5, Level = 30 };
+        string[] Shown() => [.. rows.Node.All<ValueRow>().Select(row => row.Last.Text)];
+
+        rows.CountUp(before, after);
+        game.Run(0.3);
+        rows.Active = false;
+        rows.Active = true;
+        game.Run(3);
+        Assert.Equal(before.Values.Select(value => value.Text), Shown());
+        Assert.All(rows.Node.Children, row => Assert.Equal((0, 1), (row.X, row.Alpha)));
+
+        rows.CountUp(before, after);
+        game.Run(1.3);
+        Assert.InRange(Tools.ToFloat(Shown()[0]), before.Values[0].Number + 1, after.Values[0].Number - 1);
+        Assert.DoesNotContain('.', Shown()[0]);
+        game.Run(2);
+        Assert.Equal(after.Values.Select(value => value.Text), Shown());
+    }
+
+    [Fact]
+    public void APriceButtonShowsOnlyItsLastOfferAndSellsNothingThatIsSoldOut()
+    {
+        using var game = TestGame.Quiet();
+        var button = Make<PriceButton>(game);
+        var bought = 0;
+        button.Clicked += () => bought++;
+        string Tapped()
+        {
+            game.Tap(button.Node.WorldPosition);
+            var words = button.Node.All<Label>().Where(label => label.Node.ActiveInTree).Select(label => label.Text);
+            return $"{button.Get<Image>()!.Sprite} {string.Join(' ', words)} {bought}";
+        }
+
+        button.ShowYuan(68, struck: 128);
+        Assert.Equal("Kit/button-gold ¥128 ¥68 1", Tapped());
+        button.ShowSoldOut();
+        Assert.Equal("Kit/button-disabled 已售罄 1", Tapped());
+        button.ShowVideo();
+        Assert.Equal("Kit/button-green 免费 2", Tapped());
+        button.ShowIngots(30);
+        Assert.Equal("Kit/button-gold 30 3", Tapped());
+    }
+}
