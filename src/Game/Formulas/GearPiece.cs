@@ -32,8 +32,8 @@ public readonly record struct GearPiece
 
     /// <summary>Every piece at every quality, in the order of the table.</summary>
     public static IEnumerable<GearPiece> AllRows(bool isArms) =>
-        from row in isArms ? StaticData.Rows<SoldierArms>().AsEnumerable<IGearRow>() : StaticData.Rows<SoldierHelmet>().AsEnumerable<IGearRow>()
-        select OfRow(row.ID, isArms);
+        from id in isArms ? StaticData.Rows<SoldierArms>().Select(row => row.ID) : StaticData.Rows<SoldierHelmet>().Select(row => row.ID)
+        select OfRow(id, isArms);
 
     /// <summary>All that a kind of soldier can wear, owned or not, in the order of the table.</summary>
     public static IEnumerable<GearPiece> OfKind(int soldierID, bool isArms) =>

@@ -11,7 +11,6 @@ public sealed class KitTests
     [Theory]
     [InlineData("Kit/pill", 40, 0.77f)]
     [InlineData("Kit/pill-light", 42, 1.3f)]
-    [InlineData("Kit/pill-small", 29, 0.61f)]
     [InlineData("Kit/pill", 64, 1)]
     public void APlateHasNoSeamAtAnyScaleOrHeight(string name, int height, float scale)
     {

@@ -14,7 +14,8 @@ sealed class GalleryHeroCards : Component, IGalleryScreen
     {
         var heroes = StaticData.Rows<HeroInfo>();
         for (var i = 0; i < cards.Length; i++) cards[i].Fill(heroes[i], stars: (i + 1) % 6);
-        for (var i = 0; i < heads.Length; i++) heads[i].Fill(heroes.First(hero => hero.Rarity == i), stars: i + 1, level: $"Lv.{9 * i + 1}");
+        for (var i = 0; i < heads.Length; i++)
+            heads[i].Fill(heroes.First(hero => hero.Rarity == i), stars: i + 1, level: $"Lv.{9 * i + 1}");
         skills[0].Fill("HeroPanel/stunt-5", rank: 2, energy: 25);
         skills[1].Fill("HeroPanel/skill-5", rank: 1);
         skills[2].Fill("HeroPanel/stunt-3", energy: 18);
