@@ -79,7 +79,8 @@ public sealed class FigureDrawing
 
     /// <summary>
     /// A figure that is like another in its folder (data-like) holds only what differs: its gradients replace those of the
-    /// same id, and each of its groups is added to the bone of the same id, in front or, with data-behind, behind.
+    /// same id, and each of its groups is added to the bone of the same id: in front, or behind the bone within it that
+    /// data-behind names, or behind "all".
     /// </summary>
     static XElement LoadWhole(string file)
     {
@@ -92,18 +93,19 @@ public sealed class FigureDrawing
         svg.AddFirst(defs);
         foreach (var group in own.Elements().Where(element => element.Name.LocalName == "g"))
         {
-            var bone = BoneFor(group, file, svg, like.Value);
-            if (group.Attribute("data-behind") is null) bone.Add(group.Elements());
-            else bone.AddFirst(group.Elements());
+            var bone = BoneOf(svg, IdOf(group), like.Value, file);
+            var behind = group.Attribute("data-behind")?.Value;
+            if (behind is null) bone.Add(group.Elements());
+            else if (behind == "all") bone.AddFirst(group.Elements());
+            else BoneOf(svg, behind, like.Value, file).AddBeforeSelf(group.Elements());
         }
         return svg;
     }
 
     static string? IdOf(XElement element) => element.Attribute("id")?.Value;
 
-    static XElement BoneFor(XElement group, string groupFile, XElement svg, string figureFile) =>
-        BonesIn(svg).FirstOrDefault(bone => IdOf(bone) == IdOf(group))
-            ?? throw new InvalidDataException($"{groupFile}: {figureFile} has no bone {IdOf(group)}.");
+    static XElement BoneOf(XElement svg, string? id, string figure, string askedIn) =>
+        BonesIn(svg).FirstOrDefault(bone => IdOf(bone) == id) ?? throw new InvalidDataException($"{askedIn}: {figure} has no bone {id}.");
 
     static IEnumerable<XElement> BonesIn(XElement svg) => svg.Descendants().Where(element => element.Attribute("data-pivot") is not null);
 
@@ -113,7 +115,7 @@ public sealed class FigureDrawing
         svg.AddFirst(worn.Elements().Where(element => element.Name.LocalName == "defs"));
         foreach (var group in worn.Elements().Where(element => element.Name.LocalName == "g"))
         {
-            var bone = BoneFor(group, part, svg, file);
+            var bone = BoneOf(svg, IdOf(group), file, part);
             var old = bone.Elements().Where(element => element.Attribute("data-pivot") is null).ToList();
             if (old.Count > 0) old[0].AddBeforeSelf(group.Elements());
             else bone.AddFirst(group.Elements());

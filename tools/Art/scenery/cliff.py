@@ -1,50 +1,53 @@
 """the cliff temple: golden hour, clear first frost, halls on stilts across a red wall"""
-from lib import *
-from ferry import cloud
+import math
+import random
+
+from scenery.shapes import cloud, lantern, leaf, roof, stonelamp
+from scenery.svg import H, W, circle_path, ellipse, gradient_stops, group, linear, num, path, radial, save, scallop, smooth, spline, use, wrap
 YARD=446
 def mapleleaf(s):
     """seven points and a stem, s from the middle to the tip"""
     a=[(-90,1),(-42,.92),(4,.8),(40,.46),(140,.46),(176,.8),(222,.92)]; d=''
     for i,(w,l) in enumerate(a):
         t=math.radians(w); n0=math.radians(w-20 if i else w-24); n1=math.radians(w+22)
-        d+=('M' if not i else 'L')+f'{n(s*.42*math.cos(n0))} {n(s*.42*math.sin(n0))}L{n(s*l*math.cos(t))} {n(s*l*math.sin(t))}L{n(s*.42*math.cos(n1))} {n(s*.42*math.sin(n1))}'
+        d+=('M' if not i else 'L')+f'{num(s*.42*math.cos(n0))} {num(s*.42*math.sin(n0))}L{num(s*l*math.cos(t))} {num(s*l*math.sin(t))}L{num(s*.42*math.cos(n1))} {num(s*.42*math.sin(n1))}'
     return d+'z'
 def sky():
     r=random.Random(5)
-    D=lin('air',[(0,'#47729a'),(.25,'#7fa0ac'),(.48,'#d3c9a4'),(.7,'#fcd08a'),(1,'#ffe3ac')],0,0,0,420,True)
-    D+=rad('halo',[(0,'#fff7d2',1),(.25,'#ffe9a6',.7),(.6,'#ffd383',.25),(1,'#ffd383',0)])+lin('cloud',[(0,'#fff0cf',.9),(1,'#f6b98c',.8)])
+    defs=linear('air',[(0,'#47729a'),(.25,'#7fa0ac'),(.48,'#d3c9a4'),(.7,'#fcd08a'),(1,'#ffe3ac')],0,0,0,420,True)
+    defs+=radial('halo',[(0,'#fff7d2',1),(.25,'#ffe9a6',.7),(.6,'#ffd383',.25),(1,'#ffd383',0)])+linear('cloud',[(0,'#fff0cf',.9),(1,'#f6b98c',.8)])
     b=f'<rect width="{W}" height="{H}" fill="url(#air)"/>\n'
     # light fans out from the sun behind the gap in the wall
     d=''
     for i in range(9):
-        a=math.radians(186+i*21); c=a+math.radians(8); d+=f'M626 270L{n(626+620*math.cos(a))} {n(270+620*math.sin(a))}L{n(626+620*math.cos(c))} {n(270+620*math.sin(c))}z'
-    D+='<radialGradient id="ray" gradientUnits="userSpaceOnUse" cx="626" cy="270" r="600">'+stop([(0,'#fff0c0',.2),(.5,'#fff0c0',.13),(1,'#fff0c0',0)])+'</radialGradient>'
-    b+=p(d,'url(#ray)')+wrap(el(626,270,320,260,'url(#halo)'),300,950)+'<circle cx="626" cy="270" r="46" fill="#fff9de"/>\n'
-    b+=p('M1180 96c-22 4 -34 24 -30 44c4 20 24 32 44 28c10 -2 18 -8 22 -15c-8 3 -18 3 -26 -2c-22 -12 -26 -38 -10 -55z','#fdf6e2',fill_opacity=.85)
-    for d,x0,x1 in((cloud(700,150,170,[(40,14),(84,24),(126,15)],[(-80,14,120,6),(130,13,130,5)]),600,1020),(cloud(980,214,180,[(40,16),(88,26),(136,16)],[(-70,14,110,5),(140,13,120,5)]),890,1250),(cloud(1330,190,170,[(36,12),(80,20),(124,13)],[(-70,13,100,5),(130,13,120,5)]),1240,1590),(cloud(330,126,160,[(40,12),(80,20),(120,12)],[(-70,13,100,5),(120,13,110,5)]),240,580)): b+=wrap(p(d,'url(#cloud)'),x0,x1)
+        a=math.radians(186+i*21); c=a+math.radians(8); d+=f'M626 270L{num(626+620*math.cos(a))} {num(270+620*math.sin(a))}L{num(626+620*math.cos(c))} {num(270+620*math.sin(c))}z'
+    defs+='<radialGradient id="ray" gradientUnits="userSpaceOnUse" cx="626" cy="270" r="600">'+gradient_stops([(0,'#fff0c0',.2),(.5,'#fff0c0',.13),(1,'#fff0c0',0)])+'</radialGradient>'
+    b+=path(d,'url(#ray)')+wrap(ellipse(626,270,320,260,'url(#halo)'),300,950)+'<circle cx="626" cy="270" r="46" fill="#fff9de"/>\n'
+    b+=path('M1180 96c-22 4 -34 24 -30 44c4 20 24 32 44 28c10 -2 18 -8 22 -15c-8 3 -18 3 -26 -2c-22 -12 -26 -38 -10 -55z','#fdf6e2',fill_opacity=.85)
+    for d,x0,x1 in((cloud(700,150,170,[(40,14),(84,24),(126,15)],[(-80,14,120,6),(130,13,130,5)]),600,1020),(cloud(980,214,180,[(40,16),(88,26),(136,16)],[(-70,14,110,5),(140,13,120,5)]),890,1250),(cloud(1330,190,170,[(36,12),(80,20),(124,13)],[(-70,13,100,5),(130,13,120,5)]),1240,1590),(cloud(330,126,160,[(40,12),(80,20),(120,12)],[(-70,13,100,5),(120,13,110,5)]),240,580)): b+=wrap(path(d,'url(#cloud)'),x0,x1)
     b+='\n'
-    save('cliff-1-sky',D,b,'low sun that looks through the gap in the wall, a day moon')
+    save('cliff-1-sky',defs,b,'low sun that looks through the gap in the wall, a day moon')
 
 def stilthall(x,y,w,h,deep,roofs=1,seed=1):
     """hall on poles that stand on the rock far below"""
     r=random.Random(seed); o=''; k=max(3,int(w/17)); xs=[-w+2*w*i/k for i in range(k+1)]
     foot=[deep*r.uniform(.78,1.08) for _ in xs]
-    o+=p(''.join(f'M{n(a)} 0L{n(a*.93)} {n(f)}' for a,f in zip(xs,foot)),'none','#8f5a48',4.4)+p(''.join(f'M{n(xs[i])} {n(deep*.12)}L{n(xs[i+1]*.97)} {n(deep*.46)}' for i in range(0,k,2)),'none','#8f5a48',2.4)
-    o+=p(f'M{n(-w-7)} -4H{n(w+7)}V5H{n(-w-7)}z','#a9694e')+p(f'M{n(-w-7)} -3H{n(w+7)}','none','#f3c08c',2.6)
-    o+=p(f'M{n(-w*.86)} -4V{-h}H{n(w*.86)}V-4z','#fbe3b4')
+    o+=path(''.join(f'M{num(a)} 0L{num(a*.93)} {num(f)}' for a,f in zip(xs,foot)),'none','#8f5a48',4.4)+path(''.join(f'M{num(xs[i])} {num(deep*.12)}L{num(xs[i+1]*.97)} {num(deep*.46)}' for i in range(0,k,2)),'none','#8f5a48',2.4)
+    o+=path(f'M{num(-w-7)} -4H{num(w+7)}V5H{num(-w-7)}z','#a9694e')+path(f'M{num(-w-7)} -3H{num(w+7)}','none','#f3c08c',2.6)
+    o+=path(f'M{num(-w*.86)} -4V{-h}H{num(w*.86)}V-4z','#fbe3b4')
     m=max(2,int(w/15)); u=w*1.72/m
-    o+=p(''.join(f'M{n(-w*.86+u*(i+.22))} -6v{n(-h*.56)}q{n(u*.28)} {n(-h*.22)} {n(u*.56)} 0v{n(h*.56)}z' for i in range(m)),'#ffc266')+p(''.join(f'M{n(-w*.86+u*i)} -4V{-h}' for i in range(m+1)),'none','#b5503c',3.6)
-    o+=p(f'M{n(-w-5)} -4v-11H{n(w+5)}v11'+''.join(f'M{n(a)} -4v-11' for a in xs),'none','#c9684c',2.2)
+    o+=path(''.join(f'M{num(-w*.86+u*(i+.22))} -6v{num(-h*.56)}q{num(u*.28)} {num(-h*.22)} {num(u*.56)} 0v{num(h*.56)}z' for i in range(m)),'#ffc266')+path(''.join(f'M{num(-w*.86+u*i)} -4V{-h}' for i in range(m+1)),'none','#b5503c',3.6)
+    o+=path(f'M{num(-w-5)} -4v-11H{num(w+5)}v11'+''.join(f'M{num(a)} -4v-11' for a in xs),'none','#c9684c',2.2)
     o+=roof(0,-h+1,w*1.2,h*.72,w*.52,'url(#tileFar)','#55767c',None if roofs>1 else '#f3ead6',9,7,2,'#fffaf0')
-    if roofs>1: o+=p(f'M{n(-w*.42)} {n(-h*1.6)}V{n(-h*2.05)}H{n(w*.42)}V{n(-h*1.6)}z','#fbe3b4')+p(''.join(f'M{n(w*t)} {n(-h*1.6)}V{n(-h*2.05)}' for t in(-.42,-.14,.14,.42)),'none','#b5503c',3.2)+roof(0,-h*2+1,w*.72,h*.74,w*.3,'url(#tileFar)','#55767c','#f3ead6',8,6,2,'#fffaf0')
-    return g(o,x,y)
+    if roofs>1: o+=path(f'M{num(-w*.42)} {num(-h*1.6)}V{num(-h*2.05)}H{num(w*.42)}V{num(-h*1.6)}z','#fbe3b4')+path(''.join(f'M{num(w*t)} {num(-h*1.6)}V{num(-h*2.05)}' for t in(-.42,-.14,.14,.42)),'none','#b5503c',3.2)+roof(0,-h*2+1,w*.72,h*.74,w*.3,'url(#tileFar)','#55767c','#f3ead6',8,6,2,'#fffaf0')
+    return group(o,x,y)
 def pine(x,y,s,flip=1):
-    o=p('M0 4C4 -12 -6 -20 4 -36','none','#7d5248',4)
-    for a,c,w in((6,-36,21),(-8,-22,19),(15,-14,15)): o+=p(scallop([(a-w,c),(a-w*.6,c-w*.34),(a,c-w*.46),(a+w*.6,c-w*.34),(a+w,c)],.42)+f'Q{a} {n(c+w*.3)} {a-w} {c}z','url(#pine)')+p(f'M{n(a-w*.6)} {n(c-w*.28)}Q{a} {n(c-w*.55)} {n(a+w*.5)} {n(c-w*.32)}','none','#f6f6e6',2.2)
-    return g(o,x,y,s*flip,s)
+    o=path('M0 4C4 -12 -6 -20 4 -36','none','#7d5248',4)
+    for a,c,w in((6,-36,21),(-8,-22,19),(15,-14,15)): o+=path(scallop([(a-w,c),(a-w*.6,c-w*.34),(a,c-w*.46),(a+w*.6,c-w*.34),(a+w,c)],.42)+f'Q{a} {num(c+w*.3)} {a-w} {c}z','url(#pine)')+path(f'M{num(a-w*.6)} {num(c-w*.28)}Q{a} {num(c-w*.55)} {num(a+w*.5)} {num(c-w*.32)}','none','#f6f6e6',2.2)
+    return group(o,x,y,s*flip,s)
 def wall(r,pts,seams):
     """red rock: bands of colour, clefts, a lit edge"""
-    d=smooth(pts,k=1/9)+'z'; o=p(d,'url(#rock)')
+    d=smooth(pts,k=1/9)+'z'; o=path(d,'url(#rock)')
     x0=min(q[0] for q in pts); x1=max(q[0] for q in pts); line=spline(pts,1/9,step=5)
     def span(y):
         """the parts of a level line that lie inside the rock"""
@@ -53,35 +56,35 @@ def wall(r,pts,seams):
     for i,y in enumerate(seams):
         for a,c in span(y):
             if c-a<40: continue
-            h=r.uniform(5,10); s='M'+f'{n(a+4)} {n(y)}'; k=max(2,int((c-a)/70)); u=(c-a-8)/k; up=''
-            for j in range(k): s+=f'q{n(u/2)} {n((-1)**j*4)} {n(u)} 0'
-            for j in range(k): up+=f'q{n(-u/2)} {n((-1)**(k-1-j)*4-h*.6)} {n(-u)} 0'
+            h=r.uniform(5,10); s='M'+f'{num(a+4)} {num(y)}'; k=max(2,int((c-a)/70)); u=(c-a-8)/k; up=''
+            for j in range(k): s+=f'q{num(u/2)} {num((-1)**j*4)} {num(u)} 0'
+            for j in range(k): up+=f'q{num(-u/2)} {num((-1)**(k-1-j)*4-h*.6)} {num(-u)} 0'
             s+=up+'z'
             if i%2: dark+=s
-            else: lite+=s+f'M{n(a+4)} {n(y)}h{n(c-a-8)}v{n(h*.5)}h{n(-(c-a-8))}z'
-    o+=p(lite,'#ffd09a',fill_opacity=.42)+p(dark,'#a5493a',fill_opacity=.26)
+            else: lite+=s+f'M{num(a+4)} {num(y)}h{num(c-a-8)}v{num(h*.5)}h{num(-(c-a-8))}z'
+    o+=path(lite,'#ffd09a',fill_opacity=.42)+path(dark,'#a5493a',fill_opacity=.26)
     cl=''
     for i in range(int((x1-x0)/34)):
         u=x0+18+i*34+r.uniform(-10,10); top=[q[1] for q in line if abs(q[0]-u)<6]
         if not top: continue
-        y0=min(top)+r.uniform(14,90); y1=y0+r.uniform(40,110); cl+=f'M{n(u)} {n(y0)}C{n(u+6)} {n(y0+30)} {n(u+1)} {n(y1-20)} {n(u+2)} {n(y1)}C{n(u-4)} {n(y1-20)} {n(u-3)} {n(y0+24)} {n(u)} {n(y0)}z'
-    return o+p(cl,'#963f36',fill_opacity=.3)
+        y0=min(top)+r.uniform(14,90); y1=y0+r.uniform(40,110); cl+=f'M{num(u)} {num(y0)}C{num(u+6)} {num(y0+30)} {num(u+1)} {num(y1-20)} {num(u+2)} {num(y1)}C{num(u-4)} {num(y1-20)} {num(u-3)} {num(y0+24)} {num(u)} {num(y0)}z'
+    return o+path(cl,'#963f36',fill_opacity=.3)
 def hills():
     r=random.Random(12)
-    D=lin('rock',[(0,'#e9946a'),(.3,'#d87452'),(.6,'#df8a62'),(1,'#f3bd8c')],0,40,0,400,True)+lin('range',[(0,'#d3a08a'),(1,'#fbd9a4')],0,250,0,380,True)+lin('tileFar',[(0,'#a9c3bd'),(1,'#668c92')])+lin('pine',[(0,'#8fae86'),(1,'#557f70')],0,0,.3,1)
-    D+=lin('haze',[(0,'#ffe6b8',0),(.45,'#ffe6b8',.42),(1,'#ffefd0',.97)],0,306,0,436,True)
+    defs=linear('rock',[(0,'#e9946a'),(.3,'#d87452'),(.6,'#df8a62'),(1,'#f3bd8c')],0,40,0,400,True)+linear('range',[(0,'#d3a08a'),(1,'#fbd9a4')],0,250,0,380,True)+linear('tileFar',[(0,'#a9c3bd'),(1,'#668c92')])+linear('pine',[(0,'#8fae86'),(1,'#557f70')],0,0,.3,1)
+    defs+=linear('haze',[(0,'#ffe6b8',0),(.45,'#ffe6b8',.42),(1,'#ffefd0',.97)],0,306,0,436,True)
     b=''
     hs=[300,286,270,292,310,296,280,262,286,304,290,270,282,300,312,298]
     pts=[(i*W/16,hs[i]) for i in range(16)]; ext=[(a-W,c) for a,c in pts[-3:]]+pts+[(a+W,c) for a,c in pts[:4]]
-    b+=p(smooth(ext)+'V470H-300z','url(#range)')+'\n'
+    b+=path(smooth(ext)+'V470H-300z','url(#range)')+'\n'
     # the great wall of rock, cut off square on top, and its broken end
     A=[(-150,470),(-142,300),(-150,190),(-128,120),(-60,96),(-10,100),(20,62),(120,52),(210,58),(232,84),(330,82),(424,90),(446,126),(452,168),(506,176),(528,206),(520,270),(540,330),(556,470)]
     o=wall(r,A,list(range(104,400,23)))
     # plank way, ladders, halls
-    o+=p('M-120 254H70M60 306H340M330 258H508','none','#8f5a48',6)+p('M-120 252H70M60 304H340M330 256H508','none','#f3c08c',2.4)+p(''.join(f'M{a} 254l-6 20' for a in range(-110,70,22))+''.join(f'M{a} 306l-6 18' for a in range(70,340,22))+''.join(f'M{a} 258l-6 20' for a in range(340,508,22)),'none','#8f5a48',2.6)
-    o+=p('M62 304L78 254M72 306L88 256M330 304L346 258M340 306L356 260','none','#f3c08c',2.6)+p(''.join(f'M{n(64+i*3)} {300-i*9}l10 2M{n(332+i*3)} {300-i*9}l10 2' for i in range(6)),'none','#f3c08c',2)
+    o+=path('M-120 254H70M60 306H340M330 258H508','none','#8f5a48',6)+path('M-120 252H70M60 304H340M330 256H508','none','#f3c08c',2.4)+path(''.join(f'M{a} 254l-6 20' for a in range(-110,70,22))+''.join(f'M{a} 306l-6 18' for a in range(70,340,22))+''.join(f'M{a} 258l-6 20' for a in range(340,508,22)),'none','#8f5a48',2.6)
+    o+=path('M62 304L78 254M72 306L88 256M330 304L346 258M340 306L356 260','none','#f3c08c',2.6)+path(''.join(f'M{num(64+i*3)} {300-i*9}l10 2M{num(332+i*3)} {300-i*9}l10 2' for i in range(6)),'none','#f3c08c',2)
     o+=stilthall(20,250,52,32,66,2,1)+stilthall(-76,252,30,24,50,1,2)+stilthall(136,302,42,28,58,1,3)+stilthall(246,300,64,34,66,2,4)+stilthall(424,254,58,32,80,2,5)
-    o+=stilthall(116,186,34,24,44,1,6)+p('M146 188Q176 210 212 204','none','#8f5a48',2.6)
+    o+=stilthall(116,186,34,24,44,1,6)+path('M146 188Q176 210 212 204','none','#8f5a48',2.6)
     o+=pine(40,66,1)+pine(190,62,.8,-1)+pine(360,88,1)+pine(492,178,.9,-1)+pine(-50,100,.9)+pine(320,206,.8)+pine(188,264,.7,-1)+pine(508,312,.8)
     b+=wrap(o,-150,560)+'\n'
     # a stack that stands alone, with one hall on its head
@@ -90,31 +93,31 @@ def hills():
     C=[(1080,470),(1100,380),(1092,310),(1108,262),(1140,250),(1210,254),(1236,236),(1290,232),(1316,250),(1322,330),(1340,400),(1356,470)]
     b+=wall(r,C,list(range(276,400,23)))+pine(1150,252,1)+pine(1270,234,.9,-1)+stilthall(1206,318,56,30,50,1,8)+'\n'
     # rope bridge between the stacks
-    b+=p('M958 216Q1030 276 1108 262M958 200Q1030 260 1108 246','none','#8f5a48',2.8)+p(''.join(f'M{n(958+150*t)} {n(216*(1-t)**2+2*276*t*(1-t)+262*t*t)}v-16' for t in [i/12 for i in range(1,12)]),'none','#8f5a48',1.6)
+    b+=path('M958 216Q1030 276 1108 262M958 200Q1030 260 1108 246','none','#8f5a48',2.8)+path(''.join(f'M{num(958+150*t)} {num(216*(1-t)**2+2*276*t*(1-t)+262*t*t)}v-16' for t in [i/12 for i in range(1,12)]),'none','#8f5a48',1.6)
     b+=f'<rect y="300" width="{W}" height="170" fill="url(#haze)"/>'
-    save('cliff-2-hills',D,b,'red wall with the halls that hang on it')
+    save('cliff-2-hills',defs,b,'red wall with the halls that hang on it')
 
 L1='#8a5a4c'
 def crown(r,x,y,w,h,f,hi,line,k=13):
     pts=[(x+w*math.cos(2*math.pi*t/k)*r.uniform(.9,1.07),y+h*math.sin(2*math.pi*t/k)*r.uniform(.92,1.06)) for t in range(k)]
     q=''
     for i in range(int(w/7)):
-        a=x+r.uniform(-.7,.6)*w; c=y+r.uniform(-.7,.5)*h; q+=f'M{n(a)} {n(c)}q6 -8 14 -4'
-    return p(scallop(pts,.5,True),f,line,2.6)+p(q,'none',hi,2.6,stroke_opacity=.8)
+        a=x+r.uniform(-.7,.6)*w; c=y+r.uniform(-.7,.5)*h; q+=f'M{num(a)} {num(c)}q6 -8 14 -4'
+    return path(scallop(pts,.5,True),f,line,2.6)+path(q,'none',hi,2.6,stroke_opacity=.8)
 def maple(r,x,y,s=1,flip=1):
-    o=el(0,2,50,7,'#c99a74',fill_opacity=.25)
-    o+=p('M-13 2C-6 -30 -14 -60 -34 -96L-24 -102C-12 -84 -4 -74 0 -60C2 -84 12 -104 34 -124L42 -116C22 -94 14 -72 14 -48C14 -28 14 -12 20 2z','url(#bark)',L1,2.8)
+    o=ellipse(0,2,50,7,'#c99a74',fill_opacity=.25)
+    o+=path('M-13 2C-6 -30 -14 -60 -34 -96L-24 -102C-12 -84 -4 -74 0 -60C2 -84 12 -104 34 -124L42 -116C22 -94 14 -72 14 -48C14 -28 14 -12 20 2z','url(#bark)',L1,2.8)
     o+=crown(r,-52,-122,48,34,'url(#m2)','#ffd98f','#b5583c')+crown(r,54,-140,50,36,'url(#m2)','#ffd98f','#b5583c')+crown(r,2,-172,64,44,'url(#m1)','#ffe3a0','#b5583c',15)+crown(r,-24,-128,36,24,'url(#m1)','#ffe3a0','#b5583c',11)+crown(r,40,-112,30,20,'url(#m1)','#ffe3a0','#b5583c',11)
     o+=''.join(use('m',a,c,.34,t) for a,c,t in((-70,-74,20),(-40,-58,140),(66,-80,70),(84,-52,200),(30,-66,300)))
-    return g(o,x,y,s*flip,s)
+    return group(o,x,y,s*flip,s)
 def stair(r,x,y):
     """steps under fallen leaves, up to a gate; 230 wide at the foot"""
     o=''; k=11; ys=[0]; 
     for i in range(k): ys.append(ys[-1]-13.2*(1-.045*i))
     wd=lambda v:112+v*.36
-    o+=p(f'M{-wd(0)-18:.0f} 2L{-wd(ys[-1])-8:.0f} {n(ys[-1])}H{wd(ys[-1])+8:.0f}L{wd(0)+18:.0f} 2z','#ecd6c0','#b58f7c',2.6)
+    o+=path(f'M{-wd(0)-18:.0f} 2L{-wd(ys[-1])-8:.0f} {num(ys[-1])}H{wd(ys[-1])+8:.0f}L{wd(0)+18:.0f} 2z','#ecd6c0','#b58f7c',2.6)
     for i in range(k):
-        a,c=ys[i],ys[i+1]; w=wd(a); o+=p(f'M{n(-w)} {n(a)}V{n(a-6.5)}H{n(w)}V{n(a)}z','#e3c4ac')+p(f'M{n(-w)} {n(a-6.5)}L{n(-wd(c))} {n(c)}H{n(wd(c))}L{n(w)} {n(a-6.5)}z','#fdf3e4')
+        a,c=ys[i],ys[i+1]; w=wd(a); o+=path(f'M{num(-w)} {num(a)}V{num(a-6.5)}H{num(w)}V{num(a)}z','#e3c4ac')+path(f'M{num(-w)} {num(a-6.5)}L{num(-wd(c))} {num(c)}H{num(wd(c))}L{num(w)} {num(a-6.5)}z','#fdf3e4')
     # leaves lie thick in the middle, thin at the edges
     for f,q in(('#f3b27c',0),('#ee9562',1),('#f9cd8c',2)):
         d=''
@@ -122,66 +125,62 @@ def stair(r,x,y):
             w=wd(ys[i]); 
             for j in range(7):
                 a=max(-w+6,min(w-6,r.gauss(0,w*.4))); d+=leaf(a-5,ys[i]-6-r.uniform(0,5),r.uniform(9,15)*(1-.03*i),r.uniform(-24,24),.42)
-        o+=p(d,f)
-    o+=p(f'M{-wd(0)-10:.0f} 0L{-wd(ys[-1])-4:.0f} {n(ys[-1])}M{wd(0)+10:.0f} 0L{wd(ys[-1])+4:.0f} {n(ys[-1])}','none','#b58f7c',13)+p(f'M{-wd(0)-10:.0f} -1L{-wd(ys[-1])-4:.0f} {n(ys[-1]-1)}M{wd(0)+10:.0f} -1L{wd(ys[-1])+4:.0f} {n(ys[-1]-1)}','none','#f6e6d6',8)
-    return g(o,x,y),y+ys[-1]
+        o+=path(d,f)
+    o+=path(f'M{-wd(0)-10:.0f} 0L{-wd(ys[-1])-4:.0f} {num(ys[-1])}M{wd(0)+10:.0f} 0L{wd(ys[-1])+4:.0f} {num(ys[-1])}','none','#b58f7c',13)+path(f'M{-wd(0)-10:.0f} -1L{-wd(ys[-1])-4:.0f} {num(ys[-1]-1)}M{wd(0)+10:.0f} -1L{wd(ys[-1])+4:.0f} {num(ys[-1]-1)}','none','#f6e6d6',8)
+    return group(o,x,y),y+ys[-1]
 def gate(x,y):
     o=''
-    o+=p('M-62 0V-84M62 0V-84M-28 0V-100M28 0V-100','none','#84362a',11)+p('M-63 0V-84M61 0V-84M-29 0V-100M27 0V-100','none','#d9694e',5)
-    o+=p('M-70 -80H70V-64H-70z','url(#beam)','#84362a',2.6)+p('M-30 -104H30V-74H-30z','url(#plate)','#8d5a1c',2.6)+p('M-18 -86q8 -12 16 -2q8 9 18 -3','none','#8d5a1c',2.8)
+    o+=path('M-62 0V-84M62 0V-84M-28 0V-100M28 0V-100','none','#84362a',11)+path('M-63 0V-84M61 0V-84M-29 0V-100M27 0V-100','none','#d9694e',5)
+    o+=path('M-70 -80H70V-64H-70z','url(#beam)','#84362a',2.6)+path('M-30 -104H30V-74H-30z','url(#plate)','#8d5a1c',2.6)+path('M-18 -86q8 -12 16 -2q8 9 18 -3','none','#8d5a1c',2.8)
     o+=roof(-50,-78,42,22,17,'url(#tile)','#55767c','#fffaf0',9,6,2.6,'#fffdf6')+roof(50,-78,42,22,17,'url(#tile)','#55767c','#fffaf0',9,6,2.6,'#fffdf6')+roof(0,-100,66,36,30,'url(#tile)','#55767c','#fffaf0',13,8,2.8,'#fffdf6')
     o+=lantern(-45,-63,.62,glow='url(#glow)')+lantern(45,-63,.62,glow='url(#glow)')
-    return g(o,x,y)
-def stonelamp(x,y,s=1):
-    o=el(2,1,26,5,'#c99a74',fill_opacity=.3)+p('M-20 0V-9H20V0zM-8 -9L-6 -42H6L8 -9zM-17 -42H17L13 -50H-13z','url(#stone)','#a08a80',2.4)+p('M-12 -50V-70H12V-50z','url(#lit)','#a08a80',2.4)+p('M0 -50v-20','none','#c99a64',2)
-    o+=p('M-25 -66Q-12 -72 -9 -84H9Q12 -72 25 -66Q12 -63 0 -63Q-12 -63 -25 -66z','url(#stone)','#a08a80',2.4)+p('M-21 -69Q-10 -73 -8 -84Q0 -90 8 -84Q10 -73 21 -69Q10 -75 0 -74Q-10 -75 -21 -69z','#ffffff')+f'<circle cx="0" cy="-60" r="30" fill="url(#glow)"/>'
-    return g(o,x,y,s)
+    return group(o,x,y)
 def burner(x,y):
     """bronze incense burner with a roof, smoke going straight up in the cold"""
-    o=el(2,3,64,8,'#c99a74',fill_opacity=.28)
-    for d in('M-8 -132C-22 -152 8 -166 -6 -190C-16 -208 4 -222 -2 -246','M10 -130C0 -148 24 -164 12 -184C4 -200 20 -214 16 -230'): o+=p(d,'none','#fffaf0',9,stroke_opacity=.6)
-    o+=p('M-40 0L-32 -26M40 0L32 -26M0 4V-22','none','#7c6a44',11)+p('M-40 0L-32 -26M40 0L32 -26M0 4V-22','none','#cdb277',5)
-    o+=p('M-52 -58C-54 -30 -34 -16 0 -16C34 -16 54 -30 52 -58z','url(#bronze)','#7c6a44',3)+p('M-58 -66H58V-56H-58z','#e3cb8c','#7c6a44',2.8)+p('M-56 -66C-70 -66 -70 -86 -58 -86M56 -66C70 -66 70 -86 58 -86','none','#7c6a44',8)+p('M-56 -66C-70 -66 -70 -86 -58 -86M56 -66C70 -66 70 -86 58 -86','none','#e3cb8c',3.4)
-    o+=p('M-34 -38q8 -12 17 0q8 11 17 0q8 -11 17 0q8 11 17 0','none','#f6e6ae',3.4)+p('M-34 -66V-96M34 -66V-96M-12 -66V-96M12 -66V-96','none','#7c6a44',7)+p('M-35 -66V-96M33 -66V-96M-13 -66V-96M11 -66V-96','none','#e3cb8c',3)
-    return g(o+roof(0,-93,60,30,18,'url(#bronze)','#7c6a44','#fffaf0',12,7,2.8,'#fffdf6'),x,y)
+    o=ellipse(2,3,64,8,'#c99a74',fill_opacity=.28)
+    for d in('M-8 -132C-22 -152 8 -166 -6 -190C-16 -208 4 -222 -2 -246','M10 -130C0 -148 24 -164 12 -184C4 -200 20 -214 16 -230'): o+=path(d,'none','#fffaf0',9,stroke_opacity=.6)
+    o+=path('M-40 0L-32 -26M40 0L32 -26M0 4V-22','none','#7c6a44',11)+path('M-40 0L-32 -26M40 0L32 -26M0 4V-22','none','#cdb277',5)
+    o+=path('M-52 -58C-54 -30 -34 -16 0 -16C34 -16 54 -30 52 -58z','url(#bronze)','#7c6a44',3)+path('M-58 -66H58V-56H-58z','#e3cb8c','#7c6a44',2.8)+path('M-56 -66C-70 -66 -70 -86 -58 -86M56 -66C70 -66 70 -86 58 -86','none','#7c6a44',8)+path('M-56 -66C-70 -66 -70 -86 -58 -86M56 -66C70 -66 70 -86 58 -86','none','#e3cb8c',3.4)
+    o+=path('M-34 -38q8 -12 17 0q8 11 17 0q8 -11 17 0q8 11 17 0','none','#f6e6ae',3.4)+path('M-34 -66V-96M34 -66V-96M-12 -66V-96M12 -66V-96','none','#7c6a44',7)+path('M-35 -66V-96M33 -66V-96M-13 -66V-96M11 -66V-96','none','#e3cb8c',3)
+    return group(o+roof(0,-93,60,30,18,'url(#bronze)','#7c6a44','#fffaf0',12,7,2.8,'#fffdf6'),x,y)
 def deer(x,y,s=1):
-    l='#9a6248'; o=el(0,2,44,6,'#c99a74',fill_opacity=.3)
-    o+=p('M-22 -40L-24 0h7L-12 -34M24 -40L27 0h7L32 -44','#cf9468',l,2.4)
-    o+=p('M-40 -96C-36 -70 -34 -66 -30 -58C-12 -64 16 -64 32 -58C44 -52 40 -38 34 -30L30 0H22L18 -28C4 -24 -8 -24 -16 -28L-20 0H-28L-30 -32C-40 -40 -46 -56 -52 -78z','url(#deer)',l,2.8)
-    o+=p('M-36 -84C-34 -98 -44 -106 -56 -102C-66 -100 -76 -92 -82 -86C-82 -80 -74 -78 -66 -80C-58 -80 -54 -76 -50 -70z','url(#deer)',l,2.8)+p('M-40 -100C-32 -110 -24 -110 -20 -106C-24 -98 -32 -94 -40 -94z','#f3cfa4',l,2.2)
-    o+=p('M-48 -102C-50 -120 -42 -128 -44 -142M-48 -118C-56 -124 -60 -130 -60 -138M-45 -128C-36 -130 -32 -136 -31 -142M-42 -102C-36 -116 -24 -120 -20 -132','none',l,6)+p('M-48 -102C-50 -120 -42 -128 -44 -142M-48 -118C-56 -124 -60 -130 -60 -138M-45 -128C-36 -130 -32 -136 -31 -142M-42 -102C-36 -116 -24 -120 -20 -132','none','#f6e0bc',2.8)
-    o+='<circle cx="-60" cy="-92" r="2.400" fill="#5a4038"/><circle cx="-81" cy="-86" r="2.600" fill="#7a5040"/>'+p(circ(-18,-54,3)+circ(-6,-50,2.6)+circ(6,-55,3)+circ(18,-50,2.6)+circ(-10,-42,2.4)+circ(14,-42,2.4)+circ(27,-48,2.4),'#fff3dc')+p('M34 -56q9 -2 9 8q-5 4 -10 1z','#fffaf0',l,2)
-    return g(o,x,y,s)
+    l='#9a6248'; o=ellipse(0,2,44,6,'#c99a74',fill_opacity=.3)
+    o+=path('M-22 -40L-24 0h7L-12 -34M24 -40L27 0h7L32 -44','#cf9468',l,2.4)
+    o+=path('M-40 -96C-36 -70 -34 -66 -30 -58C-12 -64 16 -64 32 -58C44 -52 40 -38 34 -30L30 0H22L18 -28C4 -24 -8 -24 -16 -28L-20 0H-28L-30 -32C-40 -40 -46 -56 -52 -78z','url(#deer)',l,2.8)
+    o+=path('M-36 -84C-34 -98 -44 -106 -56 -102C-66 -100 -76 -92 -82 -86C-82 -80 -74 -78 -66 -80C-58 -80 -54 -76 -50 -70z','url(#deer)',l,2.8)+path('M-40 -100C-32 -110 -24 -110 -20 -106C-24 -98 -32 -94 -40 -94z','#f3cfa4',l,2.2)
+    o+=path('M-48 -102C-50 -120 -42 -128 -44 -142M-48 -118C-56 -124 -60 -130 -60 -138M-45 -128C-36 -130 -32 -136 -31 -142M-42 -102C-36 -116 -24 -120 -20 -132','none',l,6)+path('M-48 -102C-50 -120 -42 -128 -44 -142M-48 -118C-56 -124 -60 -130 -60 -138M-45 -128C-36 -130 -32 -136 -31 -142M-42 -102C-36 -116 -24 -120 -20 -132','none','#f6e0bc',2.8)
+    o+='<circle cx="-60" cy="-92" r="2.400" fill="#5a4038"/><circle cx="-81" cy="-86" r="2.600" fill="#7a5040"/>'+path(circle_path(-18,-54,3)+circle_path(-6,-50,2.6)+circle_path(6,-55,3)+circle_path(18,-50,2.6)+circle_path(-10,-42,2.4)+circle_path(14,-42,2.4)+circle_path(27,-48,2.4),'#fff3dc')+path('M34 -56q9 -2 9 8q-5 4 -10 1z','#fffaf0',l,2)
+    return group(o,x,y,s)
 def bellhouse(x,y):
-    o=el(0,4,104,8,'#c99a74',fill_opacity=.28)+p('M-96 4V-12H96V4zM-84 -12V-24H84V-12z','url(#stone)','#a08a80',2.6)+p('M-96 -12H96M-84 -24H84','none','#ffffff',3)
-    o+=p('M-66 -24V-122M66 -24V-122','none','#84362a',11)+p('M-67 -24V-122M65 -24V-122','none','#d9694e',5)+p('M-62 -104H62','none','#84362a',9)+p('M-62 -105H62','none','#f0a878',3.6)
-    o+=p('M0 -102v12M-32 -34C-36 -40 -28 -48 -28 -66C-28 -96 28 -96 28 -66C28 -48 36 -40 32 -34Q0 -26 -32 -34z','url(#bronze)','#7c6a44',3)+p('M-28 -60H28M-29 -46H29','none','#7c6a44',2.2)+p(circ(-16,-70,3)+circ(-5,-72,3)+circ(6,-72,3)+circ(17,-70,3),'#f6e6ae','#7c6a44',1.6)
-    o+=p('M44 -52H104','none',L1,12)+p('M44 -53H104','none','#e3b48c',5.5)+p('M60 -56V-102M92 -56V-104','none',L1,2.2)
-    return g(o+roof(0,-118,104,54,44,'url(#tile)','#55767c','#fffaf0',16,11,2.8,'#fffdf6')+p('M-6 -170Q0 -186 6 -170z','#e8b452','#8d5a1c',2),x,y)
+    o=ellipse(0,4,104,8,'#c99a74',fill_opacity=.28)+path('M-96 4V-12H96V4zM-84 -12V-24H84V-12z','url(#stone)','#a08a80',2.6)+path('M-96 -12H96M-84 -24H84','none','#ffffff',3)
+    o+=path('M-66 -24V-122M66 -24V-122','none','#84362a',11)+path('M-67 -24V-122M65 -24V-122','none','#d9694e',5)+path('M-62 -104H62','none','#84362a',9)+path('M-62 -105H62','none','#f0a878',3.6)
+    o+=path('M0 -102v12M-32 -34C-36 -40 -28 -48 -28 -66C-28 -96 28 -96 28 -66C28 -48 36 -40 32 -34Q0 -26 -32 -34z','url(#bronze)','#7c6a44',3)+path('M-28 -60H28M-29 -46H29','none','#7c6a44',2.2)+path(circle_path(-16,-70,3)+circle_path(-5,-72,3)+circle_path(6,-72,3)+circle_path(17,-70,3),'#f6e6ae','#7c6a44',1.6)
+    o+=path('M44 -52H104','none',L1,12)+path('M44 -53H104','none','#e3b48c',5.5)+path('M60 -56V-102M92 -56V-104','none',L1,2.2)
+    return group(o+roof(0,-118,104,54,44,'url(#tile)','#55767c','#fffaf0',16,11,2.8,'#fffdf6')+path('M-6 -170Q0 -186 6 -170z','#e8b452','#8d5a1c',2),x,y)
 def near():
     r=random.Random(7)
-    D=lin('m1',[(0,'#ffc266'),(.5,'#f68f4a'),(1,'#e3673f')],0,0,.4,1)+lin('m2',[(0,'#f69a52'),(1,'#d4573c')],0,0,.4,1)+lin('bark',[(0,'#b98a74'),(1,'#966a5c')],0,0,1,0)+lin('tile',[(0,'#b5cdc6'),(1,'#7299a0')],0,0,.4,1)
-    D+=lin('beam',[(0,'#e98f6c'),(1,'#c9604a')])+lin('plate',[(0,'#ffe09a'),(1,'#e0a94e')])+lin('stone',[(0,'#fbf4ea'),(1,'#dccdc4')],0,0,.5,1)+lin('lit',[(0,'#ffc86e'),(1,'#fff0c0')])+lin('bronze',[(0,'#ecd69a'),(.5,'#cfb273'),(1,'#a98f5c')],0,0,1,.4)+lin('deer',[(0,'#ecb988'),(1,'#d79c6c')])
-    D+=lin('lamp',[(0,'#f79a62'),(.5,'#e5674a'),(1,'#c9503a')],0,0,1,.3)+rad('glow',[(0,'#ffe6a4',.8),(1,'#ffe6a4',0)])+lin('air',[(0,'#fdf0dc',0),(.5,'#fdf0dc',.3),(1,'#fbf1e4',.66)],0,360,0,452,True)
-    D+='\n<g id="m">'+p(mapleleaf(20),'#ee7f48','#b5583c',2.4)+p('M0 6V24','none','#b5583c',3)+'</g>'
+    defs=linear('m1',[(0,'#ffc266'),(.5,'#f68f4a'),(1,'#e3673f')],0,0,.4,1)+linear('m2',[(0,'#f69a52'),(1,'#d4573c')],0,0,.4,1)+linear('bark',[(0,'#b98a74'),(1,'#966a5c')],0,0,1,0)+linear('tile',[(0,'#b5cdc6'),(1,'#7299a0')],0,0,.4,1)
+    defs+=linear('beam',[(0,'#e98f6c'),(1,'#c9604a')])+linear('plate',[(0,'#ffe09a'),(1,'#e0a94e')])+linear('stone',[(0,'#fbf4ea'),(1,'#dccdc4')],0,0,.5,1)+linear('lit',[(0,'#ffc86e'),(1,'#fff0c0')])+linear('bronze',[(0,'#ecd69a'),(.5,'#cfb273'),(1,'#a98f5c')],0,0,1,.4)+linear('deer',[(0,'#ecb988'),(1,'#d79c6c')])
+    defs+=linear('lamp',[(0,'#f79a62'),(.5,'#e5674a'),(1,'#c9503a')],0,0,1,.3)+radial('glow',[(0,'#ffe6a4',.8),(1,'#ffe6a4',0)])+linear('air',[(0,'#fdf0dc',0),(.5,'#fdf0dc',.3),(1,'#fbf1e4',.66)],0,360,0,452,True)
+    defs+='\n<g id="m">'+path(mapleleaf(20),'#ee7f48','#b5583c',2.4)+path('M0 6V24','none','#b5583c',3)+'</g>'
     s,top=stair(r,300,448)
     b=gate(300,top+3)+s+'\n'+stonelamp(158,440,1)+stonelamp(442,440,1)+'\n'+wrap(maple(r,66,440,1.08),-60,180)+'\n'+maple(r,560,440,.94,-1)+'\n'
     b+=burner(736,438)+'\n'+bellhouse(960,440)+'\n'+maple(r,1128,440,1.12,-1)+deer(1256,442,1)+deer(1318,444,.72)+stonelamp(1400,440,.94)+'\n'
     # leaves on the air
     b+=''.join(use('m',x,y,q,t) for x,y,q,t in((206,250,.5,20),(420,226,.42,130),(470,306,.5,250),(650,250,.44,60),(690,330,.5,190),(840,214,.42,310),(1030,250,.5,80),(1226,236,.44,160),(1370,290,.5,40),(1450,220,.42,280)))
     b+=f'<rect y="360" width="{W}" height="92" fill="url(#air)"/>'
-    save('cliff-3-near',D,b,'the stair of fallen leaves and its gate, maples, bell house, deer')
+    save('cliff-3-near',defs,b,'the stair of fallen leaves and its gate, maples, bell house, deer')
 
 def ground():
     r=random.Random(8)
-    D=lin('yard',[(0,'#f9f0e6'),(.3,'#f1e7e2'),(.7,'#e8dedd'),(1,'#d3c5c9')],0,440,0,H,True)+lin('beamlight',[(0,'#fff0cf',.75),(1,'#fff0cf',0)],0,446,0,640,True)
+    defs=linear('yard',[(0,'#f9f0e6'),(.3,'#f1e7e2'),(.7,'#e8dedd'),(1,'#d3c5c9')],0,440,0,H,True)+linear('beamlight',[(0,'#fff0cf',.75),(1,'#fff0cf',0)],0,446,0,640,True)
     b=f'<rect y="445" width="{W}" height="{H-445}" fill="url(#yard)"/><rect y="445" width="{W}" height="4" fill="#fffdf8"/>\n'
     # the low sun lies across the yard in long lanes
     d=''
     for x,w in((60,90),(330,150),(620,70),(880,130),(1190,100),(1390,60)):
         for dx in(0,W,-W):
             if -400<x+dx<W+200: d+=f'M{x+dx} 449h{w}L{x+dx+w*2.1-120:.0f} 640H{x+dx-170}z'
-    b+=p(d,'url(#beamlight)')
+    b+=path(d,'url(#beamlight)')
     # hoarfrost in patches: soft feathered islands
     lite='';dark=''
     for k in range(36):
@@ -191,29 +190,29 @@ def ground():
                 q=random.Random(k); m=12; pts=[(x+dx+w*math.cos(2*math.pi*t/m)*q.uniform(.72,1.1),y+h*math.sin(2*math.pi*t/m)*q.uniform(.7,1.15)) for t in range(m)]; s=smooth(pts,True)
                 if k%3: lite+=s
                 else: dark+=s
-    b+=p(lite,'#ffffff',fill_opacity=.5)+p(dark,'#c9b3bf',fill_opacity=.14)+'\n'
+    b+=path(lite,'#ffffff',fill_opacity=.5)+path(dark,'#c9b3bf',fill_opacity=.14)+'\n'
     d=''
     for k in range(34):
         x=r.uniform(0,W-14); d+=leaf(x,r.uniform(452,462),r.uniform(7,11),r.uniform(-25,25),.45)
-    b+=p(d,'#f3c39c',fill_opacity=.8)
-    save('cliff-4-ground',D,b,'temple yard white with frost: pale, no outlines')
+    b+=path(d,'#f3c39c',fill_opacity=.8)
+    save('cliff-4-ground',defs,b,'temple yard white with frost: pale, no outlines')
 def front():
     r=random.Random(23)
     C=[('#ffc65c','#e08a34','#8a4a1c'),('#f88a4c','#cf4f32','#7d2c20'),('#e8604a','#a8342c','#64201e')]
-    D=lin('blade',[(0,'#f3f6ea'),(1,'#9db09a')],0,0,.2,1)+lin('dark',[(0,'#b9c6b4'),(1,'#76907f')])
-    for i,(a,c,l) in enumerate(C): D+=lin(f'c{i}',[(0,a),(1,c)],0,0,.4,1)
-    D+='\n'+''.join(f'<g id="l{i}">'+p('M0 4Q2 20 -4 34','none',l,3.4)+p(mapleleaf(30),f'url(#c{i})',l,2.6)+p('M0 8V-18M0 6L13 -6M0 6L-13 -6','none',l,1.6,stroke_opacity=.6)+'</g>' for i,(a,c,l) in enumerate(C))
+    defs=linear('blade',[(0,'#f3f6ea'),(1,'#9db09a')],0,0,.2,1)+linear('dark',[(0,'#b9c6b4'),(1,'#76907f')])
+    for i,(a,c,l) in enumerate(C): defs+=linear(f'c{i}',[(0,a),(1,c)],0,0,.4,1)
+    defs+='\n'+''.join(f'<g id="l{i}">'+path('M0 4Q2 20 -4 34','none',l,3.4)+path(mapleleaf(30),f'url(#c{i})',l,2.6)+path('M0 8V-18M0 6L13 -6M0 6L-13 -6','none',l,1.6,stroke_opacity=.6)+'</g>' for i,(a,c,l) in enumerate(C))
     b=''
     def tuft(x,y,w,m,h0):
         back='';fr=''
         for i in range(m):
-            t=(i+.5)/m-.5; l=t*w*1.1; h=h0*(1-1.5*abs(t)**1.7)*r.uniform(.82,1); x0=t*w*.72; d=f'M{n(x0-4)} 1Q{n(x0+l*.12-4)} {n(-h*.62)} {n(x0+l)} {n(-h)}Q{n(x0+l*.25+5)} {n(-h*.5)} {n(x0+4)} 1z'
+            t=(i+.5)/m-.5; l=t*w*1.1; h=h0*(1-1.5*abs(t)**1.7)*r.uniform(.82,1); x0=t*w*.72; d=f'M{num(x0-4)} 1Q{num(x0+l*.12-4)} {num(-h*.62)} {num(x0+l)} {num(-h)}Q{num(x0+l*.25+5)} {num(-h*.5)} {num(x0+4)} 1z'
             if i%2: back+=d
             else: fr+=d
-        return el(x,y,w*.62,4,'#6b4a4a',fill_opacity=.16)+g(p(back,'url(#dark)')+p(fr,'url(#blade)','#5d7566',1.7),x,y)
+        return ellipse(x,y,w*.62,4,'#6b4a4a',fill_opacity=.16)+group(path(back,'url(#dark)')+path(fr,'url(#blade)','#5d7566',1.7),x,y)
     def heap(x,y,k,w,h,s): return ''.join(use(f'l{r.randrange(3)}',x+(i/(k-1)-.5)*w,y-h*(1-(2*i/(k-1)-1)**2)*r.uniform(.4,1),round(s*r.uniform(.85,1.1),2),r.randint(0,359)) for i in range(k))
     for x,w in((24,46),(700,50),(1040,46),(1344,48)): b+=wrap(tuft(x,634,w,10,30),x-w,x+w)
-    for x in(84,640,1100,1400): b+=el(x,634,36,5,'#6b4a4a',fill_opacity=.18)+heap(x,630,6,50,7,.46)
+    for x in(84,640,1100,1400): b+=ellipse(x,634,36,5,'#6b4a4a',fill_opacity=.18)+heap(x,630,6,50,7,.46)
     b+='\n'
     # the lowest forty pixels: leaves swept together
     for k in range(46):
@@ -221,10 +220,10 @@ def front():
         b+=use(f'l{i}',x,y,s,t)+(use(f'l{i}',x+W,y,s,t) if x<40 else use(f'l{i}',x-W,y,s,t) if x>W-40 else '')
     b+='\n'
     def twig(q):
-        o=p('M-10 4C40 6 80 24 150 18M50 10C70 30 76 44 100 56M18 6C24 30 20 46 30 66','none','#4a2c28',7)+p('M-10 3C40 5 80 23 150 17M50 9C70 29 76 43 100 55M18 5C24 29 20 45 30 65','none','#b08070',2.6)
+        o=path('M-10 4C40 6 80 24 150 18M50 10C70 30 76 44 100 56M18 6C24 30 20 46 30 66','none','#4a2c28',7)+path('M-10 3C40 5 80 23 150 17M50 9C70 29 76 43 100 55M18 5C24 29 20 45 30 65','none','#b08070',2.6)
         for a,c,s,t,i in((4,34,1,190,1),(32,84,.95,170,0),(14,64,.9,215,2),(52,52,1,160,0),(46,22,.95,200,2),(76,46,1,150,1),(104,72,.95,165,0),(82,78,.8,190,2),(84,16,.9,175,0),(116,36,1,150,2),(146,32,.9,130,1),(160,10,.8,100,0),(122,10,.8,60,1)): o+=use(f'l{(i+q)%3}',a,c,s,t)
         return o
-    b+=wrap(g(twig(0))+g(twig(1),0,0,-1,1),-190,190)+g(twig(2),752,0,.94)+g(twig(0),748,0,-.94,.94)
-    save('cliff-5-front',D,b,'frosted grass and leaves below the feet, maple in the upper corners')
-if __name__=='__main__':
+    b+=wrap(group(twig(0))+group(twig(1),0,0,-1,1),-190,190)+group(twig(2),752,0,.94)+group(twig(0),748,0,-.94,.94)
+    save('cliff-5-front',defs,b,'frosted grass and leaves below the feet, maple in the upper corners')
+def draw():
     sky(); hills(); near(); ground(); front()

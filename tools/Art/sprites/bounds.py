@@ -2,7 +2,7 @@
 import math
 import re
 
-from figures import tag
+from sprites.figures import tag
 
 NUMBERS = re.compile(r'[a-zA-Z]|-?(?:\d+\.?\d*|\.\d+)(?:e-?\d+)?')
 LENGTHS = {'m': 2, 'l': 2, 'h': 1, 'v': 1, 'c': 6, 's': 4, 'q': 4, 't': 2, 'z': 0}

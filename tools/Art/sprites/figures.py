@@ -1,9 +1,9 @@
 """Takes drawings out of content/figures, so that a figure and its picture never part."""
-import os
 import re
 import xml.etree.ElementTree as ET
 
-CONTENT = os.path.normpath(os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..', '..', 'content'))
+from output import CONTENT, write
+
 SVG = 'http://www.w3.org/2000/svg'
 ET.register_namespace('', SVG)
 
@@ -14,10 +14,27 @@ def tag(element):
 
 def load(name):
     """The figure or part of this name, as a tree."""
-    for folder, _, files in os.walk(os.path.join(CONTENT, 'figures')):
-        if name + '.svg' in files:
-            return ET.parse(os.path.join(folder, name + '.svg')).getroot()
+    for file in (CONTENT / 'figures').rglob(name + '.svg'):
+        figure = ET.parse(file).getroot()
+        return changed(load(figure.get('data-like')), figure) if figure.get('data-like') else figure
     raise FileNotFoundError(f'There is no figure {name}.')
+
+
+def changed(figure, differences):
+    """A figure with the gradients and props of one that is like it, put together as the game does."""
+    replaced = {paint.get('id') for paint in gradients(differences)}
+    defs = figure.find(f'{{{SVG}}}defs')
+    defs[:] = [paint for paint in defs if paint.get('id') not in replaced] + gradients(differences)
+    for group in differences.findall(f'{{{SVG}}}g'):
+        bone, behind = bones(figure)[group.get('id')], group.get('data-behind')
+        place = len(bone) if behind is None else 0 if behind == 'all' else list(bone).index(bones(figure)[behind])
+        bone[place:place] = list(group)
+    return figure
+
+
+def model_of(file):
+    """Name of the figure that the one in this file is like; its own where it is like none."""
+    return ET.parse(file).getroot().get('data-like', file.stem)
 
 
 def bones(figure):
@@ -62,7 +79,4 @@ def save(sprite, note, body, paints, size=128):
     text = f'<svg xmlns="{SVG}" viewBox="0 0 {size} {size}">\n  <!-- {note} -->\n'
     if defs:
         text += f'  <defs>\n{defs}  </defs>\n'
-    file = os.path.join(CONTENT, 'sprites', sprite + '.svg')
-    os.makedirs(os.path.dirname(file), exist_ok=True)
-    with open(file, 'w', encoding='utf-8') as out:
-        out.write(text + body + '</svg>\n')
+    write(f'sprites/{sprite}.svg', text + body + '</svg>\n')

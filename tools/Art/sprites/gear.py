@@ -1,7 +1,6 @@
-#!/usr/bin/env python3
 """Draws the icons of soldiers' gear out of what they wear: content/sprites/SoldierPanel_new."""
-import figures
-from bounds import bounds
+from sprites import figures
+from sprites.bounds import bounds
 
 KINDS, PIECES = range(1, 9), range(1, 4)
 
@@ -57,7 +56,7 @@ def icon(name, elements, paints, turn='', thicker=1.0):
     scale = min(118 / (right - left), 118 / (bottom - top))
     place = f'translate({64 - (left + right) / 2 * scale:.4g} {64 - (top + bottom) / 2 * scale:.4g}) scale({scale:.4g}) {turn}'.strip()
     body = ''.join(figures.markup(element, 2) for element in elements)
-    figures.save('SoldierPanel_new/' + name, 'Drawn by draw/gear.py out of what soldiers wear.', f'  <g transform="{place}">\n{body}  </g>\n', paints)
+    figures.save('SoldierPanel_new/' + name, 'Cut out of what soldiers wear.', f'  <g transform="{place}">\n{body}  </g>\n', paints)
 
 
 def weapon(kind, piece):
@@ -81,8 +80,9 @@ def skin(kind, piece):
     icon(f'skin-{kind}-{piece}', elements, paints)
 
 
-for kind in KINDS:
-    for piece in PIECES:
-        weapon(kind, piece)
-        helmet(kind, piece)
-        skin(kind, piece)
+def draw():
+    for kind in KINDS:
+        for piece in PIECES:
+            weapon(kind, piece)
+            helmet(kind, piece)
+            skin(kind, piece)

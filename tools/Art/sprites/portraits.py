@@ -1,8 +1,8 @@
-#!/usr/bin/env python3
-"""Cuts the heads of disciples and heroes out of their figures: content/sprites/HeroPanel."""
-import figures
+"""Cuts the heads of disciples, heroes and bosses out of their figures: content/sprites/HeroPanel and MapPanel."""
+from output import CONTENT
+from sprites import figures
 
-# Figure: middle of the picture and its width, in the figure's own units; then bones that would be in the way.
+# Figure: middle of the picture and its width, in the figure's own units.
 HEADS = {
     'soldier-1': (103, 84, 140),
     'soldier-2': (106, 82, 136),
@@ -27,16 +27,34 @@ HEADS = {
     'guide': (106, 70, 150),
 }
 
+# A boss that is like another is cut in the same place.
+BOSS_HEADS = {
+    'bell-abbot': (343, 199, 400),
+    'drum-giant': (261, 235, 320),
+    'faceless': (313, 245, 460),
+    'frost-general': (368, 212, 410),
+    'lantern-lord': (287, 198, 402),
+    'poison-king': (309, 243, 440),
+    'puppeteer': (303, 158, 306),
+    'red-bride': (307, 298, 330),
+    'river-crone': (323, 169, 300),
+    'sand-king': (330, 195, 390),
+    'silk-lady': (306, 204, 410),
+    'tiger-chief': (295, 180, 345),
+}
 
-def cut(name, middle, level, width, *hidden):
+
+def cut(sprite, name, middle, level, width):
     figure = figures.load(name)
-    figures.without(figure, {'weapon', 'legFront', 'legBack', *hidden})
+    figures.without(figure, {'weapon', 'weaponBack', 'legFront', 'legBack'})
     scale = 128 / width
     body = ''.join(figures.markup(child, 2) for child in figure if figures.tag(child) == 'g')
     place = f'translate({64 - middle * scale:.4g} {64 - level * scale:.4g}) scale({scale:.4g})'
-    sprite = 'HeroPanel/' + (name if name.startswith('soldier') or name == 'guide' else 'hero-' + name)
-    figures.save(sprite, f'Cut out of the figure {name} by draw/portraits.py.', f'  <g transform="{place}">\n{body}  </g>\n', figures.gradients(figure))
+    figures.save(sprite, f'Cut out of the figure {name}.', f'  <g transform="{place}">\n{body}  </g>\n', figures.gradients(figure))
 
 
-for name, place in HEADS.items():
-    cut(name, *place)
+def draw():
+    for name, place in HEADS.items():
+        cut('HeroPanel/' + (name if name.startswith('soldier') or name == 'guide' else 'hero-' + name), name, *place)
+    for file in (CONTENT / 'figures' / 'bosses').glob('*.svg'):
+        cut('MapPanel/' + file.stem, file.stem, *BOSS_HEADS[figures.model_of(file)])
