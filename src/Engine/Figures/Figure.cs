@@ -9,7 +9,9 @@ public sealed class Figure : Graphic
 {
     /// <summary>Seconds between two flashes, so that who is struck by a crowd can still be seen.</summary>
     const float FlashRest = 0.3f;
-    const float BrightUpTo = 150;
+
+    /// <summary>Warm and thin: under white a figure on pale ground seems to fade away.</summary>
+    static readonly Color FlashColor = new Color(255, 170, 70).WithAlpha(0.3f);
 
     /// <summary>How far from its feet a figure gets with a raised weapon or in a jump, measured by its size.</summary>
     const float Reach = 1.3f;
@@ -99,7 +101,7 @@ public sealed class Figure : Graphic
         (Mirrored, Zoom) = (other.Mirrored, other.Zoom);
     }
 
-    /// <summary>Lets the figure show white for a moment, unless it has just done so.</summary>
+    /// <summary>Lets the figure light up for a moment, unless it has just done so.</summary>
     public void Flash(float seconds = 0.05f)
     {
         if (flash <= -FlashRest) flash = seconds;
@@ -149,8 +151,7 @@ public sealed class Figure : Graphic
         var scale = MathF.Round(figure.Scale * Zoom * painter.Scale, 3);
         var frame = Math.Min((int)(time * Figures.PosesPerSecond), Figures.LastFrame(clip, loops));
         painter.DrawPose(Choose(figures, new(figure, clip, frame, scale, Tint), painter.IsExact), mirrored, Color);
-        // The larger the figure, the fainter: nobody lights up half the page.
-        if (flash > 0) painter.DrawPose(figures.Shape(shown), mirrored, Color.WithAlpha(Math.Clamp(BrightUpTo / FigureSize.Y, 0.4f, 0.8f)));
+        if (flash > 0) painter.DrawPose(figures.Shape(shown), mirrored, FlashColor);
     }
 
     /// <summary>The image of the pose, or for a moment that of the one before it.</summary>

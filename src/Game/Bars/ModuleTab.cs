@@ -56,6 +56,6 @@ public sealed class ModuleTab : Button
         words.Font = Selected ? 26 : 22;
         picture.Sprite = isOpen ? Icon : LockedIcon;
         picture.Node.Size = new(isOpen ? Selected ? 72 + Larger : 72 : 70);
-        picture.Node.Anchored = new(0, (isOpen ? Selected ? 19 : 6 : 0) - (pressed ? 3 : 0));
+        picture.Node.Anchored = new(0, (isOpen ? Selected ? 23 : 12 : 4) - (pressed ? 3 : 0));
     }
 }

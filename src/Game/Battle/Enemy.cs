@@ -5,6 +5,9 @@ namespace Shanmen.Game.Battle;
 
 public enum EnemyAnimType { Standby, Attack, Hit, Die }
 
+/// <summary>What has hit the enemy; each has damage numbers of its own size.</summary>
+public enum HitSource { Blow, Tap, Skill }
+
 /// <summary>The enemy of a wave, or a boss. One at a time stands on the field and strikes all soldiers at once.</summary>
 public sealed class Enemy : Role, INamedTemplate
 {
@@ -133,19 +136,19 @@ public sealed class Enemy : Role, INamedTemplate
         if (Runner.lingboWeiBuDebuff) Vertigo();
     }
 
-    public override bool Hit(BigInteger valhit) => Hit(valhit, 40, Color.White);
+    public override bool Hit(BigInteger valhit) => Hit(valhit, HitSource.Blow, Color.White);
 
     /// <summary>A hit by a skill shows a larger number, in red.</summary>
-    public bool HitBySkill(BigInteger valhit) => Hit(valhit, 90, SkillHit);
+    public bool HitBySkill(BigInteger valhit) => Hit(valhit, HitSource.Skill, SkillHit);
 
-    /// <summary>A hit with a damage number; without a place it shows beside the enemy. False when nothing was hit.</summary>
-    public bool Hit(BigInteger valhit, int size, Color color, Vector2 pos = default)
+    /// <summary>A hit with a damage number. False when nothing was hit.</summary>
+    public bool Hit(BigInteger valhit, HitSource source, Color color)
     {
         if (Runner.isBossEscape) return false;
         if (valhit <= 0) valhit++;
         if (!base.Hit(valhit)) return false;
         if (!Alive) return true;
-        UIGamePanel.Instance.AddShootText(this, valhit + 1, size, color, pos);
+        UIGamePanel.Instance.AddShootText(this, valhit + 1, color, source);
         figure.Flash();
         if (isDie) return true;
         SwitchState(EnemyAnimType.Hit);

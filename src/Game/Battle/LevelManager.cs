@@ -15,6 +15,7 @@ public sealed partial class LevelManager : Component
 
     /// <summary>Units stand here, in one node a row, the back row drawn first; see <see cref="Row"/>.</summary>
     [Node] public Node soldierParent, row1, row2, row3;
+    [Node] Node heroRow1, heroRow2, heroRow3;
     [Node] public Node enemySite;
     /// <summary>Where the hero of each place in the line-up stands.</summary>
     [Node] public Node[] heroSite;

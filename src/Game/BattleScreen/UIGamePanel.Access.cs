@@ -10,10 +10,10 @@ namespace Shanmen.Game.BattleScreen;
 // The column of buttons at the right edge. A button shows when its feature is open and what it leads to is there.
 public sealed partial class UIGamePanel
 {
-    const float FoldedHeight = 110, ButtonHeight = 90, Edges = 20, FoldSeconds = 0.25f;
+    const float ButtonHeight = 58, Edges = 10, FoldedHeight = ButtonHeight + Edges, FoldSeconds = 0.25f;
 
-    /// <summary>The column's place below the notice.</summary>
-    static readonly Vector2 BelowNotice = new(314, -234);
+    /// <summary>The column's place below the notice, and without one. It is narrow enough to leave the boss in sight.</summary>
+    static readonly Vector2 BelowNotice = new(340, -230), AtTop = new(340, -86);
 
     /// <summary>Where the gift pack and the prestige buffs stand in the column.</summary>
     const int GiftPlace = 3, RankBuffPlace = 5;
@@ -143,7 +143,7 @@ public sealed partial class UIGamePanel
     }
 
     /// <summary>While no feature is announced above it, the column takes that place.</summary>
-    public void FunctionNoticeUpdate() => access.Anchored = functionNotice.Active ? BelowNotice : functionNotice.Anchored;
+    public void FunctionNoticeUpdate() => access.Anchored = functionNotice.Active ? BelowNotice : AtTop;
 
     // ---- Red points
 

@@ -70,7 +70,7 @@ public sealed partial class UIGamePanel
         }
         var at = App.Input.Pointer;
         if (PooledEffect.Show("effect_dianji", shootParent, at) is { } blow) blow.Mirrored = App.Random.Next(2) == 0;
-        enemy.Hit(StaticData.GetAllSoldierHarm() / 10 + 10, taps.Size, BlowColor, at);
+        enemy.Hit(StaticData.GetAllSoldierHarm() / 10 + 10, HitSource.Tap, BlowColor);
         clickIntervalTime = BlowEvery;
     }
 

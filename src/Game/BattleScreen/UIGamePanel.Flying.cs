@@ -10,9 +10,6 @@ public sealed partial class UIGamePanel
     /// <summary>Seconds from a kill until its coins are counted.</summary>
     const float CoinsCountAfter = 1;
 
-    /// <summary>Where the column of side buttons begins, seen from the page's middle.</summary>
-    const float NumbersEnd = 262;
-
     [Node] public Node dieParent, hpParent, shootParent, goldParent, heroEnergyParent, heroHintParent, addExpEffectParent;
     [Node] public Label gold;
     [Node] public Image goldIcon;
@@ -71,22 +68,18 @@ public sealed partial class UIGamePanel
     /// <summary>A sign rises where a soldier fell.</summary>
     public void ShowDieItem(Vector2 pos) => ObjectPool.Instance?.Spawn<UIDieItem>("UIDieItem", Const.UI, dieParent)?.Show(pos);
 
-    /// <summary>A damage number, where the player has tapped or beside the enemy.</summary>
-    public void AddShootText(Enemy enemy, BigInteger num, int size, Color color, Vector2 pos = default)
+    /// <summary>A damage number above the enemy.</summary>
+    public void AddShootText(Enemy enemy, BigInteger num, Color color, HitSource source)
     {
-        if (pos != default) taps.Add(enemy, num, color, pos);
-        else (size > blows.Size ? skills : blows).Add(enemy, num, color, enemy.Node.WorldPosition);
+        var numbers = source switch { HitSource.Skill => skills, HitSource.Tap => taps, _ => blows };
+        numbers.Add(enemy, num, color, isSkyHidden: ScrolledAway > SkyHiddenFrom);
     }
 
-    /// <summary>Even the largest number isn't cut off, and stays left of the side buttons.</summary>
     public UIShootText? ShowDamage(BigInteger num, int size, Color color, Vector2 pos)
     {
         if (ObjectPool.Instance?.Spawn<UIShootText>(Const.PrefabName_ShootTextItemHP, Const.UI, shootParent) is not { } text) return null;
+        text.Node.WorldPosition = pos;
         text.Show(num, size, color);
-        // The large ones stand before the small ones.
-        if (size == blows.Size) text.Node.Index = 0;
-        var half = text.Node.Find<Label>()!.PreferredSize.X / 2;
-        text.Node.WorldPosition = pos with { X = Math.Min(Math.Max(pos.X, half - SceneTree.PageSize.X / 2), NumbersEnd - half) };
         return text;
     }
 

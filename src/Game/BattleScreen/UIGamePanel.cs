@@ -14,6 +14,9 @@ public sealed partial class UIGamePanel : UIBase
     /// <summary>How far the page is scrolled when the field stops moving with it, so that its lower part stays in view.</summary>
     const float PinnedFrom = 268;
 
+    /// <summary>How far it is scrolled when the top bar reaches the banners and the damage numbers.</summary>
+    const float SkyHiddenFrom = 130;
+
     const float WorkshopHeight = 424.5f;
 
     /// <summary>Heights of the page: with the module bar's room below the last workshop, and without it.</summary>
@@ -28,6 +31,8 @@ public sealed partial class UIGamePanel : UIBase
     [Node] public HelpFlyObject helpFlyObject;
     [Node] public UIMissionFloatWindow mission;
     [Node] PlantManage plants;
+    /// <summary>Holds the banners, which move down with the top bar.</summary>
+    [Node] Node banners;
 
     /// <summary>Holds what a dungeon has no use for.</summary>
     [Node] public Node[] ectypeHideUI;
@@ -38,6 +43,9 @@ public sealed partial class UIGamePanel : UIBase
     public static UIGamePanel Instance => UIManager.Instance.GetBase<UIGamePanel>()!;
 
     static LevelManager Runner => LevelManager.Instance;
+
+    /// <summary>Page pixels of the field that have left at the top.</summary>
+    float ScrolledAway => Math.Min(content.Anchored.Y, PinnedFrom);
 
     protected override void Wake()
     {
@@ -100,6 +108,7 @@ public sealed partial class UIGamePanel : UIBase
     public void OnScrollRectChange(Vector2 pos)
     {
         PinField();
+        KeepBannersInView();
         // One workshop more is scrolled past at each of these places.
         ReadOnlySpan<float> places = [0.8369291f, 0.6915568f, 0.5464734f, 0.4015957f, 0.2562333f, 0.1110681f];
         var passed = 0;
@@ -112,6 +121,13 @@ public sealed partial class UIGamePanel : UIBase
 
     /// <summary>Scrolls a workshop into view, from its ceiling on, right below the field.</summary>
     public Tween ScrollToWorkshop(int number, float seconds) => ScrollTo(PinnedFrom + (number - 1) * WorkshopHeight, seconds);
+
+    void KeepBannersInView()
+    {
+        var lower = new Vector2(0, -Math.Max(0, ScrolledAway - SkyHiddenFrom));
+        banners.Anchored = lower;
+        gameSkillPanel.ShiftBanner(lower);
+    }
 
     void PinField()
     {

@@ -10,9 +10,6 @@ namespace Shanmen.Game.Activities;
 /// </summary>
 public abstract class MissionWindow : Component
 {
-    /// <summary>Heights of the window with one line of text and with two.</summary>
-    const float OneLine = 80, TwoLines = 104;
-
     static readonly Color Done = new(131, 61, 14), Open = new(88, 88, 88);
 
     /// <summary>Where a task sends the player. One that leads to a closed screen is passed over.</summary>
@@ -37,7 +34,7 @@ public abstract class MissionWindow : Component
 
     [Node] protected Button getBtn;
     [Node] Label content, rewardCount;
-    [Node] Image rewardIcon;
+    [Node] Image picture, rewardIcon;
     [Node] Bar progress;
     [Node] Node redPoint;
 
@@ -77,13 +74,27 @@ public abstract class MissionWindow : Component
         progress.Value = target > 0 ? (float)count / target : 1;
         // The bar tells how far it is.
         content.Text = string.Format(CultureInfo.InvariantCulture, task.MainTaskText, "", task.MainTaskTypes).Trim();
+        picture.Sprite = PictureOf(task);
         rewardIcon.Sprite = "StorePanel/" + task.icon;
         rewardCount.Text = $"x{task.GetCount}";
         redPoint.Active = isGet;
         getBtn.Skin = isGet ? "Kit/button-gold" : "Kit/button-disabled";
-        Node.Size = Node.Size with { Y = content.PreferredSize.Y > content.Font * 2 ? TwoLines : OneLine };
         if (isGet) GetEvent();
     }
+
+    /// <summary>The picture of what the task tells the player to tap.</summary>
+    static string PictureOf(MainTaskRow task) => task.MainTaskTypes switch
+    {
+        "训练加速" => "Icon/speed",
+        "铜钱加速" => "Icon/boost-gold",
+        "侠客技能" => "Icon/heroes",
+        "商城宝箱抽奖" or "商城侠客抽签" or "侠客签" or "免费礼包" => "Icon/store",
+        "锻造矿石" or "锻造装备" or "装备到达" => "Icon/forge",
+        "任意修炼" or "秘籍参悟" => "Icon/training",
+        "竞技场" => "Icon/arena",
+        "闯荡江湖" => "Icon/dungeon",
+        _ => StaticData.GetInfo<OccupationInfo>(SoldierIn(task)) is { } kind ? "HeroPanel/" + kind.ICON : "Icon/attack",
+    };
 
     /// <summary>Takes the reward of the task, once it is done.</summary>
     public void GetEvent()

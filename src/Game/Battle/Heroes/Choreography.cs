@@ -172,7 +172,7 @@ public abstract class Choreography : Component
     {
         isAway = true;
         move?.Kill();
-        hero.Node.SetParent(Runner.row1, keepWorld: true);
+        hero.Node.SetParent(Runner.HeroRow(1), keepWorld: true);
         return move = hero.Node.MoveWorldTo(to, seconds);
     }
 

@@ -136,11 +136,10 @@ public sealed partial class Hero : Component, INamedTemplate
         Stand();
     }
 
-    /// <summary>In his place, as large as he is, in plain sight, looking at the enemy; soldiers of his row pass before him.</summary>
+    /// <summary>In his place, as large as he is, in plain sight, looking at the enemy.</summary>
     public void Stand()
     {
-        Node.SetParent(Runner.Row(tier));
-        Node.Index = 0;
+        Node.SetParent(Runner.HeroRow(tier));
         Node.WorldPosition = Home;
         Node.Scale = Vector2.One;
         Node.Alpha = 1;

@@ -19,6 +19,9 @@ public sealed partial class LevelManager
     /// <summary>Soldiers that a hero has turned into others.</summary>
     public readonly List<Soldier> buffSoldierList = [];
 
+    /// <summary>Where the hero of a place in the line-up is drawn: before all soldiers, the first place foremost.</summary>
+    public Node HeroRow(int tier) => tier switch { 2 => heroRow2, 3 => heroRow3, _ => heroRow1 };
+
     /// <summary>The effect layer of a hero's place in the line-up.</summary>
     public Node GetEffectParent(int tier) => tier switch { 2 => skillEffect2Parent, 3 => skillEffect3Parent, _ => skillEffectParent };
 
@@ -66,7 +69,7 @@ public sealed partial class LevelManager
 
     void Deploy(HeroInfo row, int tier)
     {
-        var hero = ObjectPool.Instance!.Spawn<Hero>(row.PrefabName, Const.Hero, Row(tier))!;
+        var hero = ObjectPool.Instance!.Spawn<Hero>(row.PrefabName, Const.Hero, HeroRow(tier))!;
         hero.Init(row, enemySite, tier);
         if (mode == LevelMode.Turbulent) EctypeSkillManager.Instance.AddHeroSkillData(ref hero);
         heros[row.ID] = hero;

@@ -8,8 +8,8 @@ namespace Shanmen.Game.Battle;
 // Soldiers come onto the field, and heroes turn them into others and back.
 public sealed partial class LevelManager
 {
-    /// <summary>A row is a few pixels deep, so that soldiers don't stand in one line.</summary>
-    const float RowDepth = 9;
+    /// <summary>Page pixels before and behind its line that a row takes up: together the three fill the ground.</summary>
+    const float RowFront = -10, RowBack = 28;
 
     /// <summary>The battle's aid and the row song that are in force; new soldiers get them too.</summary>
     public JHJJData? nowJHJJBuff;
@@ -55,7 +55,7 @@ public sealed partial class LevelManager
     Soldier InstantiateSoldier(string name, int row)
     {
         var soldier = ObjectPool.Instance!.Spawn<Soldier>(name, Const.Soldier, Row(row))!;
-        soldier.Depth = (App.Random.NextSingle() * 2 - 1) * RowDepth;
+        soldier.Depth = float.Lerp(RowFront, RowBack, App.Random.NextSingle());
         // Those further back are drawn first.
         var others = Row(row).Children;
         var before = 0;

@@ -9,6 +9,9 @@ public partial class Soldier
     const float Stride = 0.75f, MarchSpeed = 2.4f;
     const float FleeingOnMarch = 2.5f;
 
+    /// <summary>Height of the lane that leads between the heroes, and from where to where the troop fans out beyond it.</summary>
+    const float Lane = 402, FansFrom = -230, FansTo = -110;
+
     public bool isCutMove, isFlee;
 
     float moveSpeed, distance, offset, survivalTime, survivalCd, attackCd;
@@ -31,6 +34,13 @@ public partial class Soldier
     public void ResetCd() => attackCd = 0;
 
     bool IsInReach => Math.Abs(Node.WorldPosition.X - targetPos.WorldPosition.X) < (distance + offset) * WorldUnit.Pixels;
+
+    /// <summary>Only what is seen of it takes the lane; for the fight it is in its row all the way.</summary>
+    void ShowDepth()
+    {
+        var fanned = Math.Clamp((Node.X - FansFrom) / (FansTo - FansFrom), 0, 1);
+        body.Y = float.Lerp(Lane - Node.Y, Depth, fanned);
+    }
 
     void Walk()
     {

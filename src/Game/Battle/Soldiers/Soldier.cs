@@ -55,11 +55,7 @@ public partial class Soldier : Role, INamedTemplate
     }
 
     /// <summary>How far back it stands within its row, in page pixels.</summary>
-    public float Depth
-    {
-        get => body.Y;
-        set => body.Y = value;
-    }
+    public float Depth { get; set; }
 
     public override void Init()
     {
@@ -69,6 +65,7 @@ public partial class Soldier : Role, INamedTemplate
         state = SoldierAnimType.Standby;
         isCutMove = isFall = isJump = false;
         axis_y = Position.Y;
+        ShowDepth();
     }
 
     /// <summary>Dresses it in what the player has chosen for a kind.</summary>
@@ -117,6 +114,7 @@ public partial class Soldier : Role, INamedTemplate
     {
         if (isDie) return;
         UpdateAI(App.Clock.Delta);
+        ShowDepth();
         if (!isCutMove) UpdateHunger(App.Clock.Delta);
     }
 

@@ -7,12 +7,15 @@ public sealed class UIBossSpeak : GetOjbectBace
 {
     const float Grow = 0.25f, Fade = 0.15f, Shrink = 0.1f;
 
+    /// <summary>Characters; a longer line of the boss would reach the heroes.</summary>
+    const int LongestLine = 11;
+
     [Node] Bubble bubble;
     int task;
 
     public void Init(string content, float time)
     {
-        bubble.Text = content;
+        bubble.Text = Phrases.InLines(content, LongestLine);
         Active = true;
         Node.KillTweens();
         (Node.Scale, Node.Alpha) = (Vector2.Zero, 1);

@@ -5,10 +5,10 @@ using Shanmen.Game.Battle;
 namespace Shanmen.Game.BattleScreen;
 
 /// <summary>
-/// Damage numbers of one size beside the enemy. What a crowd does to him within a moment counts up in one number, and the
+/// Damage numbers of one size above the enemy. What a crowd does to him within a moment counts up in one number, and the
 /// next one has a place of its own, so that each can be read.
 /// </summary>
-public sealed class HitNumbers(int size, ImmutableArray<Vector2> places, ImmutableArray<Vector2> placesOfTall)
+public sealed class HitNumbers(int size, HitNumbers.Places places)
 {
     /// <summary>Page pixels; whoever stands higher has his face where the numbers of others are.</summary>
     const float Tall = 230;
@@ -16,46 +16,40 @@ public sealed class HitNumbers(int size, ImmutableArray<Vector2> places, Immutab
     /// <summary>Seconds for which a number can be read. The places share them: the fewer there are, the longer each number counts up.</summary>
     const double Round = 1.44;
 
-    /// <summary>A blow that lands further from the last one has a number of its own.</summary>
-    const float Near = 80;
-
+    readonly Handle<UIShootText>[] taken = new Handle<UIShootText>[places.OverSmall.Length];
     Handle<UIShootText> running;
-    Vector2 origin;
     (Enemy?, Color) struck;
     BigInteger sum;
     double since;
     int place;
 
-    // Places are page pixels from the enemy's feet. Whoever comes after a full round finds its place free again.
-    // A column fills from its top, so that few rise through others. Beside a tall enemy they keep clear of his speech bubble.
+    // No two places touch, whatever their kind. Over a small enemy each kind has a line. Over a tall one there is room for one
+    // line only, and the others stand before his brow.
 
-    public static HitNumbers OfBlows() => new(40,
-        [new(0, 216), new(-140, 194), new(0, 172), new(-140, 150), new(0, 128), new(-140, 106)],
-        [new(10, 92), new(10, 48), new(10, 4), new(-150, 238)]);
+    public static HitNumbers OfBlows() => new(28, new([new(-55, 16), new(55, 16)], [new(-205, 216)], [new(-190, 100)]));
 
-    public static HitNumbers OfSkills() => new(90, [new(-110, 218), new(-130, 122)], [new(-150, 218), new(-170, 50)]);
+    public static HitNumbers OfTaps() => new(34, new([new(-62, 52), new(62, 52)], [new(-205, 250)], [new(-190, 132)]));
 
-    /// <summary>A mouse taps the same spot again and again; their places are seen from that spot.</summary>
-    public static HitNumbers OfTaps()
-    {
-        ImmutableArray<Vector2> around = [new(0, 70), new(0, 10), new(0, -50)];
-        return new(60, around, around);
-    }
+    public static HitNumbers OfSkills() => new(46, new([new(20, 100), new(-160, 100)], [new(20, 296), new(-160, 296)], [new(-200, 170)]));
 
-    public int Size => size;
-
-    /// <param name="from">The point from which the places count.</param>
-    public void Add(Enemy enemy, BigInteger amount, Color color, Vector2 from)
+    /// <param name="isSkyHidden">The page is scrolled so far that nothing above the enemy can be seen.</param>
+    public void Add(Enemy enemy, BigInteger amount, Color color, bool isSkyHidden)
     {
         var now = App.Current.Clock.Time;
-        var free = enemy.Height < Tall ? places : placesOfTall;
-        if (struck == (enemy, color) && now - since < Round / free.Length && Vector2.Distance(from, origin) < Near && running.TryGet(out var shown))
+        var (free, above) = isSkyHidden ? (places.Beside, 0) : enemy.Height < Tall ? (places.OverSmall, enemy.Height) : (places.OverTall, 0);
+        if (struck == (enemy, color) && now - since < Round / free.Length && running.TryGet(out var shown))
         {
             shown.ChangeAmount(sum += amount);
             return;
         }
-        (struck, origin, since, sum) = ((enemy, color), from, now, amount);
+        (struck, since, sum) = ((enemy, color), now, amount);
         place = (place + 1) % free.Length;
-        running = UIGamePanel.Instance.ShowDamage(amount, size, color, from + free[place]);
+        // The last enemy's number may still stand there.
+        taken[place].Value?.Recycle();
+        var at = enemy.Node.WorldPosition + new Vector2(0, above) + free[place];
+        running = taken[place] = UIGamePanel.Instance.ShowDamage(amount, size, color, at);
     }
+
+    /// <summary>Page pixels: over a small enemy from the top of his head, otherwise from his feet.</summary>
+    public readonly record struct Places(ImmutableArray<Vector2> OverSmall, ImmutableArray<Vector2> OverTall, ImmutableArray<Vector2> Beside);
 }

@@ -6,8 +6,8 @@ public sealed class UiGameLevelPanel : Component
     const int Middle = 2;
 
     [Node] UIGameLevelItem[] levelItems;
-    /// <summary>Between the middle and the level before it.</summary>
-    [Node] Node dot1;
+    /// <summary>Between the middle and the levels before and after it.</summary>
+    [Node] Node dot1, dot2;
     int num = -1;
     /// <summary>The frame of the last slide; a second change in it shows without a slide.</summary>
     int slidAt = -1;
@@ -20,13 +20,16 @@ public sealed class UiGameLevelPanel : Component
         UpdateMove(null);
     }
 
+    internal static bool Exists(int level) => level >= 1 && level <= StaticData.Rows<LevelInfo>().Length;
+
     public void UpdateMove(object? msg) => Move(GameData.PlayerInfo.Level);
 
     public void Move(int level)
     {
         var slides = level != 1 && num != -1 && slidAt != App.Clock.Frame;
         num = level;
-        dot1.Active = level > 1;
+        dot1.Active = Exists(level - 1);
+        dot2.Active = Exists(level + 1);
         if (slides)
         {
             slidAt = App.Clock.Frame;
@@ -56,8 +59,7 @@ public sealed class UIGameLevelItem : Component
         text.Font = place == 0 ? 30 : 28;
         text.Tone = place == 0 ? "on-red" : "light";
         if (place != 0) text.Color = new Color(0xE8, 0xD4, 0xA8);
-        // There is no level 0.
-        var scale = place == 0 ? 1 : Math.Abs(place) == 1 && level > 0 ? BesideScale : 0;
+        var scale = place == 0 ? 1 : Math.Abs(place) == 1 && UiGameLevelPanel.Exists(level) ? BesideScale : 0;
         var seconds = slides ? Seconds : 0;
         Node.MoveXTo(place * Apart, seconds);
         Node.ScaleTo(scale, seconds);

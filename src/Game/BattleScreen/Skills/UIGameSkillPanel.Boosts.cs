@@ -1,3 +1,4 @@
+using System.Numerics;
 using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.BattleScreen;
@@ -69,4 +70,7 @@ public sealed partial class UIGameSkillPanel
         App.Timers.DeleteTimeTask(bannerTask);
         bannerTask = App.Timers.AddTimeTask(() => heroHintParent.Active = false, BannerSeconds, owner: this);
     }
+
+    /// <summary>Moves the stunt's banner so far from its usual place.</summary>
+    public void ShiftBanner(Vector2 by) => heroHintParent.Anchored = by;
 }

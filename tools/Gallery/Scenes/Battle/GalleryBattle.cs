@@ -58,6 +58,8 @@ sealed class GalleryBattle : Component, IGalleryScreen
         if (Shows == Moment.Scrolled)
         {
             Screen.scrollRect.MoveTo(new(0, 700));
+            App.Step(12);
+            LevelManager.Instance.enemy?.HitBySkill(1234);
             return;
         }
         App.Step(16);
@@ -77,6 +79,8 @@ sealed class GalleryBattle : Component, IGalleryScreen
                 runner.enemy?.HitBySkill(runner.enemy.MaxHp / 3);
                 break;
             case Moment.Urgent:
+                Screen.helpFlyObject.StartFlyHelpObject();
+                Screen.helpFlyObject.Node.X = -70;
                 (runner.bossTime, runner.bossCountdown) = (4.9f, 5);
                 App.Step(0.6);
                 break;
@@ -98,7 +102,7 @@ sealed class GalleryBattle : Component, IGalleryScreen
 
     static void ShowAllButtons()
     {
-        foreach (var place in (ReadOnlySpan<int>)[0, 1, 2, 4]) Screen.btnItems[place].Active = true;
+        foreach (var holder in Screen.btnItems) holder.Active = true;
         Screen.setBtn.Active = Screen.yueKaJumpBtn.Active = true;
         Screen.UpdateAccessSize(false);
         foreach (var boost in Screen.Node.All<BoostButton>()) boost.Open(true, "");

@@ -5,7 +5,8 @@ namespace Shanmen.Game;
 /// <summary>Rises in the battle whenever experience is gained.</summary>
 public sealed class UIExpEffectShow : Component
 {
-    const float Rise = 115;
+    /// <summary>Page pixels; it stays below the feet of the next enemy.</summary>
+    const float Rise = 20;
 
     [Node] Label text;
     Tween? grow, rise;

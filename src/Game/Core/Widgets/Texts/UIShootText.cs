@@ -5,7 +5,8 @@ namespace Shanmen.Game;
 /// <summary>A damage number or short text that pops in, rises a little, fades and goes back to its pool.</summary>
 public sealed class UIShootText : Component
 {
-    const float Rise = 0.5f * WorldUnit.Pixels;
+    /// <summary>Page pixels that it rises.</summary>
+    public float Rise { get; set; } = 0.5f * WorldUnit.Pixels;
 
     [Node] Label text;
     Tween[]? tweens;
@@ -52,5 +53,5 @@ public sealed class UIShootText : Component
         ];
     }
 
-    void Recycle() => ObjectPool.Instance?.Unspawn(Node);
+    public void Recycle() => ObjectPool.Instance?.Unspawn(Node);
 }
