@@ -20,6 +20,10 @@ public sealed class FigureTests : IDisposable
                   <g id="body" data-pivot="10 10"><rect width="20" height="20" fill="{color}"/></g>
                 </svg>
                 """);
+        foreach (var (name, place) in (ReadOnlySpan<(string, string)>)[("masked", ""), ("cloaked", "data-behind='all'")])
+            File.WriteAllText(Path.Combine(figures, name + ".svg"), $"""
+                <svg xmlns="http://www.w3.org/2000/svg" data-like="red"><g id="body" {place}><rect width="20" height="20" fill="lime"/></g></svg>
+                """);
         app = new App(new Content(folder.FullName));
         figure = app.Scene.Root.Add("figure").Add<Figure>();
         figure.Drawing = "red";
@@ -34,6 +38,15 @@ public sealed class FigureTests : IDisposable
         var frames = Enumerable.Range(0, 4).Select(_ => Frame()).ToList();
         Assert.All(frames, frame => Assert.True(frame.AtHome == SKColors.Red != (frame.Away == SKColors.Red)));
         Assert.Equal(SKColors.Red, frames[^1].Away);
+    }
+
+    [Theory]
+    [InlineData("masked", "#00FF00")]
+    [InlineData("cloaked", "#FF0000")]
+    public void AFigureLikeAnotherCarriesItsPropBeforeOrBehind(string drawing, string seen)
+    {
+        figure.Drawing = drawing;
+        Assert.Equal(SKColor.Parse(seen), Frame().AtHome);
     }
 
     [Fact]

@@ -92,6 +92,29 @@ public class BossScreenTests
     }
 
     [Fact]
+    public void ScrolledToTheWorkshopsNumbersAndBannersStayBelowTheTopBar()
+    {
+        using var game = Start(level: 40);
+        CallBoss();
+        game.RunUntil(() => Runner.enemy is not null);
+        Page.scrollRect.MoveTo(new(0, 700));
+        Runner.enemy!.HitBySkill(1);
+        game.Run(0.9);
+        var (number, banner) = (Page.shootParent.All<UIShootText>().Last().Node.Find<Label>()!, Page.uiBossHint.Node);
+        var barEdge = GuideView.MiddleOf(Page.ui).Y + Page.ui.Size.Y / 2;
+        Assert.InRange(barEdge - number.Node.WorldPosition.Y, number.Font / 2, 200);
+        Assert.InRange(barEdge - GuideView.MiddleOf(banner).Y, banner.Size.Y / 2, 200);
+    }
+
+    [Fact]
+    public void TheBossBreaksHisLinesBetweenPhrases()
+    {
+        using var game = Start(level: 2);
+        Page.ShowBossSpeak("线断了？没事，我还会用嘴喊。");
+        Assert.Equal("线断了？没事，\n我还会用嘴喊。", Page.uiBossSpeak.Node.Find<Bubble>()!.Text);
+    }
+
+    [Fact]
     public void ABannerStaysItsTwoSecondsWhenAnotherWasShownBefore()
     {
         using var game = Start();
@@ -112,6 +135,7 @@ public class BossScreenTests
     [InlineData(new[] { 57, 58 }, "57 58 59")]
     [InlineData(new[] { 57, 58, 1 }, "1 2")]
     [InlineData(new[] { 1, 2 }, "1 2 3")]
+    [InlineData(new[] { 300, 301 }, "300 301")]
     public void TheStripShowsTheLevelBetweenItsNeighbours(int[] levels, string shown)
     {
         using var game = Start();

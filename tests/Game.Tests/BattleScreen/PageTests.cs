@@ -142,19 +142,19 @@ public class PageTests
         Assert.False(game.Shows("UIGamePanel/accessPlate") || game.Shows("UIGamePanel/switchBtn"));
         Page.btnItems[1].Active = Page.btnItems[5].Active = true;
         Page.UpdateAccessSize(false);
-        Assert.Equal(290, Page.access.Size.Y);
+        Assert.Equal(184, Page.access.Size.Y);
 
         Page.mapBtn.Node.Child("RedPoint")!.Active = true;
         game.Tap("UIGamePanel/switchBtn");
         game.Run(0.3);
-        Assert.Equal(110, Page.access.Size.Y);
+        Assert.Equal(68, Page.access.Size.Y);
         Assert.True(game.Shows("UIGamePanel/groupRedPoint"));
 
         // New prestige buffs unfold it again.
         GameData.PlayerInfo.ArenaInfo.needShow = true;
         game.Tap("UIGamePanel/switchBtn");
         game.Run(0.3);
-        Assert.Equal(290, Page.access.Size.Y);
+        Assert.Equal(184, Page.access.Size.Y);
         Assert.True(game.Shows("UIGamePanel/rankBuffBtn/RedPoint"));
         Assert.False(game.Shows("UIGamePanel/groupRedPoint") || GameData.PlayerInfo.ArenaInfo.needShow);
     }

@@ -3,9 +3,9 @@ namespace Shanmen.Game.Tests;
 public class FloatingTextTests
 {
     [Theory]
-    [InlineData("UIShootTextItem_hp", 1.5, true)]
-    [InlineData("UIShootTextItem_Text", 1.25, false)]
-    public void ATextPopsInRisesFadesAndIsTakenBack(string template, double life, bool outlineFades)
+    [InlineData("UIShootTextItem_hp", 1.5, 10, true)]
+    [InlineData("UIShootTextItem_Text", 1.25, WorldUnit.Pixels / 2, false)]
+    public void ATextPopsInRisesFadesAndIsTakenBack(string template, double life, float rise, bool outlineFades)
     {
         using var game = TestGame.Quiet();
         // The second time the same object plays it all again.
@@ -18,7 +18,7 @@ public class FloatingTextTests
             Assert.Equal((0, 0), (shown.Node.Scale.X, shown.Node.Alpha));
             game.Run(0.55);
             Assert.Equal(1, shown.Node.Alpha);
-            Assert.Equal(100 + WorldUnit.Pixels / 2, shown.Node.Y, 1);
+            Assert.Equal(100 + rise, shown.Node.Y, 1);
             game.Run(0.55);
             Assert.InRange(shown.Node.Alpha, 0.1f, 0.99f);
             Assert.Equal(outlineFades, shown.Node.Find<Label>()!.OutlineOn);

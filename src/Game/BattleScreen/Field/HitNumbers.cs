@@ -24,13 +24,13 @@ public sealed class HitNumbers(int size, HitNumbers.Places places)
     int place;
 
     // No two places touch, whatever their kind. Over a small enemy each kind has a line. Over a tall one there is room for one
-    // line only, and the others stand before his brow.
+    // line only, which they share.
 
-    public static HitNumbers OfBlows() => new(28, new([new(-55, 16), new(55, 16)], [new(-205, 216)], [new(-190, 100)]));
+    public static HitNumbers OfBlows() => new(28, new([new(-55, 16), new(55, 16)], [new(-100, 296)], [new(-190, 100)]));
 
-    public static HitNumbers OfTaps() => new(34, new([new(-62, 52), new(62, 52)], [new(-205, 250)], [new(-190, 132)]));
+    public static HitNumbers OfTaps() => new(34, new([new(-62, 52), new(62, 52)], [new(-218, 296)], [new(-190, 132)]));
 
-    public static HitNumbers OfSkills() => new(46, new([new(20, 100), new(-160, 100)], [new(20, 296), new(-160, 296)], [new(-200, 170)]));
+    public static HitNumbers OfSkills() => new(46, new([new(20, 100), new(-160, 100)], [new(38, 296)], [new(-200, 170)]));
 
     /// <param name="isSkyHidden">The page is scrolled so far that nothing above the enemy can be seen.</param>
     public void Add(Enemy enemy, BigInteger amount, Color color, bool isSkyHidden)

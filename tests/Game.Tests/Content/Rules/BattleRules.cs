@@ -37,3 +37,10 @@ sealed class EnemiesAreDrawn : ContentRule
         }
     }
 }
+
+/// <summary>An enemy with a name of its own has a figure of its own.</summary>
+sealed class EnemiesLookDifferent : RowRule<EnemyInfo>
+{
+    protected override IEnumerable<string> Faults(EnemyInfo row, Tables tables) => tables.Rows<EnemyInfo>()
+        .Where(other => other.MonsterID < row.MonsterID && other.PrefabName == row.PrefabName).Select(other => $"It looks like {other.Name}.");
+}
