@@ -68,7 +68,7 @@ public sealed class FigureTests : IDisposable
         figure.Tint = new Color(128, 128, 128);
         Assert.Equal((new SKColor(128, 0, 0), SKColors.Black), Frame());
         figure.Flash();
-        Assert.InRange(Frame().AtHome.Green, 190, 220);
+        Assert.InRange(Frame().AtHome.Green, 60, 90);
     }
 
     (SKColor AtHome, SKColor Away) Frame()

@@ -59,11 +59,8 @@ public class BossScreenTests
         Assert.False(game.Shows("UIGamePanel/battleHongkuang") || game.Shows("UIGamePanel/bassEscapeCountDown") || game.Shows("UIGamePanel/bossTime"));
     }
 
-    [Theory]
-    [InlineData("blows")]
-    [InlineData("skills")]
-    [InlineData("taps")]
-    public void NumbersComeToRestClearOfEachOtherAndOfWhatTheBossSays(string kind)
+    [Fact]
+    public void NumbersComeToRestClearOfEachOtherAndOfWhatTheBossSays()
     {
         using var game = Start(level: 40);
         CallBoss();
@@ -73,8 +70,9 @@ public class BossScreenTests
         var compared = 0;
         for (var i = 0; i < 18; i++)
         {
-            if (kind == "taps") game.Tap(boss.Node.WorldPosition + new Vector2(0, 60));
-            else _ = kind == "skills" ? boss.HitBySkill(999) : boss.Hit(999);
+            game.Tap(boss.Node.WorldPosition + new Vector2(0, 60));
+            boss.HitBySkill(999);
+            boss.Hit(999);
             var before = Page.shootParent.All<UIShootText>().ToDictionary(static number => number, static number => number.Node.Y);
             game.Run(0.15);
             var words = before.Where(static seen => seen.Key.Node.Y == seen.Value && seen.Key.Node.Alpha > 0.5f)
