@@ -68,7 +68,8 @@ public sealed class FigureTests : IDisposable
         figure.Tint = new Color(128, 128, 128);
         Assert.Equal((new SKColor(128, 0, 0), SKColors.Black), Frame());
         figure.Flash();
-        Assert.InRange(Frame().AtHome.Green, 60, 90);
+        var lit = Frame().AtHome;
+        Assert.True(lit.Red > 160 && lit.Green > 2 * lit.Blue, $"{lit} is no warm light.");
     }
 
     (SKColor AtHome, SKColor Away) Frame()

@@ -89,9 +89,9 @@ public sealed class Painter : IDisposable
         }
     }
 
-    /// <summary>Draws a figure's pose with its feet at the node's position, on whole pixels.</summary>
+    /// <summary>Draws a figure's pose with its feet at the node's position, on whole pixels. A mere shape takes the tint's colour.</summary>
     public void DrawPose(KeptImage pose, bool mirrored, Color tint) =>
-        DrawAt(pose, Matrix.Translation, Matrix.M12 == 0 ? 0 : MathF.Atan2(Matrix.M12, Matrix.M11), mirrored, tint.A / 255f);
+        DrawAt(pose, Matrix.Translation, Matrix.M12 == 0 ? 0 : MathF.Atan2(Matrix.M12, Matrix.M11), mirrored, tint.A / 255f, tint);
 
     /// <summary>Draws a piece of an effect with its middle at a place of the node.</summary>
     internal void DrawShape(EffectStore store, string shape, string? color, Vector2 at, float width, float scale, float turn, int angles, float alpha, bool mirrored)
@@ -102,11 +102,11 @@ public sealed class Painter : IDisposable
     }
 
     /// <summary>Draws an image at its own size, with its origin on the device pixel nearest to a point.</summary>
-    void DrawAt(KeptImage image, Vector2 point, float radians, bool mirrored, float alpha)
+    void DrawAt(KeptImage image, Vector2 point, float radians, bool mirrored, float alpha, Color? shapeColor = null)
     {
         alpha *= Alpha;
         if (alpha <= 0.002f) return;
-        paint.Color = SKColors.White.WithAlpha((byte)(Math.Min(alpha, 1) * 255 + 0.5f));
+        paint.Color = (shapeColor ?? Color.White).Skia.WithAlpha((byte)(Math.Min(alpha, 1) * 255 + 0.5f));
         var (x, y) = (MathF.Round(point.X), MathF.Round(point.Y));
         if (radians == 0 && !mirrored)
         {

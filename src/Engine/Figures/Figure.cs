@@ -11,7 +11,7 @@ public sealed class Figure : Graphic
     const float FlashRest = 0.3f;
 
     /// <summary>Warm and thin: under white a figure on pale ground seems to fade away.</summary>
-    static readonly Color FlashColor = new Color(255, 170, 70).WithAlpha(0.3f);
+    static readonly Color FlashColor = new Color(255, 170, 70).WithAlpha(0.36f);
 
     /// <summary>How far from its feet a figure gets with a raised weapon or in a jump, measured by its size.</summary>
     const float Reach = 1.3f;

@@ -15,7 +15,7 @@ public sealed class Enemy : Role, INamedTemplate
     const float StepsFrom = 90, StepSeconds = 0.22f;
     /// <summary>How far before it an attack shows, in units.</summary>
     const float Reach = 1.1f, SidesReach = 2;
-    static readonly Color Ice = new(54, 201, 255), SkillHit = new(255, 131, 131);
+    static readonly Color Ice = new(140, 214, 255), SkillHit = new(255, 214, 90);
 
     [Node] Figure figure;
     [Node] Node shadow;
@@ -138,7 +138,7 @@ public sealed class Enemy : Role, INamedTemplate
 
     public override bool Hit(BigInteger valhit) => Hit(valhit, HitSource.Blow, Color.White);
 
-    /// <summary>A hit by a skill shows a larger number, in red.</summary>
+    /// <summary>A hit by a skill shows a larger number, in gold.</summary>
     public bool HitBySkill(BigInteger valhit) => Hit(valhit, HitSource.Skill, SkillHit);
 
     /// <summary>A hit with a damage number. False when nothing was hit.</summary>

@@ -19,7 +19,7 @@ public sealed partial class UIGamePanel
     /// <summary>Steps in which the bar of a boss's time shrinks.</summary>
     const float TimeSteps = 190;
 
-    static readonly Color BlowColor = new(0xFF, 0x3B, 0x28);
+    static readonly Color BlowColor = new(0xFF, 0x7A, 0x4A);
 
     [Node] public UIHpItem enemyHpItem;
     [Node] public Button clickHarmBtn, autoBoss, giveUp;

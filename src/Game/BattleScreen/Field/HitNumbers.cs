@@ -10,33 +10,35 @@ namespace Shanmen.Game.BattleScreen;
 /// </summary>
 public sealed class HitNumbers(int size, HitNumbers.Places places)
 {
-    /// <summary>Page pixels; whoever stands higher has his face where the numbers of others are.</summary>
-    const float Tall = 230;
+    /// <summary>Page pixels; over whoever stands higher there is room for the top line only.</summary>
+    const float Tall = 205;
 
     /// <summary>Seconds for which a number can be read. The places share them: the fewer there are, the longer each number counts up.</summary>
     const double Round = 1.44;
 
-    readonly Handle<UIShootText>[] taken = new Handle<UIShootText>[places.OverSmall.Length];
+    readonly Handle<UIShootText>[] taken = new Handle<UIShootText>[Math.Max(places.OverSmall.Length, places.TopLine.Length)];
     Handle<UIShootText> running;
     (Enemy?, Color) struck;
     BigInteger sum;
     double since;
     int place;
 
-    // No two places touch, whatever their kind. Over a small enemy each kind has a line. Over a tall one there is room for one
-    // line only, which they share.
+    // No two places touch, whatever their kind. Over a tall enemy all share the top line. A skill's number stays there over a small
+    // one too, clear of its effect.
 
-    public static HitNumbers OfBlows() => new(28, new([new(-55, 16), new(55, 16)], [new(-100, 296)], [new(-190, 100)]));
+    public static HitNumbers OfBlows() => new(28, new([new(-55, 16), new(55, 16)], [new(-108, 296)], [new(-160, 186)]));
 
-    public static HitNumbers OfTaps() => new(34, new([new(-62, 52), new(62, 52)], [new(-218, 296)], [new(-190, 132)]));
+    public static HitNumbers OfTaps() => new(34, new([new(-62, 52), new(62, 52)], [new(-224, 296)], [new(-170, 152)]));
 
-    public static HitNumbers OfSkills() => new(46, new([new(20, 100), new(-160, 100)], [new(38, 296)], [new(-200, 170)]));
+    public static HitNumbers OfSkills() => new(46, new([], [new(28, 296)], [new(-290, 178)]));
 
     /// <param name="isSkyHidden">The page is scrolled so far that nothing above the enemy can be seen.</param>
     public void Add(Enemy enemy, BigInteger amount, Color color, bool isSkyHidden)
     {
         var now = App.Current.Clock.Time;
-        var (free, above) = isSkyHidden ? (places.Beside, 0) : enemy.Height < Tall ? (places.OverSmall, enemy.Height) : (places.OverTall, 0);
+        var (free, above) = isSkyHidden ? (places.Beside, 0)
+            : enemy.Height < Tall && !places.OverSmall.IsEmpty ? (places.OverSmall, enemy.Height)
+            : (places.TopLine, 0);
         if (struck == (enemy, color) && now - since < Round / free.Length && running.TryGet(out var shown))
         {
             shown.ChangeAmount(sum += amount);
@@ -51,5 +53,5 @@ public sealed class HitNumbers(int size, HitNumbers.Places places)
     }
 
     /// <summary>Page pixels: over a small enemy from the top of his head, otherwise from his feet.</summary>
-    public readonly record struct Places(ImmutableArray<Vector2> OverSmall, ImmutableArray<Vector2> OverTall, ImmutableArray<Vector2> Beside);
+    public readonly record struct Places(ImmutableArray<Vector2> OverSmall, ImmutableArray<Vector2> TopLine, ImmutableArray<Vector2> Beside);
 }

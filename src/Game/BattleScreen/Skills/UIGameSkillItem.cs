@@ -13,7 +13,7 @@ public sealed class UIGameSkillItem : Component
     const int Cost = 3;
 
     [Node] public Button btn;
-    [Node] Node plate, ring, empty, face, jia, lockImage, level, light, black2, LockMask;
+    [Node] Node ring, empty, face, jia, lockImage, level, light, black2, LockMask;
     [Node] Figure icon;
     [Node] Image black;
     [Node] Label expend, unLockText, time, lv;
@@ -77,7 +77,7 @@ public sealed class UIGameSkillItem : Component
     void ShowFace(bool isHero, bool isLocked)
     {
         ring.Active = face.Active = isHero;
-        plate.Active = expend.Node.Parent!.Active = lv.Active = isHero;
+        expend.Node.Parent!.Active = lv.Active = isHero;
         empty.Active = !isHero;
         jia.Active = !isHero && !isLocked;
         lockImage.Active = level.Active = isLocked;

@@ -80,7 +80,7 @@ sealed class GalleryBattle : Component, IGalleryScreen
                 break;
             case Moment.Urgent:
                 Screen.helpFlyObject.StartFlyHelpObject();
-                Screen.helpFlyObject.Node.X = -70;
+                Screen.helpFlyObject.Node.X = -130;
                 (runner.bossTime, runner.bossCountdown) = (4.9f, 5);
                 App.Step(0.6);
                 break;
