@@ -22,7 +22,6 @@ public sealed partial class LevelManager
 
     Handle<PooledEffect> bossEntrance, bossBackground;
     int escapeTask;
-    bool isManned;
 
     void StartBossTime(float seconds)
     {
@@ -60,7 +59,6 @@ public sealed partial class LevelManager
             return;
         }
         if (mode == LevelMode.Turbulent && !EctypeBattleManager.Instance.isBattle) return;
-        if (IsWaitingForSoldiers()) return;
         bossTime -= App.Clock.Delta;
         // The first boss of all waits until it is beaten.
         if (mode == LevelMode.Turbulent || GuideManager.IsFinishGuide(GuideType.StartGameGuide))
@@ -74,10 +72,6 @@ public sealed partial class LevelManager
         }
         Screen.UpdateBossProgress(bossTime / bossTimeMax);
     }
-
-    /// <summary>Who comes back to a boss finds an empty field: his time stands still until the first soldier has come out of a workshop.</summary>
-    bool IsWaitingForSoldiers() =>
-        !isManned && !(isManned = SoldierManager.Instance.soldierList.Count > 0 || GameData.PlayerInfo.SoldierList.Count == 0);
 
     void RunOutOfTime()
     {

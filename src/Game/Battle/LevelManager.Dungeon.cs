@@ -16,11 +16,10 @@ public sealed partial class LevelManager
         var wave = EctypeBattleManager.Instance.levelIndex;
         var dungeon = GameData.PlayerInfo.EctypeData;
         var point = StaticData.GetTurbulentInfo(dungeon.EctypeDoingLevel, EctypeBattleManager.PointInFight);
-        var waves = point?.MonsterID.Length ?? 0;
+        var waves = point.MonsterID.Length;
         var isLast = wave == waves + 1;
-        if (point is null || wave < 1 || wave > waves + 1) App.Log.Error($"波次索引越界: {wave}/{waves}");
-        var id = point is null ? 0 : isLast ? point.BossID : point.MonsterID.ElementAtOrDefault(wave - 1);
-        if (point is null || StaticData.GetInfo<EnemyInfo>(id) is not { } row)
+        if (wave < 1 || wave > waves + 1) App.Log.Error($"波次索引越界: {wave}/{waves}");
+        if (StaticData.GetInfo<EnemyInfo>(isLast ? point.BossID : point.MonsterID.ElementAtOrDefault(wave - 1)) is not { } row)
         {
             App.Log.Error("敌人信息为空");
             return;
@@ -56,7 +55,7 @@ public sealed partial class LevelManager
 
     void EctypeBossDie()
     {
-        Screen.HideBossEscapy();
+        Screen.EndWarnings();
         Screen.HideBossSpeak();
         var dungeon = EctypeBattleManager.Instance;
         dungeon.levelIndex++;

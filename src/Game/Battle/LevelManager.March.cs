@@ -85,11 +85,13 @@ public sealed partial class LevelManager
     {
         foreach (var task in (ReadOnlySpan<int>)[helpFlyTimeID, bossTimeId, escapeTask, cutTask]) App.Timers.DeleteTimeTask(task);
         Screen.helpFlyObject.Active = false;
+        Screen.SetBossProgressShow(false);
         Scenery.StopMove();
         Scenery.CloseBossBG();
         // What heroes have begun ends while everybody is still there.
         foreach (var hero in heros.Values) hero.Recycle();
-        ObjectPool.Instance?.DeleteAllObjPool();
+        // Screens that are open above the battle keep their pooled entries.
+        ObjectPool.Instance?.DeleteBelow(Node);
         PlantManage.Instance?.LockAll();
         SoldierManager.Instance.ClearSoldierList();
         StopAllBuff();

@@ -52,7 +52,7 @@ public sealed partial class LevelManager
         AddGold(chest);
         if (isBoss) Screen.ShowBeatBoss();
         isBoss = false;
-        Screen.HideBossEscapy();
+        Screen.EndWarnings();
         Screen.HideBossSpeak();
         var isPassed = GameData.PassWave(Screen.isBoss);
         // While the player thinks about a retreat the field stays where it is.

@@ -150,11 +150,11 @@ public sealed partial class UIGamePanel
     {
         battleHongkuang.KillTweens();
         (battleHongkuang.Active, battleHongkuang.Alpha) = (flag, 0);
-        if (flag) battleHongkuang.FadeTo(1, 1).SetEase(Ease.Linear).Endless(Loop.Return);
+        if (flag) battleHongkuang.FadeTo(1, 1).SetEase(Ease.Linear).Repeat(Urgent, Loop.Return).OnComplete(() => ShowBattleHongKuang(false));
     }
 
     /// <summary>The boss is gone, and with him whatever urged the player on.</summary>
-    void EndWarnings()
+    public void EndWarnings()
     {
         HideBossEscapy();
         ShowBattleHongKuang(false);

@@ -28,7 +28,7 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
     readonly Dictionary<Node, SubPool> poolOf = [];
 
     /// <summary>Objects that are out at the moment.</summary>
-    public int Out => pools.Values.Sum(pool => pool.Objects.Count - pool.Free.Count);
+    public int Out => pools.Values.Sum(pool => pool.Objects.Count(node => node.Alive && !pool.Free.Contains(node)));
 
     /// <summary>
     /// An active object of the template, last below its parent, with the template's own place and scale.
@@ -105,6 +105,14 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
     {
         pools.Clear();
         poolOf.Clear();
+    }
+
+    /// <summary>Destroys the objects that are out somewhere below a node.</summary>
+    public void DeleteBelow(Node root)
+    {
+        foreach (var node in poolOf.Keys.Where(IsBelow).ToArray()) node.Destroy();
+
+        bool IsBelow(Node node) => node.Parent is { } above && (above == root || IsBelow(above));
     }
 
     /// <summary>Destroys every object, in use or not.</summary>

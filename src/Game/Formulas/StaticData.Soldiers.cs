@@ -198,7 +198,7 @@ public sealed partial class StaticData
     static void AddArenaBuffs(SoldierGradeInfo values, PlayerInfo player)
     {
         if (player.ArenaInfo.rankBuffList.Count == 0) return;
-        var (now, rows) = (App.Current.Clock.UtcNow.ToUnixTimeSeconds(), Instance.Numbers.ArenaBuffs);
+        var (now, rows) = (TimeUtil.GetTimeStamp(), Instance.Numbers.ArenaBuffs);
         var (attack, hp) = (0, 0);
         foreach (var (id, buff) in player.ArenaInfo.rankBuffList)
         {

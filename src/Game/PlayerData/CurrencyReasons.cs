@@ -75,7 +75,7 @@ public enum CostDiamondMethod
     Ectype_TurbulentBless,
 }
 
-/// <summary>The reasons as analytics spell them.</summary>
+/// <summary>The reasons as analytics spell them. One that they don't know counts as the store's.</summary>
 static class CurrencyReasons
 {
     static readonly ImmutableArray<string> sources =
@@ -92,7 +92,7 @@ static class CurrencyReasons
         "游历复活", "游历妙计全部获取", "游历妙计刷新", "游历粮草", "游历祈福",
     ];
 
-    public static string Text(this GetDiamondMethod method) => sources[(int)method];
+    public static string Text(this GetDiamondMethod method) => sources.ElementAtOrDefault((int)method) ?? GetDiamondMethod.Shop.Text();
 
-    public static string Text(this CostDiamondMethod method) => purposes[(int)method];
+    public static string Text(this CostDiamondMethod method) => purposes.ElementAtOrDefault((int)method) ?? CostDiamondMethod.Shop_Coins.Text();
 }

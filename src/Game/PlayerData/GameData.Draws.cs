@@ -82,13 +82,13 @@ public sealed partial class GameData
         App.Current.Log.Info("奖池更新");
         var random = App.Current.Random;
         var heroes = StaticData.Rows<HeroInfo>().Where(row => row.Rarity >= HighestRarity).ToArray();
-        // A kind is as likely as it has weapons, but comes once.
+        // A kind is as likely as it has weapons, but comes twice only when no other has any.
         var weapons = PlayerInfo.soldierWeaponList.Values.Select(weapon => weapon.soldierID).ToList();
         Change(player =>
         {
             if (heroes.Length > 0) player.LimitHero = heroes[random.Next(heroes.Length)].ID;
             if (weapons.Count > 0) player.LimitSoldier1 = weapons[random.Next(weapons.Count)];
-            weapons.RemoveAll(kind => kind == player.LimitSoldier1);
+            if (weapons.Any(kind => kind != player.LimitSoldier1)) weapons.RemoveAll(kind => kind == player.LimitSoldier1);
             if (weapons.Count > 0) player.LimitSoldier2 = weapons[random.Next(weapons.Count)];
             player.LastLimitTime = Now;
         });

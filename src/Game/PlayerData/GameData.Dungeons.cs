@@ -8,8 +8,12 @@ public sealed partial class GameData
     /// <summary>Sets the difficulty of the run that is on; -1 when none is.</summary>
     public static void ChangeEctypeState(int level) => Change(player => player.EctypeData.EctypeDoingLevel = level);
 
-    /// <summary>Opens a difficulty and all below it.</summary>
-    public static void ChangeEctypeUnLockLevel(int level) => Change(player => player.EctypeData.UnlockEctype.AsSpan(0, level + 1).Fill(true));
+    /// <summary>Opens a difficulty and all below it. Finishing the hardest one asks for the one after it, which opens all.</summary>
+    public static void ChangeEctypeUnLockLevel(int level) => Change(player =>
+    {
+        var open = player.EctypeData.UnlockEctype;
+        open.AsSpan(0, Math.Min(level + 1, open.Length)).Fill(true);
+    });
 
     public static void SaveNewUnlockEctype(EctypeLevel level) => Change(player => player.EctypeData.NewUnlockEctype = level);
 

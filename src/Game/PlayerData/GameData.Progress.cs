@@ -29,11 +29,16 @@ public sealed partial class GameData
     public static void ReceiveWorldMapReword(int WorldStageID) => Change(player => player.WorldMapReceived[WorldStageID - 1] = true);
 
     /// <summary>The rewards for reaching a stage in time; made when they are first asked for.</summary>
-    public static WorldMapTimeRewardData WorldMapTimeRewardData => PlayerInfo.WorldMapTimeRewardData ??= new()
+    public static WorldMapTimeRewardData WorldMapTimeRewardData => PlayerInfo.WorldMapTimeRewardData ??= NewTimeRewards();
+
+    static WorldMapTimeRewardData NewTimeRewards()
     {
-        ItemsStatus = new(from stage in StaticData.Rows<WorldStage>()
-                          select KeyValuePair.Create(stage.Lv, IsPassed(stage) ? WorldMapTimeRewardIStatus.CanGet : WorldMapTimeRewardIStatus.CannotGet)),
-    };
+        var rewards = new WorldMapTimeRewardData();
+        foreach (var stage in StaticData.Rows<WorldStage>())
+            rewards.ItemsStatus[stage.Lv] = IsPassed(stage) ? WorldMapTimeRewardIStatus.CanGet : WorldMapTimeRewardIStatus.CannotGet;
+        AimAtNextStage(rewards);
+        return rewards;
+    }
 
     static bool IsPassed(WorldStage stage) => PlayerInfo.MaxLevel > stage.Stage;
 
@@ -51,12 +56,14 @@ public sealed partial class GameData
     }
 
     /// <summary>Makes the first stage that isn't reached the one to reach in time. After the last one nothing changes any more.</summary>
-    public static void OpenWorldMapTimeRewardData()
+    public static void OpenWorldMapTimeRewardData() => AimAtNextStage(WorldMapTimeRewardData);
+
+    static void AimAtNextStage(WorldMapTimeRewardData rewards)
     {
-        var rewards = WorldMapTimeRewardData;
         if (!UIFunctionNotice.IsUnlockModule(FunctionType.Map)) return;
         if (StaticData.Rows<WorldStage>().FirstOrDefault(stage => !IsPassed(stage)) is not { } target || target.Lv == rewards.CurrTarID) return;
         (rewards.CurrTarID, rewards.LimitTime) = (target.Lv, Now + 60 * target.LimitTme);
+        Save();
     }
 
     public static void SaveGuideHintStep(int step) => Change(player => player.GuideState.hintStepIndex = step);

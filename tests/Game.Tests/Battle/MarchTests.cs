@@ -114,4 +114,19 @@ public class MarchTests
         Assert.Equal(1, Enemies);
         Assert.Equal(1, GameData.PlayerInfo.Wave);
     }
+
+    [Fact]
+    public void ClearingTheFieldLeavesOpenScreensTheirPooledEntries()
+    {
+        using var game = Start(level: 3);
+        Runner.CreateSoldier(1, 1);
+        Handle<Soldier> soldier = SoldierManager.Instance.GetSoldier();
+        var pop = UIManager.Instance.ShowPopUp<UIHelpPop>("KOV/")!;
+        var entry = ObjectPool.Instance!.Spawn("Stars", parent: pop.Node)!;
+        Runner.Restart();
+        Assert.Null(soldier.Value);
+        Assert.Same(pop.Node, entry.Parent);
+        ObjectPool.Instance.Unspawn(entry);
+        Assert.Empty(game.Errors);
+    }
 }

@@ -151,4 +151,36 @@ public class BossScreenTests
         var middle = Assert.Single(numbers, item => item.Node.Scale.X == 1);
         Assert.Equal((0, $"{levels[^1]}"), (middle.Node.X, middle.Node.Find<Label>()!.Text));
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void InADungeonTheRedFrameEndsWithItsEnemyOrAfterFiveSeconds(bool isBeaten)
+    {
+        using var game = Start(level: 2);
+        GameData.ChangeEctypeState(0);
+        Runner.Cut(LevelMode.Turbulent);
+        Dungeons.EctypeBattleManager.Instance.isBattle = true;
+        Runner.StartTurbulent();
+        game.RunUntil(() => Runner.enemy is not null);
+        (Runner.bossTime, Runner.bossCountdown) = (5.05f, 5);
+        game.Run(1);
+        Assert.True(game.Shows("UIGamePanel/battleHongkuang"));
+        if (isBeaten) Kill();
+        else Runner.AddBossTime(20);
+        game.Run(isBeaten ? 0.1 : 4.2);
+        Assert.False(game.Shows("UIGamePanel/battleHongkuang"));
+    }
+
+    [Fact]
+    public void BossTimeRunsOnAnEmptyField()
+    {
+        using var game = Start(level: 2);
+        GameData.UpgradePlant(1);
+        CallBoss();
+        game.RunUntil(() => Runner.enemy is not null);
+        game.Run(2);
+        Assert.Empty(SoldierManager.Instance.soldierList);
+        Assert.Equal(Runner.bossTimeMax - 2, Runner.bossTime, 0.1);
+    }
 }

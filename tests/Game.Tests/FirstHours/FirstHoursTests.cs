@@ -12,7 +12,8 @@ public sealed class FirstHoursTests(ITestOutputHelper output) : TestsOnDisk
     public void TheFirstHalfHourNeverStandsStill(int seed)
     {
         var minutes = Play(0.5, seed, shortest: 130, longest: 420);
-        Assert.InRange(minutes[10], 6, 12);
+        // A restart in a boss fight loses that fight: his time runs while the workshops fill.
+        Assert.InRange(minutes[10], 6, 16);
         Assert.True(minutes.ContainsKey(18), "Level 18 wasn't beaten in half an hour.");
     }
 

@@ -109,11 +109,25 @@ public sealed class OperationTests : IDisposable
         Assert.Equal((101, 0), (GameData.Lv, Player.Exp));
     }
 
+    [Fact]
+    public void FinishingTheHardestDungeonLeavesAllOpen()
+    {
+        GameData.ChangeEctypeUnLockLevel((int)EctypeLevel.Master3 + 1);
+        Assert.All(Player.EctypeData.UnlockEctype, Assert.True);
+    }
+
+    [Fact]
+    public void AnUnknownReasonStillMovesTheMoney()
+    {
+        GameData.AddDiamond(30, (GetDiamondMethod)99);
+        Assert.True(GameData.UseDiamond(10, (CostDiamondMethod)99));
+        Assert.Equal(20, GameData.Diamond);
+    }
+
     /// <summary>The map's target moves on with the highest level, and what was reached in time can be claimed.</summary>
     [Fact]
     public void StagesReachedInTimeCanBeClaimed()
     {
-        GameData.OpenWorldMapTimeRewardData();
         var rewards = GameData.WorldMapTimeRewardData;
         Assert.Equal((1, TimeUtil.GetTimeStamp() + 1800), (rewards.CurrTarID, rewards.LimitTime));
         GameData.PassLevel();

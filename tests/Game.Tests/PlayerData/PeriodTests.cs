@@ -86,6 +86,11 @@ public class PeriodTests
             Assert.Equal([2, 5], new[] { player.LimitSoldier1, player.LimitSoldier2 }.Order());
         }
         Assert.Equal([2, 3], heroes.Order());
+
+        player.soldierWeaponList.Remove(16);
+        player.LimitSoldier2 = 0;
+        GameData.RefreshLimit();
+        Assert.Equal((2, 2), (player.LimitSoldier1, player.LimitSoldier2));
     }
 
     /// <summary>Each kind of draw comes nearer to its guarantee alone; a success sets back its own count and the common one.</summary>

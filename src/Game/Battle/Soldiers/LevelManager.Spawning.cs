@@ -138,8 +138,8 @@ public sealed partial class LevelManager
         var figures = Figures.Of(App.Content);
         foreach (var id in GameData.PlayerInfo.SoldierList.Keys)
         {
-            if (StaticData.GetInfo<OccupationInfo>(id) is not { } kind || StaticData.GetSoldierBodyEquipInfo(id) is not { } skin) continue;
-            var outfit = SoldierManager.Outfit(skin.id);
+            if (StaticData.GetInfo<OccupationInfo>(id) is not { } kind) continue;
+            var outfit = SoldierManager.OwnOutfit(id);
             System.Threading.Tasks.Task.Run(() => figures.Find(kind.PrefabName, outfit));
         }
     }

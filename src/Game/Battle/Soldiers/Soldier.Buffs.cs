@@ -107,7 +107,7 @@ public partial class Soldier
     public static void RehearseSwordsman(int kind)
     {
         if (StaticData.GetInfo<OccupationInfo>(kind) is not { } row) return;
-        Rehearsal.Instance.Figure(row.PrefabName, [.. SoldierManager.Outfit(StaticData.GetSoldierBodyEquipInfo(kind)?.id ?? 0), SwordsmanDress]);
+        Rehearsal.Instance.Figure(row.PrefabName, [.. SoldierManager.OwnOutfit(kind), SwordsmanDress]);
     }
 
     public void AttackSpeedBuffAndSizeBuff(float speedUp)

@@ -69,10 +69,7 @@ public partial class Soldier : Role, INamedTemplate
     }
 
     /// <summary>Dresses it in what the player has chosen for a kind.</summary>
-    public void InitSkin(int id)
-    {
-        if (StaticData.GetSoldierBodyEquipInfo(id) is { } skin) SoldierManager.Instance.ChangeSkin(skin.id, anim);
-    }
+    public void InitSkin(int id) => SoldierManager.Instance.WearOwn(id, anim);
 
     public void SetTarget(Node target) => targetPos = target;
 

@@ -26,26 +26,34 @@ public sealed class SoldierManager : CSingleton<SoldierManager>
 
     public List<Soldier> GetSoldierForId(int id) => soldierList.FindAll(soldier => soldier.soldierID == id);
 
-    /// <summary>Dresses a figure in a skin, with the weapon and head gear that its kind wears.</summary>
+    /// <summary>Dresses a figure in a skin, with the weapon and head gear that were made with it: for previews and rivals.</summary>
     public void ChangeSkin(int skinID, SoldierAnim anim)
     {
-        if (Outfit(skinID) is not [var skin, var helmet, var weapon])
-        {
-            App.Current.Log.Error($"There is no soldier skin {skinID}.");
-            return;
-        }
+        if (Outfit(skinID, skinID, skinID) is { } outfit) Dress(anim, outfit);
+        else App.Current.Log.Error($"There is no soldier skin {skinID}.");
+    }
+
+    /// <summary>Dresses a figure in the skin, head gear and weapon that the player has chosen for a kind.</summary>
+    public void WearOwn(int soldierID, SoldierAnim anim) => Dress(anim, OwnOutfit(soldierID));
+
+    /// <summary>The drawings of what the player has chosen for a kind; none while it has no skin.</summary>
+    public static string[] OwnOutfit(int soldierID)
+    {
+        if (StaticData.GetSoldierBodyEquipInfo(soldierID) is not { id: var skin }) return [];
+        var helmet = StaticData.GetSoldierHeadEquipInfo(soldierID)?.id ?? skin;
+        var weapon = StaticData.GetSoldierWeaponEquipInfo(soldierID)?.id ?? skin;
+        return Outfit(skin, helmet, weapon) ?? [];
+    }
+
+    static string[]? Outfit(int skinID, int helmetID, int weaponID) => StaticData.GetInfo<SoldierSkin>(skinID) is { } skin
+        ? [skin.DBName, StaticData.GetInfo<SoldierHelmet>(helmetID)?.DBName ?? "", StaticData.GetInfo<SoldierArms>(weaponID)?.DBName ?? ""]
+        : null;
+
+    static void Dress(SoldierAnim anim, string[] outfit)
+    {
+        if (outfit is not [var skin, var helmet, var weapon]) return;
         anim.ChangeSkin(skin);
         anim.ChangeHelmet(helmet);
         anim.ChangeWeapon(weapon);
-    }
-
-    /// <summary>The drawings of a skin and of the head gear and weapon worn with it; none for an unknown skin.</summary>
-    public static string[] Outfit(int skinID)
-    {
-        if (StaticData.GetInfo<SoldierSkin>(skinID) is not { } skin) return [];
-        // Pieces that were made together have the same key; they go together until the player chooses others.
-        var helmet = StaticData.GetInfo<SoldierHelmet>(StaticData.GetSoldierHeadEquipInfo(skin.SoldierID)?.id ?? skinID);
-        var weapon = StaticData.GetInfo<SoldierArms>(StaticData.GetSoldierWeaponEquipInfo(skin.SoldierID)?.id ?? skinID);
-        return [skin.DBName, helmet?.DBName ?? "", weapon?.DBName ?? ""];
     }
 }

@@ -66,10 +66,17 @@ public sealed class PlantRole : Component, INamedTemplate
         Rehearsal.Instance.Figure(name, worn);
     }
 
-    /// <summary>Dresses him in a skin, with the gear that his kind wears. What was hidden stays hidden.</summary>
+    /// <summary>Dresses him in a skin, with the gear that was made with it. What was hidden stays hidden.</summary>
     public void ChangeSkin(int skinID, int soldierID)
     {
         SoldierManager.Instance.ChangeSkin(skinID, anim);
+        if (isAddEffect) AddWeaponEffect(soldierID);
+    }
+
+    /// <summary>The same with what the player has chosen for his kind, as it is seen on the field.</summary>
+    public void WearOwn(int soldierID)
+    {
+        SoldierManager.Instance.WearOwn(soldierID, anim);
         if (isAddEffect) AddWeaponEffect(soldierID);
     }
 

@@ -79,7 +79,7 @@ public sealed class PlantRoleItem : Component
 
     public void ChangeRoleSkin(int id)
     {
-        if (role is not null && StaticData.GetSoldierBodyEquipInfo(id) is { } skin) role.ChangeSkin(skin.id, id);
+        role?.WearOwn(id);
     }
 
     /// <summary>Sends the figure on its way.</summary>
