@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Reflection;
+using System.Runtime.InteropServices;
 
 namespace Shanmen.Engine;
 
@@ -8,18 +9,32 @@ public sealed class LayoutNode
 {
     readonly List<(int Component, PropertyInfo Property, object Value)> properties = [];
     readonly List<Action<Node>> places = [];
+    readonly List<IdScope> seenFrom;
     string name;
     string? id;
     bool sized;
 
-    internal LayoutNode(string kind, Type? component)
+    /// <param name="writtenIn">The layout to which the node's id belongs.</param>
+    internal LayoutNode(string kind, IdScope writtenIn)
     {
         name = kind;
-        if (component is not null) Types.Add(component);
+        seenFrom = [writtenIn];
     }
 
-    internal List<Type> Types { get; } = [];
+    /// <summary>Each component with the layout that put it here, whose ids its fields take.</summary>
+    internal List<(Type Type, IdScope Scope)> Components { get; } = [];
     internal List<LayoutNode> Children { get; } = [];
+
+    internal bool Is(string wanted, IdScope scope) => id == wanted && seenFrom.Contains(scope);
+
+    /// <summary>Lets the user of a kit part see the part's nodes of this id; false where it has none.</summary>
+    internal bool Publish(string published, IdScope part, IdScope user)
+    {
+        var isFound = Is(published, part);
+        if (isFound && !seenFrom.Contains(user)) seenFrom.Add(user);
+        foreach (var child in Children) isFound |= child.Publish(published, part, user);
+        return isFound;
+    }
 
     internal void Set(string key, string value, string line)
     {
@@ -77,10 +92,10 @@ public sealed class LayoutNode
     bool SetComponent(string key, string value)
     {
         var only = key.Split('.');
-        for (var i = 0; i < Types.Count; i++)
+        for (var i = 0; i < Components.Count; i++)
         {
-            if (only.Length == 2 && Types[i].Name != only[0]) continue;
-            var property = Types[i].GetProperty(only[^1], BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase);
+            if (only.Length == 2 && Components[i].Type.Name != only[0]) continue;
+            var property = Components[i].Type.GetProperty(only[^1], BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase);
             if (property?.SetMethod is null) continue;
             var entry = (i, property, Values.Read(value, property.PropertyType));
             // A tone is a whole look: what is said beside it, before or after, changes that look.
@@ -92,16 +107,28 @@ public sealed class LayoutNode
     }
 
     /// <summary>Builds the nodes, still outside the tree and so inactive, and fills the fields of their components.</summary>
-    internal Node Build(SceneTree tree)
+    internal Node Build(SceneTree tree) => Build(tree, []);
+
+    /// <param name="named">Collects the nodes with an id, in the order of the layout.</param>
+    Node Build(SceneTree tree, List<(LayoutNode Source, Node Node)> named)
     {
         var node = new Node(tree, name) { Id = id };
+        if (id is not null) named.Add((this, node));
+        var firstBelow = named.Count;
         foreach (var place in places) place(node);
         var first = node.Components.Count;
-        foreach (var type in Types) node.Add((Component)Activator.CreateInstance(type)!);
+        foreach (var (type, _) in Components) node.Add((Component)Activator.CreateInstance(type)!);
         foreach (var (component, property, value) in properties) property.SetValue(node.Components[first + component], value);
-        foreach (var child in Children) child.Build(tree).SetParent(node);
+        foreach (var child in Children) child.Build(tree, named).SetParent(node);
         if (!sized && node.Get<Image>() is { } image) image.SetNativeSize();
-        foreach (var component in node.Components) NodeAttribute.Fill(component);
+        for (var i = 0; i < Components.Count; i++)
+            NodeAttribute.Fill(node.Components[first + i], Components[i].Scope, CollectionsMarshal.AsSpan(named)[firstBelow..]);
         return node;
     }
+}
+
+/// <summary>One use of one layout file: the ids that stand in it, and those that its kit parts publish.</summary>
+sealed class IdScope(string layout)
+{
+    public override string ToString() => layout + ".xml";
 }

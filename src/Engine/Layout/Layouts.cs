@@ -13,6 +13,7 @@ public sealed class LayoutException(string message) : Exception(message);
 /// Screens, kit parts and list entries as they stand in the layout files beside their classes. An element is a
 /// component, another layout (a kit part) or a plain Node; an attribute is a property of the node or of the component.
 /// A <c>{word}</c> inside a layout is filled with the attribute of that name where the layout is used.
+/// The ids that its outermost element names in <c>publishes</c>, and those that are such a word, count as the user's ids too.
 /// </summary>
 public sealed partial class Layouts
 {
@@ -55,9 +56,9 @@ public sealed partial class Layouts
     }
 
     /// <summary>Reads a layout and everything it uses; fails with file and line.</summary>
-    public LayoutNode Get(string name) => ready.GetOrAdd(name, key => Read(key, new XElement(key), []));
+    public LayoutNode Get(string name) => ready.GetOrAdd(name, key => Read(key, new XElement(key), [], new IdScope(key)));
 
-    LayoutNode Read(string name, XElement use, IReadOnlyList<LayoutNode> inner)
+    LayoutNode Read(string name, XElement use, IReadOnlyList<LayoutNode> inner, IdScope user)
     {
         if (!files.TryGetValue(name, out var assembly)) throw new LayoutException($"There is no layout {name}.xml.");
         using var stream = assembly.GetManifestResourceStream(Folder + name)!;
@@ -73,19 +74,29 @@ public sealed partial class Layouts
 
         var values = new Dictionary<string, string>();
         foreach (var attribute in root.Attributes()) values[attribute.Name.LocalName] = attribute.Value;
-        foreach (var (key, value) in use.Attributes().Select(a => (a.Name.LocalName, a.Value)))
-            // Further components come to those that the part itself needs.
-            values[key] = key == "with" && values.TryGetValue(key, out var own) ? own + " " + value : value;
+        values.Remove("publishes", out var published);
+        foreach (var attribute in use.Attributes()) values[attribute.Name.LocalName] = attribute.Value;
+        values.Remove("with");
 
         var file = new Reader(this, name, values, inner);
-        var node = new LayoutNode(name, components.GetValueOrDefault(name));
-        if (values.Remove("with", out var extras)) file.AddTypes(node, extras, root);
+        var node = new LayoutNode(name, user);
+        if (components.TryGetValue(name, out var own)) node.Components.Add((own, file.Scope));
+        file.AddComponents(node, root, file.Scope);
+        // Further components come to those that the part itself needs.
+        file.AddComponents(node, use, user);
         foreach (var (key, value) in values)
             if (!used.Contains(key)) node.Set(key, file.Fill(value, root), file.Line(root));
         file.ReadChildren(root, node);
         if (!file.Placed) node.Children.AddRange(inner);
+        var namedByUser = from element in root.Descendants()
+                          where element.Attribute("id") is { } id && Word().IsMatch(id.Value)
+                          select file.Fill(element.Attribute("id")!.Value, element);
+        foreach (var id in Words(published).Concat(namedByUser))
+            if (!node.Publish(id, file.Scope, user)) throw new LayoutException($"{name}.xml publishes \"{id}\" and has no such id.");
         return node;
     }
+
+    static string[] Words(string? text) => text?.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [];
 
     [GeneratedRegex(@"\{(\w+)\}")]
     private static partial Regex Word();
@@ -93,6 +104,8 @@ public sealed partial class Layouts
     /// <summary>Reads the elements of one file, with the attributes that its user gave.</summary>
     sealed class Reader(Layouts layouts, string name, Dictionary<string, string> values, IReadOnlyList<LayoutNode> inner)
     {
+        public IdScope Scope { get; } = new(name);
+
         public bool Placed { get; private set; }
 
         public string Line(XElement element) => $"{name}.xml line {((IXmlLineInfo)element).LineNumber}";
@@ -116,11 +129,11 @@ public sealed partial class Layouts
         }
 
         /// <summary>Further components on the same node, by name.</summary>
-        public void AddTypes(LayoutNode node, string names, XElement element)
+        public void AddComponents(LayoutNode node, XElement element, IdScope scope)
         {
-            foreach (var extra in names.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-                node.Types.Add(layouts.components.GetValueOrDefault(extra)
-                    ?? throw new LayoutException($"{Line(element)}: there is no component {extra}."));
+            foreach (var extra in Words(element.Attribute("with")?.Value))
+                node.Components.Add((layouts.ComponentNamed(extra)
+                    ?? throw new LayoutException($"{Line(element)}: there is no component {extra}."), scope));
         }
 
         LayoutNode Read(XElement element)
@@ -128,16 +141,17 @@ public sealed partial class Layouts
             var kind = element.Name.LocalName;
             if (layouts.files.ContainsKey(kind) && kind != name)
             {
-                var content = new LayoutNode(kind, null);
+                var content = new LayoutNode(kind, Scope);
                 ReadChildren(element, content);
                 var filled = new XElement(kind, element.Attributes().Select(a => new XAttribute(a.Name, Fill(a.Value, element))));
-                try { return layouts.Read(kind, filled, content.Children); }
+                try { return layouts.Read(kind, filled, content.Children, Scope); }
                 catch (LayoutException failure) { throw new LayoutException($"{failure.Message} (used in {Line(element)})"); }
             }
             var type = layouts.components.GetValueOrDefault(kind);
             if (type is null && kind != "Node") throw new LayoutException($"{Line(element)}: {kind} is neither a component nor a layout.");
-            var node = new LayoutNode(kind, type);
-            if (element.Attribute("with") is { } extras) AddTypes(node, extras.Value, element);
+            var node = new LayoutNode(kind, Scope);
+            if (type is not null) node.Components.Add((type, Scope));
+            AddComponents(node, element, Scope);
             foreach (var attribute in element.Attributes())
                 if (attribute.Name.LocalName != "with") node.Set(attribute.Name.LocalName, Fill(attribute.Value, element), Line(element));
             ReadChildren(element, node);

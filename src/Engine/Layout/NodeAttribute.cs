@@ -6,7 +6,8 @@ namespace Shanmen.Engine;
 
 /// <summary>
 /// The field takes the node, or the component on the node, whose id in the layout is the field's name.
-/// An array takes all nodes of that id, in their order.
+/// It sees the layout's own ids below its component and those that kit parts publish, nothing else inside a part.
+/// An array takes all nodes of that id, in their order; for any other field two are an error.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class NodeAttribute : Attribute
@@ -19,40 +20,35 @@ public sealed class NodeAttribute : Attribute
 
     sealed class FieldsOfTypes : ConcurrentDictionary<Type, (FieldInfo Field, NodeAttribute Mark)[]>;
 
-    internal static void Fill(Component component)
+    internal static void Fill(Component component, IdScope scope, ReadOnlySpan<(LayoutNode Source, Node Node)> below)
     {
         var content = component.Node.Tree.App.Content;
+        var found = new ArrayList();
+        var faults = "";
         foreach (var (field, mark) in content.Part(static _ => new FieldsOfTypes()).GetOrAdd(component.GetType(), FieldsOf))
         {
             var id = mark.Id ?? field.Name;
-            if (field.FieldType.IsArray)
+            var kind = field.FieldType.GetElementType() ?? field.FieldType;
+            var candidates = 0;
+            found.Clear();
+            foreach (var (source, node) in below)
             {
-                var kind = field.FieldType.GetElementType()!;
-                var found = new ArrayList();
-                foreach (var node in Below(component.Node))
-                    if (node.Id == id && Pick(node, kind) is { } part) found.Add(part);
-                if (found.Count == 0 && !mark.Optional) Missing(component, field);
-                field.SetValue(component, found.ToArray(kind));
+                if (!source.Is(id, scope)) continue;
+                candidates++;
+                if (Pick(node, kind) is { } part) found.Add(part);
             }
-            else if (component.Node.Seek(id) is { } node && Pick(node, field.FieldType) is { } part) field.SetValue(component, part);
-            else if (!mark.Optional) Missing(component, field);
-        }
-    }
 
-    static void Missing(Component component, FieldInfo field) =>
-        throw new LayoutException($"{component.GetType().Name}.xml: no node is the {field.FieldType.Name} {field.Name}.");
+            if (found.Count == 0 && !mark.Optional) faults += $" No {kind.Name} has the id \"{id}\".";
+            else if (field.FieldType.IsArray) field.SetValue(component, found.ToArray(kind));
+            else if (candidates > 1) faults += $" {candidates} nodes have the id \"{id}\".";
+            else if (found.Count == 1) field.SetValue(component, found[0]);
+        }
+        if (faults.Length > 0)
+            throw new LayoutException($"{scope}, for {component.GetType().Name}:{faults} Own ids count, and what kit parts publish.");
+    }
 
     static object? Pick(Node node, Type kind) =>
         kind == typeof(Node) ? node : node.Components.FirstOrDefault(kind.IsInstanceOfType);
-
-    static IEnumerable<Node> Below(Node node)
-    {
-        foreach (var child in node.Children)
-        {
-            yield return child;
-            foreach (var deeper in Below(child)) yield return deeper;
-        }
-    }
 
     static (FieldInfo, NodeAttribute)[] FieldsOf(Type type)
     {

@@ -45,5 +45,6 @@ public class ClockOfBattleTests
             var soldiers = SoldierManager.Instance.soldierList;
             return (Runner.bossTime, string.Join(' ', soldiers.Select(soldier => soldier.HP).Append(Runner.enemy!.HP)), soldiers.Sum(soldier => soldier.Position.X));
         }
+        game.ClaimLostClock();
     }
 }

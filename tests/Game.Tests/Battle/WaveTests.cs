@@ -68,7 +68,8 @@ public class WaveTests
         Runner.CutEnemy();
         game.Run(0.1);
         Assert.Equal((1, 2), (Runner.enemy!.EnemyID, Player.Wave));
-        Assert.Equal(2, game.Errors.Count());
+        game.ClaimError("波次索引越界");
+        game.ClaimError("敌人信息为空");
     }
 
     [Fact]

@@ -25,7 +25,7 @@ public class AidTests
     static void Take(TestGame game, string title)
     {
         UIManager.Instance.ShowPopUp<UIHelpPop>("KOV/");
-        while (game.Text("UIHelpPop/body/title") != title) Pop.SwichBuff(false);
+        while (game.Text("UIHelpPop/aidName") != title) Pop.SwichBuff(false);
         game.Run(0.3);
         game.Tap("UIHelpPop/videoGetBtn");
     }

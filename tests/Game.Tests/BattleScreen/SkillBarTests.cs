@@ -32,7 +32,7 @@ public class SkillBarTests
 
         Player.MagicPower = cost - 1;
         game.Tap("UIGamePanel/skillItemList/btn");
-        Assert.Equal("内力恢复", game.Text("UIHelpPop/title"));
+        Assert.Equal("内力恢复", game.Text("UIHelpPop/aidName"));
         Assert.Equal(cost - 1, Player.MagicPower);
     }
 

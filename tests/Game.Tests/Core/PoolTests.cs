@@ -28,7 +28,7 @@ public class PoolTests
         Assert.NotSame(again, pool.Spawn("Stars", parent: parent));
 
         Assert.Null(pool.Spawn("Nobody", "Nowhere/"));
-        Assert.Contains(game.Errors, line => line.Contains("找不到Nobody的预制体,路径是：Prefabs/Nowhere/Nobody"));
+        game.ClaimError("找不到Nobody的预制体,路径是：Prefabs/Nowhere/Nobody");
         pool.DeleteAllObjPool();
         Assert.Empty(parent.Children);
     }

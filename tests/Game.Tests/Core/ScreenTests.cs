@@ -56,6 +56,7 @@ public class ScreenTests
         Assert.True(b.Active && !a.Active);
         Assert.Equal(2, b.Shown);
         Assert.Null(UIManager.Instance.Show<First>("", UIType.PopUp));
+        game.ClaimError("此UI不存在");
     }
 
     [Fact]

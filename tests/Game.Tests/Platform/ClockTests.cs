@@ -38,6 +38,7 @@ public class ClockTests
             Assert.InRange(clock.UtcNow.ToUnixTimeSeconds() - TimeUtil.GetTimeStamp(), 0, 1);
         }
         Assert.InRange(ticks - (clock.Time - began) * 10, -2, 1);
+        game.ClaimLostClock();
     }
 
     [Fact]
@@ -60,6 +61,7 @@ public class ClockTests
         game.Run(5);
         Assert.Equal(100, heard[1].Away);
         Assert.InRange(heard[1].Passed, 3700, 3710);
+        game.ClaimLostClock();
     }
 
     [Theory]

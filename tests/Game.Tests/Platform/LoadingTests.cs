@@ -39,6 +39,7 @@ public sealed class LoadingTests : TestsOnDisk
         Assert.False(IsInMain(game));
         network.Silent = false;
         game.RunUntil(() => IsInMain(game), 5.2);
+        game.ClaimLostClock();
     }
 
     [Fact]
@@ -57,6 +58,7 @@ public sealed class LoadingTests : TestsOnDisk
         }
         game.RunUntil(() => IsInMain(game), 5);
         Assert.Equal("late", GameData.PlayerInfo.PlayerId);
+        game.ClaimLostClock();
     }
 
     /// <summary>With the game server in charge, its copy comes back to a game that has lost its own.</summary>
@@ -82,6 +84,7 @@ public sealed class LoadingTests : TestsOnDisk
         network.Refuses = false;
         again.RunUntil(() => IsInMain(again), 10);
         Assert.Equal((player, "1500"), (GameData.PlayerInfo.PlayerId, GameData.PlayerInfo.Gold));
+        again.ClaimLostClock();
     }
 
     /// <summary>A platform that refuses some logins before it lets the player in.</summary>

@@ -52,6 +52,6 @@ public class VideoTests
         ADManager.CheckLostOrder();
         game.Run(0.2);
         Assert.Equal(order, GameData.PlayerInfo.LostOrderID);
-        Assert.Contains(game.Errors, line => line.Contains(order!));
+        game.ClaimError(order!);
     }
 }

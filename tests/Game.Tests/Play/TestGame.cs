@@ -16,6 +16,8 @@ public sealed class TestGame : IDisposable
         new Content(Content.FindFolder(), typeof(GameStart).Assembly, typeof(Pages).Assembly, typeof(TestGame).Assembly));
 
     readonly string scene;
+    readonly List<Log> logs = [];
+    readonly List<string> claimed = [];
     AppOptions options;
 
     /// <summary>A game in a scene without a battle, for what has nothing to do with it.</summary>
@@ -43,8 +45,22 @@ public sealed class TestGame : IDisposable
     /// <summary>The way to the game server, which a test can disturb.</summary>
     public TestNetwork Network { get; }
 
-    /// <summary>Lines that report a failure, so that a test can expect none. Tables that are missing are the content check's matter.</summary>
-    public IEnumerable<string> Errors => App.Log.Lines.Where(line => line.StartsWith('!') && !line.Contains("Table left out"));
+    /// <summary>What was logged as an error, also before a restart, and that the test hasn't claimed.</summary>
+    public IEnumerable<string> Errors => logs.SelectMany(log => log.Errors).Where(error => !claimed.Any(error.Contains));
+
+    /// <summary>Expects that errors with this text have been logged, and lets the game end with them.</summary>
+    public void ClaimError(string text)
+    {
+        Assert.Contains(Errors, error => error.Contains(text));
+        claimed.Add(text);
+    }
+
+    /// <summary>Claims what the game logs when the network keeps the server's time from it.</summary>
+    public void ClaimLostClock()
+    {
+        ClaimError("timestamp.action");
+        ClaimError("获取时间失败");
+    }
 
     public void Run(double seconds)
     {
@@ -154,11 +170,17 @@ public sealed class TestGame : IDisposable
     void Begin(string scene, Action<PlayerInfo> prepare)
     {
         App = GameStart.Start(Shared.Value, options, scene, new ServerLink { Between = Network.To });
+        logs.Add(App.Log);
         prepare(GameData.PlayerInfo);
         Run(0.1);
     }
 
     Node Visible(string path) => Find(path) ?? throw new InvalidOperationException($"{path} isn't shown.");
 
-    public void Dispose() => App.Dispose();
+    /// <summary>The game goes on after a failure in a component, so here is where the test learns of it.</summary>
+    public void Dispose()
+    {
+        App.Dispose();
+        if (Errors.Any()) Assert.Fail("The game logged errors that the test didn't claim:\n" + string.Join('\n', Errors.Distinct()));
+    }
 }

@@ -41,6 +41,7 @@ public sealed class SavingTests : TestsOnDisk
         Assert.Equal("1502", GameData.PlayerInfo.Gold);
         game.Run(0.2);
         Assert.False(game.Shows("UIStoreTipsPop"));
+        game.ClaimError("PersistentInfo.json can't be read");
     }
 
     [Fact]
@@ -53,6 +54,7 @@ public sealed class SavingTests : TestsOnDisk
         game.Run(0.2);
         Assert.Contains("只能重新开始", game.Text("UIStoreTipsPop"));
         Assert.Equal(2, Directory.GetFiles(folder, "*damaged*").Length);
+        game.ClaimError(".json can't be read");
     }
 
     /// <summary>The folder is taken by a file; the disk is full while the new file is being written.</summary>
@@ -84,6 +86,7 @@ public sealed class SavingTests : TestsOnDisk
         game.Run(6);
         game.KillAndRestart();
         Assert.Equal("1201", GameData.PlayerInfo.Gold);
+        game.ClaimError("保存出错");
     }
 
     [Fact]

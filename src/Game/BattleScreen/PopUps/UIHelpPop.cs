@@ -19,7 +19,7 @@ public sealed class UIHelpPop : UIBase, IGalleryScreen
 
     [Node] Button closeBtn, videoGetBtn;
     [Node(Id = "ribbon")] Node heading;
-    [Node] Label title, content;
+    [Node] Label aidName, content;
     [Node] Image picture;
 
     JHJJType nowBuffType;
@@ -61,7 +61,7 @@ public sealed class UIHelpPop : UIBase, IGalleryScreen
         nowBuffType = clickHero ? JHJJType.Inpower : App.Random.Next(2) == 0 ? JHJJType.attack : JHJJType.speed;
         heading.Find<Label>()!.Text = clickHero ? "内力恢复" : "江湖救急";
         var offer = Of(nowBuffType);
-        (title.Text, content.Text, picture.Sprite) = (offer.Title, offer.Content, offer.Icon);
+        (aidName.Text, content.Text, picture.Sprite) = (offer.Title, offer.Content, offer.Icon);
     }
 
     void VideoGetClick()
