@@ -8,7 +8,7 @@ namespace Shanmen.Server;
 /// </summary>
 public sealed class GameServer : IAsyncDisposable
 {
-    /// <summary>Header with a secret of the game that asks. The first game to name a player with its key owns that player.</summary>
+    /// <summary>Header with a secret of the game that asks. A player's id means something only together with it.</summary>
     public const string KeyHeader = "X-Player-Key";
 
     public const string BasePath = "/api/apps/game/";
@@ -16,35 +16,51 @@ public sealed class GameServer : IAsyncDisposable
     readonly WebApplication app;
     readonly Storage storage;
 
-    /// <param name="file">The database; null keeps everything in memory.</param>
-    internal GameServer(WebApplicationBuilder builder, TimeProvider time, string? file)
+    GameServer(WebApplicationBuilder builder, TimeProvider time, string? file, string? onlyKey, Random random)
     {
         builder.Services.AddRoutingCore();
-        builder.WebHost.ConfigureKestrel(kestrel => kestrel.Limits.MaxRequestBodySize = Methods.LargestBody);
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(static kestrel => kestrel.Limits.MaxRequestBodySize = Methods.LargestBody);
         app = builder.Build();
         storage = new Storage(file);
         app.UseRouting();
         var routes = app.MapGroup(BasePath);
         // A JSON text; asked for every few seconds, it needs neither key nor database.
         routes.MapGet("timestamp.action", context => context.Response.WriteAsync($"\"{time.GetUtcNow().ToUnixTimeMilliseconds()}\""));
-        var methods = new Methods(routes, storage, app.Logger);
+        var methods = new Methods(routes, storage, app.Logger, onlyKey);
         Accounts.Add(methods, storage);
         Records.Add(methods, storage);
         Orders.Add(methods, storage, time);
+        new ArenaMethods(storage, time, random).AddTo(methods);
         app.UseEndpoints(static _ => { });
     }
 
-    /// <summary>A server for the game that makes it. It answers once it listens, or at once through <see cref="WithoutNetwork"/>.</summary>
-    public static GameServer ForGame(TimeProvider time, string? file)
+    /// <summary>
+    /// A server for the game that makes it, and for nobody without that game's key. It answers once it listens on a free port of this
+    /// machine, or at once through <see cref="WithoutNetwork"/>.
+    /// </summary>
+    /// <param name="file">The database; null keeps everything in memory.</param>
+    /// <param name="seed">A number makes it offer the same rivals in every run.</param>
+    public static GameServer ForGame(TimeProvider time, string? file, string key, int? seed)
     {
-        // Empty: no settings of the machine or of the folder that the game was started in reach it.
-        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(static kestrel => kestrel.Listen(IPAddress.Loopback, 0));
+        var builder = EmptyBuilder();
+        builder.WebHost.ConfigureKestrel(static kestrel => kestrel.Listen(IPAddress.Loopback, 0));
         builder.Services.AddSingleton<IHostLifetime, EndsWithItsGame>();
-        return new GameServer(builder, time, file);
+        return new GameServer(builder, time, file, key, seed is { } number ? new Random(number) : new Random());
     }
 
-    /// <summary>Opens a free port of this machine, for this machine only, and gives the address.</summary>
+    /// <summary>A server for any game that reaches these addresses.</summary>
+    public static GameServer Alone(TimeProvider time, string? file, string urls, Action<ILoggingBuilder>? logging = null)
+    {
+        var builder = EmptyBuilder();
+        builder.WebHost.UseUrls(urls);
+        logging?.Invoke(builder.Logging);
+        return new GameServer(builder, time, file, onlyKey: null, new Random());
+    }
+
+    /// <summary>No settings of the machine or of the folder that the program was started in reach it.</summary>
+    static WebApplicationBuilder EmptyBuilder() => WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
+
+    /// <summary>Opens the port and gives the address.</summary>
     public async Task<Uri> Listen()
     {
         await app.StartAsync();
@@ -54,12 +70,15 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>Answers requests inside the call that sends them.</summary>
     public HttpMessageHandler WithoutNetwork() => new DirectHandler(((IApplicationBuilder)app).Build(), app.Services);
 
-    internal Task Run() => app.RunAsync();
+    /// <summary>Opens the database now, so that one that can't be used shows before a player meets it.</summary>
+    internal Task OpenDatabase() => storage.InOne(static () => true);
+
+    internal Task WaitForShutdown() => app.WaitForShutdownAsync();
 
     public async ValueTask DisposeAsync()
     {
         await app.DisposeAsync();
-        storage.Dispose();
+        await storage.DisposeAsync();
     }
 
     /// <summary>Ctrl-C and a polite kill are the game's business.</summary>

@@ -13,50 +13,64 @@ sealed class RefusedException(int status, string reason) : Exception(reason)
 }
 
 /// <summary>What every method of the server has in common: a JSON object comes in, one with a "code" goes out.</summary>
-sealed class Methods(IEndpointRouteBuilder routes, Storage storage, ILogger log)
+/// <param name="onlyKey">The key of the game that the server runs in; none where it serves any game.</param>
+sealed class Methods(IEndpointRouteBuilder routes, Storage storage, ILogger log, string? onlyKey)
 {
     /// <summary>Bytes; a long game's record takes a few hundred thousand.</summary>
     public const int LargestBody = 4 << 20;
 
     const int ShortestKey = 32, LongestKey = 256;
 
-    /// <summary>
-    /// Adds a method. What it changes is kept only if it ends well, so a refused request changes nothing.
-    /// </summary>
-    public void Add(string path, Func<Call, JsonObject> answer) => routes.MapPost(path, async context =>
+    /// <summary>An answer that says only how it went: 0 is well.</summary>
+    public static JsonObject Code(int code) => new() { ["code"] = code };
+
+    /// <summary>A good answer. What it carries is JSON text inside its JSON.</summary>
+    public static JsonObject Data(JsonNode data) => new() { ["code"] = 0, ["data"] = data.ToJsonString() };
+
+    /// <summary>Adds a method. What it changes is kept only if it ends well, so a refused request changes nothing.</summary>
+    /// <param name="failsWith">The code that tells of any failure, in place of an HTTP error.</param>
+    public void Add(string path, Func<Call, JsonObject> answer, int? failsWith = null) => routes.MapPost(path, async context =>
     {
-        JsonObject? result;
+        JsonObject result;
         try
         {
             var key = KeyOf(context.Request);
-            var call = new Call(await ReadBody(context.Request), key, storage);
-            result = storage.InOne(() => answer(call));
+            var call = new Call(await ReadBody(context.Request), key, storage, isOwnGame: onlyKey is not null);
+            result = await storage.InOne(() => answer(call));
         }
-        catch (ForeignPlayerException foreign)
+        catch (TooManyPlayersException refused)
         {
             // The game shows this code to the player.
-            result = new JsonObject { ["code"] = 120, ["player_id"] = foreign.Player };
+            result = new JsonObject { ["code"] = failsWith ?? 120, ["player_id"] = refused.Player };
         }
-        catch (RefusedException refused)
+        catch (RefusedException refused) { result = Failure(refused.Status, refused.Message); }
+        catch (BadHttpRequestException broken) { result = Failure(broken.StatusCode, broken.Message); }
+        catch (Exception failure) when (failure is SqliteException or IOException or UnauthorizedAccessException)
         {
-            context.Response.StatusCode = refused.Status;
-            result = new JsonObject { ["code"] = refused.Status, ["msg"] = refused.Message };
-        }
-        catch (SqliteException failure)
-        {
-            log.LogError(failure, "{Path}", path);
-            context.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
-            result = new JsonObject { ["code"] = StatusCodes.Status503ServiceUnavailable, ["msg"] = failure.Message };
+            log.LogError("{Path}: {Failure}", path, failure.Message);
+            result = Failure(StatusCodes.Status503ServiceUnavailable, "The database can't be used.");
         }
         context.Response.ContentType = "application/json; charset=utf-8";
         await context.Response.WriteAsync(result.ToJsonString());
+
+        JsonObject Failure(int status, string reason)
+        {
+            if (failsWith is null) context.Response.StatusCode = status;
+            return new JsonObject { ["code"] = failsWith ?? status, ["msg"] = reason };
+        }
     });
 
-    static byte[] KeyOf(HttpRequest request)
+    /// <summary>Whose game asks. A server inside a game has one owner, who stays the same whatever key he comes with next time.</summary>
+    byte[] KeyOf(HttpRequest request)
     {
         var key = request.Headers[GameServer.KeyHeader].ToString();
-        if (key.Length is < ShortestKey or > LongestKey) throw new RefusedException(StatusCodes.Status401Unauthorized, $"The header {GameServer.KeyHeader} is missing.");
-        return SHA256.HashData(Encoding.UTF8.GetBytes(key));
+        if (key.Length is < ShortestKey or > LongestKey)
+            throw new RefusedException(StatusCodes.Status401Unauthorized, $"The header {GameServer.KeyHeader} is missing.");
+        if (onlyKey is null) return Hash(key);
+        if (CryptographicOperations.FixedTimeEquals(Hash(key), Hash(onlyKey))) return [0];
+        throw new RefusedException(StatusCodes.Status401Unauthorized, "This server is another game's own.");
+
+        static byte[] Hash(string text) => SHA256.HashData(Encoding.UTF8.GetBytes(text));
     }
 
     static async Task<JsonObject> ReadBody(HttpRequest request)
@@ -74,52 +88,15 @@ sealed class Methods(IEndpointRouteBuilder routes, Storage storage, ILogger log)
     {
         try
         {
-            var value = JsonNode.Parse(json) as JsonObject;
-            // Read lazily: a key that stands there twice would only show later.
-            _ = value?.Count;
-            if (value is not null) return value;
+            // Nodes decode their texts only when asked: broken Unicode would show in the middle of the work.
+            for (var reader = new Utf8JsonReader(json); reader.Read();)
+                if (reader.TokenType is JsonTokenType.String or JsonTokenType.PropertyName) reader.GetString();
+            if (JsonNode.Parse(json, documentOptions: new() { AllowDuplicateProperties = false }) is JsonObject value) return value;
         }
-        catch (Exception failure) when (failure is JsonException or ArgumentException) { }
+        catch (Exception failure) when (failure is JsonException or InvalidOperationException) { }
         throw new RefusedException(StatusCodes.Status400BadRequest, "This is no JSON object.");
     }
-}
 
-/// <summary>One request: the fields that came with it, and whose game sent it.</summary>
-sealed class Call(JsonObject body, byte[] key, Storage storage)
-{
-    const int LongestName = 64;
-
-    /// <summary>Hash of the key that came with the request.</summary>
-    public byte[] Key => key;
-
-    public string Text(string field, int longest = LongestName) =>
-        body[field] is JsonValue value && value.TryGetValue<string>(out var text) && text.Length <= longest ? text
-            : throw new RefusedException(StatusCodes.Status400BadRequest, $"\"{field}\" is no text of at most {longest} characters.");
-
-    public int Number(string field) =>
-        body[field] is JsonValue value && value.TryGetValue<int>(out var number) ? number
-            : throw new RefusedException(StatusCodes.Status400BadRequest, $"\"{field}\" is no whole number.");
-
-    /// <summary>The player that the request is about. Refuses it when that player belongs to another game.</summary>
-    public string Player()
-    {
-        var id = Text("player_id");
-        if (id.Length == 0) throw new RefusedException(StatusCodes.Status400BadRequest, "\"player_id\" is empty.");
-        Claim(id);
-        return id;
-    }
-
-    /// <summary>Makes the player this game's own, or refuses the request when he is another one's.</summary>
-    public void Claim(string id)
-    {
-        var owner = storage.Value<byte[]>("SELECT key FROM players WHERE id = $0", id);
-        if (owner is null) storage.Run("INSERT INTO players (id, key) VALUES ($0, $1)", id, key);
-        else if (!CryptographicOperations.FixedTimeEquals(owner, key)) throw new ForeignPlayerException(id);
-    }
-}
-
-/// <summary>The player belongs to another game.</summary>
-sealed class ForeignPlayerException(string player) : Exception("The player belongs to another game.")
-{
-    public string Player { get; } = player;
+    /// <inheritdoc cref="ToObject(ReadOnlySpan{byte})"/>
+    public static JsonObject ToObject(string json) => ToObject(Encoding.UTF8.GetBytes(json));
 }

@@ -1,3 +1,5 @@
+using System.Net.Sockets;
+using Microsoft.Data.Sqlite;
 using Shanmen.Server;
 
 const string usage = """
@@ -6,17 +8,33 @@ const string usage = """
       --data   the database
     """;
 
+var urls = "http://127.0.0.1:5180";
+var home = Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+var file = Path.Combine(home, "Shanmen", "shared-server.db");
 for (var i = 0; i < args.Length; i += 2)
-    if (args[i] is not ("--urls" or "--data") || i + 1 == args.Length)
+    switch (args[i..])
     {
-        Console.Error.WriteLine(usage);
-        return 2;
+        case ["--urls", { Length: > 0 } value, ..]: urls = value; break;
+        case ["--data", { Length: > 0 } value, ..]: file = value; break;
+        default:
+            Console.Error.WriteLine(usage);
+            return 2;
     }
 
-var builder = WebApplication.CreateSlimBuilder(args);
-builder.WebHost.UseUrls(builder.Configuration["urls"] ?? "http://127.0.0.1:5180");
-var file = builder.Configuration["data"] ?? Path.Combine(
-    Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.Create), "Shanmen", "shared-server.db");
-await using var server = new GameServer(builder, TimeProvider.System, file);
-await server.Run();
+// No line for each request, and none from the host: why it didn't start is said below.
+await using var server = GameServer.Alone(TimeProvider.System, file, urls,
+    static logging => logging.AddSimpleConsole().SetMinimumLevel(LogLevel.Warning).AddFilter("Microsoft.Extensions.Hosting", LogLevel.None));
+try { await server.OpenDatabase(); }
+catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or SqliteException)
+{
+    Console.Error.WriteLine($"The database {file} can't be used: {failure.Message}");
+    return 1;
+}
+try { Console.WriteLine($"Listening on {await server.Listen()}"); }
+catch (Exception failure) when (failure is IOException or SocketException or FormatException or InvalidOperationException or ArgumentException)
+{
+    Console.Error.WriteLine($"The server can't listen on {urls}: {failure.Message}");
+    return 1;
+}
+await server.WaitForShutdown();
 return 0;

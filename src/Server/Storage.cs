@@ -3,34 +3,43 @@ using Microsoft.Data.Sqlite;
 namespace Shanmen.Server;
 
 /// <summary>The database, opened when the first request needs it. One piece of work at a time.</summary>
-sealed class Storage(string? file) : IDisposable
+sealed class Storage(string? file) : IAsyncDisposable
 {
-    const string Tables = """
-        CREATE TABLE IF NOT EXISTS players (id TEXT PRIMARY KEY, key BLOB NOT NULL, record TEXT NOT NULL DEFAULT '');
-        CREATE INDEX IF NOT EXISTS players_by_key ON players (key);
-        CREATE TABLE IF NOT EXISTS orders (id TEXT PRIMARY KEY, player TEXT NOT NULL REFERENCES players (id), product TEXT NOT NULL,
-            count INTEGER NOT NULL, amount INTEGER NOT NULL, body TEXT NOT NULL, made INTEGER NOT NULL);
-        """;
+    /// <summary>Another program may hold the file. A piece of work can meet that twice: when it begins and when it is kept.</summary>
+    const int SecondsForLock = 1;
 
-    const int NotADatabase = 26, Corrupt = 11;
+    const int Busy = 5, Locked = 6, Corrupt = 11, NotADatabase = 26;
 
-    readonly Lock gate = new();
+    /// <summary>Waited for without a thread, so that the clock is answered whatever the database does.</summary>
+    readonly SemaphoreSlim gate = new(1);
     SqliteConnection? connection;
     SqliteTransaction? transaction;
+    volatile int timesLocked;
+    bool isClosed;
 
     /// <summary>All that the work changes is kept, or when it fails nothing.</summary>
-    public T InOne<T>(Func<T> work)
+    public async Task<T> InOne<T>(Func<T> work)
     {
-        lock (gate)
+        var lockedBefore = timesLocked;
+        await gate.WaitAsync();
+        try
         {
-            connection ??= Open();
-            using (transaction = connection.BeginTransaction())
+            if (isClosed) throw new IOException("The server is closing.");
+            // Those who queued behind a request that found the file locked have waited for it as well.
+            if (timesLocked != lockedBefore) throw new IOException("The database is locked.");
+            try { return Transact(work); }
+            catch (SqliteException damaged) when (file is not null && damaged.SqliteErrorCode is NotADatabase or Corrupt)
             {
-                var result = work();
-                transaction.Commit();
-                return result;
+                PutAside(file);
+                return Transact(work);
             }
         }
+        catch (SqliteException locked) when (locked.SqliteErrorCode is Busy or Locked)
+        {
+            timesLocked++;
+            throw;
+        }
+        finally { gate.Release(); }
     }
 
     /// <summary>Changes something; $0, $1, … in the command stand for the values. Gives the number of changed rows.</summary>
@@ -41,10 +50,26 @@ sealed class Storage(string? file) : IDisposable
     }
 
     /// <summary>The first column of the first row, or nothing.</summary>
-    public T? Value<T>(string sql, params ReadOnlySpan<object> values) where T : class
+    public string? Text(string sql, params ReadOnlySpan<object> values)
     {
         using var command = Command(sql, values);
-        return command.ExecuteScalar() as T;
+        return command.ExecuteScalar() as string;
+    }
+
+    /// <inheritdoc cref="Text"/>
+    public long? Number(string sql, params ReadOnlySpan<object> values)
+    {
+        using var command = Command(sql, values);
+        return command.ExecuteScalar() as long?;
+    }
+
+    public List<T> Rows<T>(Func<SqliteDataReader, T> read, string sql, params ReadOnlySpan<object> values)
+    {
+        using var command = Command(sql, values);
+        using var row = command.ExecuteReader();
+        var rows = new List<T>();
+        while (row.Read()) rows.Add(read(row));
+        return rows;
     }
 
     SqliteCommand Command(string sql, ReadOnlySpan<object> values)
@@ -54,28 +79,35 @@ sealed class Storage(string? file) : IDisposable
         return command;
     }
 
-    SqliteConnection Open()
+    T Transact<T>(Func<T> work)
     {
-        try { return Connect(); }
-        catch (SqliteException damaged) when (file is not null && damaged.SqliteErrorCode is NotADatabase or Corrupt)
+        connection ??= Connect();
+        using (transaction = connection.BeginTransaction())
         {
-            // Put aside for whoever can still read it; players go on with an empty one.
-            File.Move(file!, file + ".damaged", overwrite: true);
-            File.Delete(file + "-journal");
-            return Connect();
+            Schema.BringUpToDate(this);
+            var result = work();
+            transaction.Commit();
+            return result;
         }
+    }
+
+    /// <summary>For whoever can still read it; players go on with an empty one.</summary>
+    void PutAside(string damaged)
+    {
+        connection?.Dispose();
+        connection = null;
+        File.Move(damaged, damaged + ".damaged", overwrite: true);
+        File.Delete(damaged + "-journal");
     }
 
     SqliteConnection Connect()
     {
         if (file is not null) Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        var text = new SqliteConnectionStringBuilder { DataSource = file ?? ":memory:", Pooling = false };
+        var text = new SqliteConnectionStringBuilder { DataSource = file ?? ":memory:", Pooling = false, DefaultTimeout = SecondsForLock };
         var made = new SqliteConnection(text.ToString());
         try
         {
             made.Open();
-            using var command = new SqliteCommand(Tables, made);
-            command.ExecuteNonQuery();
             return made;
         }
         catch
@@ -85,8 +117,11 @@ sealed class Storage(string? file) : IDisposable
         }
     }
 
-    public void Dispose()
+    public async ValueTask DisposeAsync()
     {
-        lock (gate) connection?.Dispose();
+        await gate.WaitAsync();
+        isClosed = true;
+        connection?.Dispose();
+        gate.Release();
     }
 }

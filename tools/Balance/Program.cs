@@ -14,6 +14,9 @@ switch (args)
     case ["simulate", .. var rest]:
         Simulate(rest);
         return 0;
+    case ["rivals"]:
+        WriteRivals();
+        return 0;
     case ["fit", .. var what]:
         Fit(what is not ["gates"]);
         return 0;
@@ -21,6 +24,7 @@ switch (args)
         Console.WriteLine("""
             dotnet run --project tools/Balance -- COMMAND
                 write                      writes the long sheets from the curves
+                rivals                     writes the arena's rivals for the server; due after any change of the balance
                 simulate [LEVEL] [FEATURE…]  plays to a level (301), without some features, and prints how it went
                 fit [gates]                  finds how strong the enemies should be, or only the bosses at the gates
             """);
@@ -33,6 +37,13 @@ static void Simulate(string[] args)
     var ignored = args.Where(arg => !int.TryParse(arg, out _)).Select(Enum.Parse<FunctionType>).ToHashSet();
     using var app = new App(GameStart.LoadContent(), new() { Seed = 1 });
     Print(new Playthrough(until, ignored));
+}
+
+static void WriteRivals()
+{
+    using var app = new App(GameStart.LoadContent(), new() { Seed = 1 });
+    var isChanged = ArenaRivals.Write(new Playthrough(Levels.Count, []).Run().Select(passed => passed.Level));
+    Console.WriteLine(isChanged ? "Written: the arena's rivals" : "The rivals are as the simulation wants them.");
 }
 
 static void Print(Playthrough play)

@@ -38,10 +38,12 @@ public sealed class TimeManager : CSingleton<TimeManager>
 
     public void GetTime() => Ask(null);
 
-    /// <summary>The server has answered, with milliseconds as digits.</summary>
+    /// <summary>The server has answered, with milliseconds as digits. Throws at anything else, which makes it no answer.</summary>
     public void UpdateTime(string time)
     {
-        (answered, answeredAt) = (long.Parse(time, NumberStyles.None, CultureInfo.InvariantCulture), clock.RealTime);
+        var milliseconds = long.Parse(time, NumberStyles.None, CultureInfo.InvariantCulture);
+        if (milliseconds / 1000 is < TimeUtil.Earliest or > TimeUtil.Latest) throw new FormatException($"{time} can't be the time.");
+        (answered, answeredAt) = (milliseconds, clock.RealTime);
         if (!IsNet)
         {
             IsNet = true;

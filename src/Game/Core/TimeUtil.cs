@@ -5,6 +5,9 @@ namespace Shanmen.Game;
 /// </summary>
 public static class TimeUtil
 {
+    /// <summary>The moments that are taken for possible: from the first second of 1970 to the year 3000.</summary>
+    public const long Earliest = 1, Latest = 32_503_680_000;
+
     /// <summary>The server's time; 0 before its first answer.</summary>
     public static long netLongTime => TimeManager.Instance.Milliseconds / 1000;
 

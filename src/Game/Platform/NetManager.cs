@@ -38,8 +38,7 @@ public sealed partial class NetManager : CSingleton<NetManager>
     public void GetData(string playerID, Action<string>? success, Action? fill)
     {
         App.Current.Log.Info("获取数据");
-        Ask(Const.Interface_GetGame, new() { ["player_id"] = playerID, ["data"] = "" }, "获取数据失败",
-            answer => success?.Invoke(Text(answer, "data")), _ => fill?.Invoke());
+        AskForData(Const.Interface_GetGame, new() { ["player_id"] = playerID, ["data"] = "" }, "获取数据失败", success, fill);
     }
 
     /// <summary>Leaves a copy of the record with the server. One that can't be written never replaces the good copy there.</summary>
@@ -120,12 +119,17 @@ public sealed partial class NetManager : CSingleton<NetManager>
         ["channel_id"] = channel_id,
     };
 
-    /// <summary>Sends a request. A code of 0 or less is success; the failure handler gets the answer where there is one.</summary>
-    static void Ask(string method, JsonObject body, string fault, Action<JsonObject>? success = null, Action<JsonObject?>? fill = null) =>
+    static void AskForData(string method, JsonObject body, string fault, Action<string>? success, Action? fill) =>
+        Ask(method, body, fault, answer => success?.Invoke(Text(answer, "data")), _ => fill?.Invoke());
+
+    /// <summary>Sends a request. The failure handler gets the answer where there is one.</summary>
+    /// <param name="isSuccess">Which codes go to the success handler, where they are not 0 and less.</param>
+    static void Ask(string method, JsonObject body, string fault, Action<JsonObject>? success = null, Action<JsonObject?>? fill = null,
+        Func<int, bool>? isSuccess = null) =>
         HttpTool.Instance?.Post(method, body.ToJsonString(Indented), text =>
         {
             var answer = Read(text);
-            if (answer is not null && Code(answer) <= 0)
+            if (answer is not null && Code(answer) is { } code && (isSuccess?.Invoke(code) ?? code <= 0))
             {
                 success?.Invoke(answer);
                 return;
@@ -142,7 +146,7 @@ public sealed partial class NetManager : CSingleton<NetManager>
     }
 
     /// <summary>An answer without a code is none.</summary>
-    static int Code(JsonObject answer) => answer["code"] is JsonValue value && value.TryGetValue<int>(out var code) ? code : int.MaxValue;
+    static int? Code(JsonObject answer) => answer["code"] is JsonValue value && value.TryGetValue<int>(out var code) ? code : null;
 
     static string Text(JsonObject answer, string field) => answer[field] is JsonValue value && value.TryGetValue<string>(out var text) ? text : "";
 

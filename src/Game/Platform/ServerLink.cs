@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using Shanmen.Server;
 
 namespace Shanmen.Game;
@@ -9,8 +8,7 @@ namespace Shanmen.Game;
 /// </summary>
 public sealed class ServerLink : IDisposable
 {
-    const string KeyFile = "player.key";
-    const int KeyBytes = 32, LargestAnswer = 8 << 20;
+    const int LargestAnswer = 8 << 20;
 
     readonly Lock gate = new();
     Task<HttpClient>? client;
@@ -33,51 +31,37 @@ public sealed class ServerLink : IDisposable
     {
         var app = App.Current;
         var options = app.Options;
-        HttpMessageHandler handler;
-        Uri address;
-        if (options.Server is { } other) (handler, address) = (new SocketsHttpHandler(), new Uri(other));
-        else
+        HttpMessageHandler? handler = null;
+        var address = new Uri(options.Server ?? "http://server");
+        if (options.Server is null)
         {
-            var made = GameServer.ForGame(app.Clock, options.SaveFolder is { } folder ? Path.Combine(folder, "server.db") : null);
-            if (options.Seed is null) (handler, address) = (new SocketsHttpHandler { UseProxy = false }, await made.Listen());
-            else (handler, address) = (made.WithoutNetwork(), new Uri("http://server"));
+            var made = GameServer.ForGame(app.Clock, options.SaveFolder is { } folder ? Path.Combine(folder, "server.db") : null, Key, options.Seed);
+            if (options.Seed is null) address = await made.Listen();
+            else handler = made.WithoutNetwork();
             inside = made;
         }
+        // A proxy would look for this machine's server on its own machine.
+        handler ??= new SocketsHttpHandler { UseProxy = !address.IsLoopback };
         return new HttpClient(Between?.Invoke(handler) ?? handler)
         {
-            BaseAddress = new Uri(address, address.AbsolutePath.TrimEnd('/') + GameServer.BasePath),
+            BaseAddress = MethodsAt(address),
             // The game counts the seconds itself.
             Timeout = Timeout.InfiniteTimeSpan,
             MaxResponseContentBufferSize = LargestAnswer,
         };
     }
 
-    /// <summary>A secret of the save folder. It shows the server that a player's things are asked for by his own game.</summary>
+    /// <summary>Goes with every request about a player. The server inside the game is told a new one at each start.</summary>
     public string Key
     {
         get
         {
-            lock (gate) return key ??= ReadKey(App.Current);
+            var options = App.Current.Options;
+            lock (gate) return key ??= options.Server is { } other ? PlayerKey.For(MethodsAt(new Uri(other)), options.SaveFolder) : PlayerKey.Make();
         }
     }
 
-    static string ReadKey(App app)
-    {
-        var made = RandomNumberGenerator.GetHexString(KeyBytes * 2, lowercase: true);
-        if (app.Options.SaveFolder is not { } folder) return made;
-        var file = Path.Combine(folder, KeyFile);
-        try
-        {
-            if (File.Exists(file) && File.ReadAllText(file) is { Length: KeyBytes * 2 } known) return known;
-            Directory.CreateDirectory(folder);
-            var only = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-            if (!OperatingSystem.IsWindows()) only.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-            using var to = new StreamWriter(file, only);
-            to.Write(made);
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { app.Log.Error($"{file}: {failure.Message}"); }
-        return made;
-    }
+    static Uri MethodsAt(Uri server) => new(server, server.AbsolutePath.TrimEnd('/') + GameServer.BasePath);
 
     public void Dispose()
     {

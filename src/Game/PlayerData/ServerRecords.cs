@@ -37,6 +37,8 @@ public sealed class ArenaRankInfo
     public string head_image_url = "";
     public string name = "";
     public string fighting = "";
+    /// <summary>As in <see cref="ArenaInfo"/>; the first hero in it is his portrait.</summary>
+    public string battle_data = "";
 }
 
 /// <summary>A fought duel.</summary>

@@ -46,7 +46,7 @@ public class VideoTests
         using var game = new TestGame();
         GameData.SavePlayerId("259918");
         string? order = null;
-        NetManager.Instance.Pay("不是数字", 1, 600, "", data => order = (string?)JsonNode.Parse(data)!["order_id"], null);
+        NetManager.Instance.Pay("19999", 1, 600, "", data => order = (string?)JsonNode.Parse(data)!["order_id"], null);
         game.Run(0.2);
         GameData.RecordLostPayOrderID(order!);
         ADManager.CheckLostOrder();
