@@ -60,6 +60,7 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Runs the app until the player leaves.</summary>
     public void Run(App app)
     {
+        ImageRoom.Of(app.Content).Log = app.Log;
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
         var last = Now();

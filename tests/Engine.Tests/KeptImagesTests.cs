@@ -12,7 +12,7 @@ public class KeptImagesTests
     [InlineData(1.5f, "abcd")]
     public void WhatWasNotAskedForLongestIsFreedAtOnce(float pageScale, string left)
     {
-        var store = new KeptImages<char>(new ImageRoom { PageScale = pageScale }, megabytes: 2);
+        var store = new KeptImages<char>(new ImageRoom { PageScale = pageScale }, "letters", megabytes: 2);
         var made = new Dictionary<char, KeptImage>();
         foreach (var key in "abcd")
         {
@@ -26,11 +26,33 @@ public class KeptImagesTests
     [Fact]
     public void OfTwoWhoDrewTheSameBothGetTheFirst()
     {
-        var store = new KeptImages<char>(new ImageRoom(), megabytes: 2);
+        var store = new KeptImages<char>(new ImageRoom(), "letters", megabytes: 2);
         var (first, second) = (Megabyte(), Megabyte());
         store.Keep('a', first);
         Assert.Same(first, store.Keep('a', second));
         Assert.Equal((true, false), (Shows(first), Shows(second)));
+    }
+
+    [Theory]
+    [InlineData(0.1, 1)]
+    [InlineData(0.6, 0)]
+    public void AStoreThatDropsWhatIsInUseSaysSoOnce(double secondsBetweenImages, int reports)
+    {
+        var (time, log) = (new SetTime(), new Log(null, false));
+        var store = new KeptImages<char>(new ImageRoom { Time = time, Log = log }, "letters", megabytes: 2);
+        foreach (var key in "abcabc")
+        {
+            store.Keep(key, Megabyte());
+            time.Seconds += secondsBetweenImages;
+        }
+        Assert.Equal(reports, log.Errors.Count);
+    }
+
+    sealed class SetTime : TimeProvider
+    {
+        public double Seconds { get; set; }
+
+        public override long GetTimestamp() => (long)(Seconds * TimestampFrequency);
     }
 
     static KeptImage Megabyte()

@@ -18,6 +18,8 @@ public sealed class Sprite(string name, string file)
     public string Name { get; } = name;
     public string File { get; } = file;
 
+    public override string ToString() => Name;
+
     /// <summary>Page pixels of the drawing as it was drawn.</summary>
     public Vector2 Size { get { Measure(); return size; } }
 
@@ -128,7 +130,7 @@ public sealed class Sprites
 
     public Sprites(Content content)
     {
-        images = new(ImageRoom.Of(content), megabytes: 16);
+        images = new(ImageRoom.Of(content), "sprites", megabytes: 32);
         var folder = Path.Combine(content.Folder, "sprites");
         if (!Directory.Exists(folder)) return;
         foreach (var file in Directory.EnumerateFiles(folder, "*.svg", SearchOption.AllDirectories))

@@ -24,7 +24,7 @@ public sealed class Figures
 
     public Figures(Content content)
     {
-        images = new(ImageRoom.Of(content), megabytes: 56);
+        images = new(ImageRoom.Of(content), "poses", megabytes: 56);
         var folder = Path.Combine(content.Folder, "figures");
         if (!Directory.Exists(folder)) return;
         foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))

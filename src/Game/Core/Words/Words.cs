@@ -17,7 +17,7 @@ public sealed class Words
 
     public Words(Content content)
     {
-        images = new(ImageRoom.Of(content), megabytes: 4);
+        images = new(ImageRoom.Of(content), "words", megabytes: 4);
         File = Path.Combine(content.Folder, "sprites", "words.txt");
         if (!System.IO.File.Exists(File)) return;
         TextFile.Read(File, line =>
