@@ -16,7 +16,7 @@ public sealed class UIMainPanel : UIBase
     [Node] public ModuleTab rish, hero, forge, battle, drill, shop;
 
     /// <summary>The module in front.</summary>
-    public static ModuleType Module => UIManager.Instance.GetBase<UIMainPanel>()?.uiButtonEffectParent.module ?? ModuleType.Battle;
+    public static ModuleType Module => UIManager.Instance.Module;
 
     protected override void Wake()
     {
@@ -175,14 +175,12 @@ public sealed class UIMainPanel : UIBase
         GameData.PlayerInfo.HeroListInfo.Keys.Any(static id => GameData.CalculateHeroCanUpStar(id) || GameData.CalculateHeroCanUpLevel(id));
 }
 
-/// <summary>Knows which module is on screen and lets its button stand out.</summary>
+/// <summary>Tells which module is on screen and lets its button stand out.</summary>
 public sealed class UIButtonEffectParent : MonoSingleton<UIButtonEffectParent>
 {
-    public ModuleType module = ModuleType.Battle;
-
     public void Select(ModuleType type)
     {
-        module = type;
+        UIManager.Instance.Module = type;
         foreach (var tab in Node.All<ModuleTab>()) tab.Selected = tab.Module == type;
     }
 }

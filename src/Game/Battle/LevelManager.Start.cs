@@ -1,6 +1,5 @@
 using Shanmen.Game.Activities;
 using Shanmen.Game.Soldiers;
-using Shanmen.Game.Startup;
 using Shanmen.Game.Store;
 using Shanmen.Game.Tutorial;
 
@@ -55,10 +54,5 @@ public sealed partial class LevelManager
     }
 
     /// <summary>Leaves the main scene for the loading scene.</summary>
-    public void BackLoad()
-    {
-        SceneManager.Instance.LoadScene(GameStart.Loading);
-        App.Timers.CleanAllTimeTask();
-        EventSystem.ClearAllEvent();
-    }
+    public void BackLoad() => SceneManager.Instance.BackToLoading();
 }

@@ -1,5 +1,3 @@
-using Shanmen.Game.Bars;
-
 namespace Shanmen.Game;
 
 /// <summary>Sounds and music by their names in the table of sounds, as loud as the player's switches allow.</summary>
@@ -48,7 +46,7 @@ public sealed class AudioManager : CSingleton<AudioManager>
         Instance.nowBGM = name;
     }
 
-    static bool IsHeardHere(MusicInfo sound) => sound.PlayScene != 1 || UIMainPanel.Module == ModuleType.Battle;
+    static bool IsHeardHere(MusicInfo sound) => sound.PlayScene != 1 || UIManager.Instance.Module == ModuleType.Battle;
 
     static MusicInfo? Find(string name)
     {

@@ -1,10 +1,10 @@
-using Shanmen.Game.Startup;
-
 namespace Shanmen.Game;
 
-/// <summary>Shows one scene at a time: "Load" with the loading screen, "Main6" with the game.</summary>
+/// <summary>Shows one scene at a time: the loading screen or the game.</summary>
 public sealed class SceneManager : Singleton<SceneManager>
 {
+    public const string LoadingScene = "Load", MainScene = "Main6";
+
     Node? current;
 
     /// <summary>The root of everything that ends with the scene.</summary>
@@ -21,6 +21,14 @@ public sealed class SceneManager : Singleton<SceneManager>
     /// (timers, registrations) can't be the new scene's.
     /// </summary>
     public void LoadScene(string sceneName) => App.Current.Post(() => Begin(sceneName));
+
+    /// <summary>Leaves the main scene for the loading scene, without its timers and listeners.</summary>
+    public void BackToLoading()
+    {
+        LoadScene(LoadingScene);
+        App.Current.Timers.CleanAllTimeTask();
+        EventSystem.ClearAllEvent();
+    }
 
     /// <summary>Makes a scene ready in the background. The current one stays until the other begins.</summary>
     public SceneLoading LoadSceneAsync(string sceneName) => new(sceneName);

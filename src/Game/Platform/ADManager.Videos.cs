@@ -1,5 +1,3 @@
-using Shanmen.Game.Store;
-
 namespace Shanmen.Game;
 
 // Rewarded videos. A ticket stands in for one, and some bonds between heroes pay for each.

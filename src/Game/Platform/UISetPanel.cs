@@ -1,5 +1,3 @@
-using Shanmen.Game.Battle;
-
 namespace Shanmen.Game;
 
 /// <summary>Shows who is playing and lets him switch off music and sounds.</summary>
@@ -72,7 +70,7 @@ public sealed class UISetPanel : UIBase, IGalleryScreen
     static void LoginSucced(string code)
     {
         Loading.weChatCode = code;
-        LevelManager.Instance.BackLoad();
+        SceneManager.Instance.BackToLoading();
     }
 
     void IGalleryScreen.FillForGallery()

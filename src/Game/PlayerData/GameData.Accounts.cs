@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using System.Text;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game;
 
@@ -88,7 +87,7 @@ public sealed partial class GameData
     /// <summary>Notes when the player first played, unless the arena is already known.</summary>
     public static void SaveFirstTime()
     {
-        if (PlayerInfo.FirstPlayTime != 0 || GuideManager.IsFinishGuide(GuideType.UnlockArenaGuide)) return;
+        if (PlayerInfo.FirstPlayTime != 0 || KnowsGuide(GuideType.UnlockArenaGuide)) return;
         PlayerInfo.FirstPlayTime = Now;
         Save();
     }

@@ -1,5 +1,3 @@
-using Shanmen.Game.Tutorial;
-
 namespace Shanmen.Game;
 
 /// <summary>The player's side of the arena.</summary>
@@ -89,6 +87,6 @@ public sealed partial class GameData
 
     /// <summary>The arena opens on the day after the first one, to who has heroes.</summary>
     public static bool IsUnlockArena() =>
-        PlayerInfo.FirstPlayTime == 0 || GuideManager.IsFinishGuide(GuideType.UnlockArenaGuide)
-        || UIFunctionNotice.IsUnlockModule(FunctionType.Hero) && TimeUtil.IsNewDay(PlayerInfo.FirstPlayTime);
+        PlayerInfo.FirstPlayTime == 0 || KnowsGuide(GuideType.UnlockArenaGuide)
+        || IsOpen(FunctionType.Hero) && TimeUtil.IsNewDay(PlayerInfo.FirstPlayTime);
 }

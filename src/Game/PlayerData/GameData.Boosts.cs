@@ -1,6 +1,3 @@
-using Shanmen.Game.Battle;
-using Shanmen.Game.Dungeons;
-
 namespace Shanmen.Game;
 
 /// <summary>The inner power that stunt attacks spend, and the boosts that run for a time.</summary>
@@ -14,8 +11,6 @@ public sealed partial class GameData
 
     /// <summary>Training speed-ups that count in a day.</summary>
     const int MostSpeedUps = 6;
-
-    static bool InDungeon => LevelManager.Instance.mode == LevelMode.Turbulent;
 
     static int Bounded(int magic) => Math.Clamp(magic, 0, PlayerInfo.isYuekaVIP ? 150 : 100);
 
@@ -48,7 +43,7 @@ public sealed partial class GameData
     {
         if (InDungeon)
         {
-            if (EctypeBattleManager.Instance.isBattle) AddEctypeMagicPower(1);
+            if (FightsInDungeon) AddEctypeMagicPower(1);
             return;
         }
         var interval = StaticData.JibanNeiLiHuiFu();

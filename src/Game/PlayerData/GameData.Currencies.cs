@@ -1,5 +1,4 @@
 using System.Numerics;
-using Shanmen.Game.Store;
 
 namespace Shanmen.Game;
 
@@ -43,7 +42,7 @@ public sealed partial class GameData
         if (num == 0) return true;
         if (!IsHaveDiamond(num))
         {
-            UIYuanbaoGetPop.Open(num);
+            OfferDiamonds(num);
             return false;
         }
         Diamond = Sum(Diamond, -num);

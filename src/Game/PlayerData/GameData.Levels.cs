@@ -1,8 +1,3 @@
-using Shanmen.Game.Activities;
-using Shanmen.Game.Bars;
-using Shanmen.Game.Battle;
-using Shanmen.Game.Tutorial;
-
 namespace Shanmen.Game;
 
 /// <summary>The player's own level, and the battle's levels and waves.</summary>
@@ -93,13 +88,13 @@ public sealed partial class GameData
     /// <summary>Shows the reward of a world map stage that is reached, where it doesn't get in the way.</summary>
     static void AnnounceStage()
     {
-        if (GuideManager.isDoing || GuideManager.isRollBack || UIMainPanel.Module != ModuleType.Battle) return;
+        if (!MayAnnounce) return;
         var stages = StaticData.Rows<WorldStage>();
         for (var i = 0; i < stages.Length; i++)
         {
             if (stages[i].Stage + 1 != PlayerInfo.Level || PlayerInfo.WorldMapReceived.TryGet(i)) continue;
             ADManager.UMParSengEvent("map_arrive", $"{PlayerInfo.Level}");
-            UIMapRewordPop.Announce(stages[i]);
+            AnnounceMapReward(stages[i]);
         }
     }
 
@@ -128,7 +123,7 @@ public sealed partial class GameData
     static void BeginWaves()
     {
         PlayerInfo.Wave = PlayerInfo.MaxWave = 1;
-        LevelManager.Instance.levelFirstShowBoss = true;
+        AwaitFirstBoss();
     }
 
     /// <summary>Goes straight to the boss.</summary>

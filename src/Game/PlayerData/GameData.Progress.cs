@@ -1,5 +1,3 @@
-using Shanmen.Game.Tutorial;
-
 namespace Shanmen.Game;
 
 /// <summary>Sign-in, world map, time away, tutorials and opened features.</summary>
@@ -45,7 +43,7 @@ public sealed partial class GameData
     /// <summary>After a new highest level: stages reached in time can be claimed, and the next one has its own time.</summary>
     public static void RefreshWorldMapTimeRewardData()
     {
-        if (!UIFunctionNotice.IsUnlockModule(FunctionType.Map)) return;
+        if (!IsOpen(FunctionType.Map)) return;
         var rewards = WorldMapTimeRewardData;
         if (StaticData.GetInfo<WorldStage>(rewards.CurrTarID) is { } target && !IsPassed(target)) return;
         foreach (var stage in StaticData.Rows<WorldStage>())
@@ -60,7 +58,7 @@ public sealed partial class GameData
 
     static void AimAtNextStage(WorldMapTimeRewardData rewards)
     {
-        if (!UIFunctionNotice.IsUnlockModule(FunctionType.Map)) return;
+        if (!IsOpen(FunctionType.Map)) return;
         if (StaticData.Rows<WorldStage>().FirstOrDefault(stage => !IsPassed(stage)) is not { } target || target.Lv == rewards.CurrTarID) return;
         (rewards.CurrTarID, rewards.LimitTime) = (target.Lv, Now + 60 * target.LimitTme);
         Save();

@@ -3,7 +3,7 @@ namespace Shanmen.Game.Startup;
 /// <summary>Puts a game together: the shared content, an app, its first scene.</summary>
 public static class GameStart
 {
-    public const string Loading = "Load", Main = "Main6";
+    public const string Loading = SceneManager.LoadingScene, Main = SceneManager.MainScene;
 
     /// <summary>Everything that never changes, read from the folder beside the program.</summary>
     public static Content LoadContent(string? folder = null) => new(folder ?? Content.FindFolder(), typeof(GameStart).Assembly);

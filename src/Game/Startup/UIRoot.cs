@@ -4,7 +4,7 @@ using Shanmen.Game.BattleScreen;
 namespace Shanmen.Game.Startup;
 
 /// <summary>Holds the layers of the main scene and hands the screens that stand in it to the manager.</summary>
-public sealed class UIRoot : Component
+public sealed class UIRoot : Component, IScreenLayers
 {
     [Node] Node normalRoot, fixedRoot, popupRoot, topRoot;
 
@@ -37,6 +37,5 @@ public sealed class UIRoot : Component
         UIManager.Clear();
     }
 
-    /// <summary>A point of the page, seen from its middle.</summary>
     public Vector2 WorldToUGUI(Vector2 pos) => Node.ToLocal(pos);
 }

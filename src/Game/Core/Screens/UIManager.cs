@@ -1,5 +1,3 @@
-using Shanmen.Game.Startup;
-
 namespace Shanmen.Game;
 
 /// <summary>
@@ -19,7 +17,10 @@ public sealed class UIManager
 
     public IReadOnlyDictionary<string, UIBase> AllUIs => all;
 
-    public UIRoot? Root { get; set; }
+    public IScreenLayers? Root { get; set; }
+
+    /// <summary>The module whose page the player sees; the bar of modules sets it.</summary>
+    public ModuleType Module { get; set; } = ModuleType.Battle;
 
     /// <summary>
     /// Shows the screen of this class, made from the template at the path when it is not there yet. The type only

@@ -1,5 +1,4 @@
 using System.Collections;
-using Shanmen.Game.Startup;
 
 namespace Shanmen.Game;
 
@@ -73,7 +72,7 @@ public sealed partial class Loading : MonoSingleton<Loading>
     /// <summary>The same page without a loading screen that does something.</summary>
     static void Rehearse(App other)
     {
-        var scene = Layouts.Of(other.Content).Make(other.Scene, GameStart.Loading, null, active: false);
+        var scene = Layouts.Of(other.Content).Make(other.Scene, SceneManager.LoadingScene, null, active: false);
         var idle = scene.Get<Loading>()!;
         idle.On = false;
         idle.MakeArt();
@@ -90,7 +89,7 @@ public sealed partial class Loading : MonoSingleton<Loading>
     IEnumerator LoadScene()
     {
         var shown = 0;
-        op = SceneManager.Instance.LoadSceneAsync(GameStart.Main);
+        op = SceneManager.Instance.LoadSceneAsync(SceneManager.MainScene);
         // The bar creeps after the progress, a percent a frame.
         while (shown < 100)
         {

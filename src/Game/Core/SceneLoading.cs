@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Text.Json;
 
-namespace Shanmen.Game.Startup;
+namespace Shanmen.Game;
 
 /// <summary>
 /// A scene on its way: tables, layouts, then its drawings, letters and poses are made ready in the background.

@@ -1,0 +1,15 @@
+using System.Numerics;
+
+namespace Shanmen.Game;
+
+/// <summary>The nodes of a scene below which its screens stand.</summary>
+public interface IScreenLayers
+{
+    /// <summary>Above the pop-ups and the tutorial.</summary>
+    Node TopRoot { get; }
+
+    Node LayerOf(UIType type);
+
+    /// <summary>A point of the page, seen from its middle.</summary>
+    Vector2 WorldToUGUI(Vector2 pos);
+}

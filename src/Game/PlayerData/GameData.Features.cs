@@ -1,0 +1,28 @@
+using Shanmen.Game.Activities;
+using Shanmen.Game.Bars;
+using Shanmen.Game.Battle;
+using Shanmen.Game.Dungeons;
+using Shanmen.Game.Store;
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game;
+
+/// <summary>All that the record's operations ask of features or tell them. The rest of the ground knows no feature.</summary>
+public sealed partial class GameData
+{
+    static bool InDungeon => LevelManager.Instance.mode == LevelMode.Turbulent;
+
+    static bool FightsInDungeon => EctypeBattleManager.Instance.isBattle;
+
+    static bool MayAnnounce => !GuideManager.isDoing && !GuideManager.isRollBack && UIMainPanel.Module == ModuleType.Battle;
+
+    static bool IsOpen(FunctionType feature) => UIFunctionNotice.IsUnlockModule(feature);
+
+    static bool KnowsGuide(GuideType guide) => GuideManager.IsFinishGuide(guide);
+
+    static void AwaitFirstBoss() => LevelManager.Instance.levelFirstShowBoss = true;
+
+    static void AnnounceMapReward(WorldStage stage) => UIMapRewordPop.Announce(stage);
+
+    static void OfferDiamonds(int price) => UIYuanbaoGetPop.Open(price);
+}
