@@ -129,6 +129,18 @@ public sealed class Painter : IDisposable
         Canvas.DrawRect(DeviceRect(corner, size), paint);
     }
 
+    /// <summary>Fills the four corners of a rectangle that rounding it with this radius would cut off.</summary>
+    public void FillCorners(Vector2 corner, Vector2 size, float radius, Color color)
+    {
+        var rect = DeviceRect(corner, size);
+        paint.Color = color.WithAlpha(Alpha * color.A / 255f).Skia;
+        using var rounded = new SKRoundRect(rect, radius * Scale);
+        Canvas.Save();
+        Canvas.ClipRoundRect(rounded, SKClipOperation.Difference, antialias: true);
+        Canvas.DrawRect(rect, paint);
+        Canvas.Restore();
+    }
+
     /// <summary>Sets the canvas to the node's space with y down, for text and shapes; undo it with Restore.</summary>
     public void EnterNode()
     {

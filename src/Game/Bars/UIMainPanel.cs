@@ -1,3 +1,4 @@
+using Shanmen.Game.Battle;
 using Shanmen.Game.BattleScreen;
 using Shanmen.Game.Soldiers;
 using Shanmen.Game.Store;
@@ -17,6 +18,9 @@ public sealed class UIMainPanel : UIBase
 
     /// <summary>The module in front.</summary>
     public static ModuleType Module => UIManager.Instance.Module;
+
+    /// <summary>The player watches an ordinary level and nothing is being explained to him: the time for news and offers.</summary>
+    public static bool IsBattleFree => Module == ModuleType.Battle && !GuideManager.IsUnderWay && LevelManager.Instance.mode != LevelMode.Turbulent;
 
     protected override void Wake()
     {
@@ -127,6 +131,7 @@ public sealed class UIMainPanel : UIBase
         UIGamePanel.Instance.Conceal();
         AudioManager.ChangeBGM(Home);
         uiButtonEffectParent.Select(type);
+        GuideManager.StartKept();
         return true;
     }
 

@@ -139,7 +139,7 @@ public sealed partial class LevelManager
     /// <summary>After a boss that got away the player is told how to grow stronger.</summary>
     static void Advise()
     {
-        if (UIMainPanel.Module != ModuleType.Battle || GuideManager.isDoing || !UIFunctionNotice.IsUnlockFunction(FunctionType.Forge)) return;
+        if (!UIMainPanel.IsBattleFree || !UIFunctionNotice.IsUnlockFunction(FunctionType.Forge)) return;
         App.Log.Info("展示失败弹窗");
         UIFailPanel.Announce();
     }

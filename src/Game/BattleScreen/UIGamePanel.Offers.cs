@@ -36,14 +36,14 @@ public sealed partial class UIGamePanel
     public void JudgeLiBao()
     {
         App.Log.Info("判断礼包");
-        var isShown = IsOffered && !GuideManager.isDoing && !GuideManager.isRollBack;
+        var isShown = IsOffered && !GuideManager.IsUnderWay;
         SetGiftBtn(isShown);
         if (isShown && GameData.PlayerInfo.NewLibaoNeedPopUp) LibaoPopUp(null);
     }
 
     public void LibaoPopUp(object? msg)
     {
-        if (UIMainPanel.Module != ModuleType.Battle || GameData.PlayerInfo.NowShowLiBao == 0 || !UIManager.Knows("UILiBaoShowPanel")) return;
+        if (!UIMainPanel.IsBattleFree || GameData.PlayerInfo.NowShowLiBao == 0 || !UIManager.Knows("UILiBaoShowPanel")) return;
         App.Log.Info("弹出礼包");
         GameData.ChangeLibaoNeedPopUp(false);
         SetGiftBtn(true);

@@ -14,7 +14,7 @@ public sealed partial class GameData
 
     static bool FightsInDungeon => EctypeBattleManager.Instance.isBattle;
 
-    static bool MayAnnounce => !GuideManager.isDoing && !GuideManager.isRollBack && UIMainPanel.Module == ModuleType.Battle;
+    static bool MayAnnounce => UIMainPanel.IsBattleFree;
 
     static bool IsOpen(FunctionType feature) => UIFunctionNotice.IsUnlockModule(feature);
 

@@ -31,6 +31,9 @@ public sealed class UIRoot : Component, IScreenLayers
         if (UIManager.Instance.TryGetBase<UIGamePanel>(out _)) UIManager.Instance.Show<UIGamePanel>("", UIType.Fixed);
     }
 
+    /// <summary>A queued pop-up may have waited for the end of a tutorial, or for the player's return.</summary>
+    protected override void LateStep() => UIManager.Instance.ShowNextPopPanel();
+
     protected override void Destroyed()
     {
         App.Scene.LiftAbove = null;

@@ -1,12 +1,13 @@
 using System.Text.RegularExpressions;
+using Shanmen.Game.Bars;
 using Shanmen.Game.BattleScreen;
 
 namespace Shanmen.Game.Tutorial;
 
 /// <summary>
 /// A tutorial: steps that run one after another. Each says what moves it on: a button of the game, the tutorial's own
-/// "go on", a timer, or whoever announces <see cref="Const.Event_NextGuideStep"/>. The step begun last is saved by its place
-/// in the list, so a new one can only follow the others.
+/// "go on", a timer, or a screen that calls <see cref="GuideManager.Advance"/>. Whatever a step waits for ends with the step.
+/// The step begun last is saved by its place in the list, so a new one can only follow the others.
 /// </summary>
 public abstract class GuideBace : Component
 {
@@ -15,6 +16,12 @@ public abstract class GuideBace : Component
 
     /// <summary>The time to read before "go on" shows.</summary>
     const float ReadingSeconds = 1;
+
+    /// <summary>A highlighted button is all that the player can tap: when it has refused so often, the step goes on without it.</summary>
+    const int Refusals = 2;
+
+    /// <summary>Saved in place of a step, it lets the tutorial end as soon as it is taken up again.</summary>
+    protected const int PastTheEnd = 100;
 
     /// <summary>Covers the whole page: a tap anywhere goes on. Switched off it keeps the player from tapping anything.</summary>
     [Node] protected Button nextBtn;
@@ -27,20 +34,23 @@ public abstract class GuideBace : Component
     protected int hintStepNum;
     string[] tipsList = [];
 
-    Button? tempBtn;
-    Func<bool>? isDone;
+    /// <summary>Takes back the listeners and timers of the step that runs.</summary>
+    Action? endStep;
+    int stepsBegun;
 
     /// <summary>A tutorial's class, its layout and its number have the same name.</summary>
     public virtual GuideType GuideType => Enum.Parse<GuideType>(GetType().Name);
 
     protected static UIGamePanel Screen => UIGamePanel.Instance;
 
+    protected static UIMainPanel Menu => UIManager.Instance.GetBase<UIMainPanel>()!;
+
     /// <summary>Begins it. A tutorial adds its steps here and lets the first one run.</summary>
     public virtual void Init()
     {
         guidePanel = UIManager.Instance.GetBase<UIGuidePanel>()!;
         EventSystem.Register(Const.Event_NextGuideStep, NextAction);
-        nextBtn.Clicked += () => NextAction(null);
+        nextBtn.Clicked += GoOn;
         InitTipText();
         CloseFingerAnim();
     }
@@ -55,6 +65,12 @@ public abstract class GuideBace : Component
     /// <summary>Opens again what the saved step needs, or goes back to a step that can be repeated.</summary>
     public virtual void Rollback(GuideState saved) { }
 
+    protected static void GoBack(GuideState saved, int step, int tip) => (saved.actionStepIndex, saved.hintStepIndex) = (step, tip);
+
+    /// <summary>The pop-up that a step points into. After a restart it is opened again.</summary>
+    protected static T Shown<T>() where T : UIBase =>
+        UIManager.Instance.GetBase<T>() is { Active: true } open ? open : UIManager.Instance.ShowPopUp<T>()!;
+
     void InitTipText() => tipsList =
     [
         .. from row in StaticData.Rows<GuideTips>()
@@ -64,6 +80,7 @@ public abstract class GuideBace : Component
 
     public virtual void NextAction(object? o)
     {
+        EndStep();
         if (actionIndex >= actionList.Count)
         {
             Finish();
@@ -71,22 +88,33 @@ public abstract class GuideBace : Component
         }
         GameData.SaveGuideStep(actionIndex);
         GameData.SaveGuideHintStep(hintStepNum);
+        guidePanel.ShadeFor(ShadeSeconds);
         actionList[actionIndex++]();
-        OpenShade();
-        // The overlay closes it: the step may have been the last one.
-        App.Timers.AddTimeTask(guidePanel.CloseShade, ShadeSeconds, owner: guidePanel);
+    }
+
+    /// <summary>Runs the next step. In the list of steps it stands for one that has nothing to do.</summary>
+    protected void GoOn() => NextAction(null);
+
+    void EndStep()
+    {
+        stepsBegun++;
+        endStep?.Invoke();
+        endStep = null;
     }
 
     void Finish()
     {
-        EventSystem.Cancel(Const.Event_NextGuideStep, NextAction);
         Node.Destroy();
         Screen.scrollRect.Vertical = true;
         App.Log.Info("完成步骤");
         GuideManager.FinishGuide(GuideType);
     }
 
-    protected override void Destroyed() => EventSystem.Cancel(Const.Event_NextGuideStep, NextAction);
+    protected override void Destroyed()
+    {
+        EndStep();
+        EventSystem.Cancel(Const.Event_NextGuideStep, NextAction);
+    }
 
     // ---- What moves a step on
 
@@ -109,21 +137,98 @@ public abstract class GuideBace : Component
         (nextBtn.Active, nextBtn.Interactable) = (true, false);
     }
 
-    /// <summary>Waits for a click on a button of the game, which does its own work first; where that may fail, for one that succeeds.</summary>
+    /// <summary>The same action, but it does nothing once this step is over.</summary>
+    protected Action InThisStep(Action action)
+    {
+        var step = stepsBegun;
+        return () =>
+        {
+            if (step == stepsBegun) action();
+        };
+    }
+
+    protected void After(float seconds, Action action) => App.Timers.AddTimeTask(InThisStep(action), seconds, owner: this);
+
+    protected void NextFrame(Action action) => App.Timers.AddFrameTask(InThisStep(action), 1, owner: this);
+
+    /// <summary>Listens to a button of the game, which does its own work first.</summary>
+    protected void OnClick(Button button, Action action)
+    {
+        var listener = InThisStep(action);
+        button.Clicked += listener;
+        endStep += () => button.Clicked -= listener;
+    }
+
+    protected void OnEvent(int id, Action action)
+    {
+        var inThisStep = InThisStep(action);
+        Action<object?> listener = _ => inThisStep();
+        EventSystem.Register(id, listener);
+        endStep += () => EventSystem.Cancel(id, listener);
+    }
+
+    /// <summary>Goes on at a click on a button; where that may fail, at one that succeeds or at the second that doesn't.</summary>
     protected void WaitFor(Button button, Func<bool>? succeeds = null)
     {
-        (tempBtn, isDone) = (button, succeeds);
-        button.Clicked += ClickBtn;
+        OnClick(button, () =>
+        {
+            if (succeeds?.Invoke() != false) GoOn();
+        });
+        GoOnIfRefused(button, static () => true);
     }
 
-    void ClickBtn()
+    /// <summary>Goes on at the second click that a button refuses, for lack of something.</summary>
+    protected void GoOnIfRefused(Button button, Func<bool> refuses)
     {
-        if (isDone?.Invoke() == false) return;
-        tempBtn!.Clicked -= ClickBtn;
-        NextAction(null);
+        var refused = 0;
+        OnClick(button, () =>
+        {
+            if (refuses() && ++refused == Refusals) GoOn();
+        });
     }
 
-    protected void After(float seconds, Action action) => App.Timers.AddTimeTask(action, seconds, owner: this);
+    /// <summary>Goes on, or does something else, when a toggle is on; at once if it is.</summary>
+    protected void WaitFor(Toggle toggle, Action? then = null) => WaitUntil(() => toggle.IsOn, then);
+
+    /// <summary>Goes on at an event after which something holds; at once if it does.</summary>
+    protected void WaitFor(int id, Func<bool> holds)
+    {
+        OnEvent(id, Look);
+        Look();
+
+        void Look()
+        {
+            if (holds()) GoOn();
+        }
+    }
+
+    /// <summary>Goes on, or does something else, in the first frame in which something holds; at once if it does.</summary>
+    protected void WaitUntil(Func<bool> holds, Action? then = null)
+    {
+        if (holds()) (then ?? GoOn)();
+        else NextFrame(() => WaitUntil(holds, then));
+    }
+
+    /// <summary>Highlights a control and points at it: nothing else can be tapped.</summary>
+    protected void PointAt(Node control)
+    {
+        CloseNextBtn();
+        ShowGuideViewAndFingerAnim(control);
+    }
+
+    /// <summary>Points at a button and waits for its click.</summary>
+    protected void AskFor(Button button, Func<bool>? succeeds = null)
+    {
+        PointAt(button.Node);
+        WaitFor(button, succeeds);
+    }
+
+    /// <summary>Shows the next tip, so far above its usual place; a tap anywhere goes on.</summary>
+    protected void Tell(float offset = 0)
+    {
+        ShowHeroAndTip(offset);
+        OpenNextBtn();
+    }
 
     /// <summary>Shows the next tip, and a moment later lets the player go on.</summary>
     protected void TellAndWait()
@@ -141,11 +246,15 @@ public abstract class GuideBace : Component
     public virtual void CloseHeroAndTip() => guidePanel.HideHeroAndTip();
 
     /// <summary>Darkens everything but one control; only that can be tapped. The action runs when the view has closed in on it.</summary>
-    public virtual void ShowGuideView(Node control, Action? action = null) => guidePanel.ShowGuideView(control, action);
+    public virtual void ShowGuideView(Node control, Action? action = null) =>
+        guidePanel.ShowGuideView(control, action is null ? null : InThisStep(action));
 
     public virtual void CloseGuideView() => guidePanel.CloseGuideView();
 
     public virtual void ShowFingerAnim(Node control) => guidePanel.StartFingerAnim(control);
+
+    /// <summary>Lets the finger show a drag, again and again.</summary>
+    protected void ShowDrag(Node from, Node to) => guidePanel.SetToFingerAnim(GuideView.MiddleOf(from), GuideView.MiddleOf(to));
 
     public virtual void CloseFingerAnim() => guidePanel.CloseFingerAnim();
 
@@ -159,6 +268,14 @@ public abstract class GuideBace : Component
     {
         CloseFingerAnim();
         CloseGuideView();
+    }
+
+    /// <summary>Leaves the page to the player: no dark, finger or tip, and nothing in the way of his taps.</summary>
+    protected void CloseAll()
+    {
+        CloseGuideViewAndFingerAnim();
+        CloseHeroAndTip();
+        CloseNextBtn();
     }
 
     public virtual void OpenShade() => guidePanel.OpenShade();

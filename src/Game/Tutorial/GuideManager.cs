@@ -11,6 +11,8 @@ public sealed class GuideManager : CSingleton<GuideManager>
     /// <summary>Where the tutorials' own screens lie.</summary>
     const string Scripts = Const.Prefab + Const.UI + Const.Guide;
 
+    /// <summary>Triggered while another one ran.</summary>
+    readonly List<GuideType> kept = [];
     bool isRunning, isResuming;
 
     /// <summary>A tutorial is running; much holds back meanwhile.</summary>
@@ -18,6 +20,21 @@ public sealed class GuideManager : CSingleton<GuideManager>
 
     /// <summary>A tutorial that was cut off is being taken up again.</summary>
     public static bool isRollBack => Instance.isResuming;
+
+    /// <summary>A tutorial runs, or was cut off and will go on as soon as the scene stands.</summary>
+    public static bool IsUnderWay => Saved.isDoing;
+
+    /// <summary>The place of the running step in its tutorial's list.</summary>
+    public static int Step => Saved.actionStepIndex;
+
+    /// <summary>This very tutorial runs. What a tutorial makes free or fixes is so only in its own.</summary>
+    public static bool Runs(GuideType type) => isDoing && Saved.type == type;
+
+    /// <summary>The player has done what this tutorial waits for. Any other one stays where it is.</summary>
+    public static void Advance(GuideType type)
+    {
+        if (Runs(type)) EventSystem.Broadcast(Const.Event_NextGuideStep);
+    }
 
     static GuideState Saved => GameData.PlayerInfo.GuideState;
 
@@ -43,9 +60,21 @@ public sealed class GuideManager : CSingleton<GuideManager>
     /// <summary>Those that begin with the announcement of their feature. The others wait until the player opens a screen.</summary>
     static ReadOnlySpan<GuideType> Announced =>
     [
-        GuideType.NewSoldierGuide, GuideType.UnlockStoreGuide, GuideType.UnlockTrickGuide, GuideType.UnlockSoldierManageGuide,
+        GuideType.NewSoldierGuide, GuideType.UnlockSoldierManageGuide, GuideType.UnlockStoreGuide, GuideType.UnlockTrickGuide,
         GuideType.SpeedUpGuide, GuideType.UnlockArenaGuide, GuideType.UnlockTrainGuide,
     ];
+
+    /// <summary>The page shows what the first step of a kept tutorial needs.</summary>
+    static bool CanBegin(GuideType type) => !Announcement.IsAnyOpen && type switch
+    {
+        GuideType.UnlockForgeGuide => UIMainPanel.Module == ModuleType.Forge,
+        GuideType.UnlockRishGuide => UIMainPanel.Module == ModuleType.Turbulent,
+        _ => UIMainPanel.IsBattleFree,
+    };
+
+    /// <summary>Their screens trigger them whenever they fit, so no trigger of theirs has to be kept.</summary>
+    static bool IsTriggeredAgain(GuideType type) =>
+        type is GuideType.UnlockMapGuide or GuideType.UnlockTreasureGuide or GuideType.HeroStarGuide;
 
     static bool IsWritten(GuideType type) => UIManager.Knows(type.ToString());
 
@@ -59,15 +88,17 @@ public sealed class GuideManager : CSingleton<GuideManager>
     public static void Init()
     {
         (Instance.isRunning, Instance.isResuming) = (false, false);
-        if (IsFinishAllGuide()) return;
+        Instance.kept.Clear();
         Rollback();
+        if (IsFinishAllGuide()) return;
         JuDgeGuide(null);
         JuDgeTriggerGuide(null);
     }
 
     static void Rollback()
     {
-        Instance.isResuming = Saved.isDoing && IsWritten(Saved.type);
+        Instance.isResuming = Saved.isDoing && IsWritten(Saved.type) && !IsFinishGuide(Saved.type);
+        if (Saved.isDoing && !isRollBack) GameData.SaveGuideState(false);
         App.Current.Log.Info(isRollBack ? "进入回滚流程" : "没有中断引导，不触发回滚");
     }
 
@@ -87,13 +118,23 @@ public sealed class GuideManager : CSingleton<GuideManager>
     {
         if (isDoing) return;
         if (isRollBack) StartGuide(Saved.type);
-        else StartMissed();
+        else if (!StartKept()) StartMissed();
     }
 
-    /// <summary>An announcement may have been cut off, or have ended while another tutorial ran: its own begins now.</summary>
+    /// <summary>Begins a tutorial that had to wait for another one, if the page is right for it.</summary>
+    public static bool StartKept()
+    {
+        var kept = Instance.kept;
+        kept.RemoveAll(IsFinishGuide);
+        if (IsUnderWay || kept.FindIndex(CanBegin) is not (>= 0 and var first)) return false;
+        StartGuide(kept[first]);
+        return true;
+    }
+
+    /// <summary>An announcement may have been cut off before its tutorial began: one such tutorial begins now.</summary>
     static void StartMissed()
     {
-        if (UIMainPanel.Module != ModuleType.Battle || Announcement.IsAnyOpen) return;
+        if (!UIMainPanel.IsBattleFree || Announcement.IsAnyOpen) return;
         foreach (var type in Announced)
         {
             var feature = Of(type).Feature;
@@ -108,7 +149,9 @@ public sealed class GuideManager : CSingleton<GuideManager>
     /// <summary>Begins the tutorial that the event names. While another one runs it has to wait.</summary>
     static void TriggerGuide(object? type)
     {
-        if (!isDoing && type is GuideType guide && !IsFinishGuide(guide)) StartGuide(guide);
+        if (type is not GuideType guide || IsFinishGuide(guide)) return;
+        if (!IsUnderWay) StartGuide(guide);
+        else if (!IsTriggeredAgain(guide) && !Instance.kept.Contains(guide)) Instance.kept.Add(guide);
     }
 
     static void StartGuide(GuideType type)
@@ -133,7 +176,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
         UIManager.Instance.GetBase<UIGuidePanel>()?.Hide();
         (Instance.isRunning, Instance.isResuming) = (false, false);
         GameData.SaveGuideState(false);
-        StartMissed();
+        StartKept();
         EventSystem.Broadcast(Const.Event_JudgeUnlockFunction);
     }
 

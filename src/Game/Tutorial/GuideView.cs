@@ -7,8 +7,11 @@ public sealed class GuideView : Graphic
 {
     const float ClosingSeconds = 0.5f, PulseSeconds = 0.5f;
 
-    /// <summary>How much larger than the hole its golden frame is.</summary>
-    static readonly Vector2 Frame = new(34);
+    /// <summary>How much larger than the control its golden frame is, and how far the light reaches beyond it: up to that frame.</summary>
+    static readonly Vector2 Frame = new(34), Margin = new(11);
+
+    /// <summary>Small controls that are about as high as wide are round, and so is their hole.</summary>
+    const float LargestRoundWidth = 115, CornerRadius = 14;
 
     [Node] Image flash;
 
@@ -23,24 +26,29 @@ public sealed class GuideView : Graphic
     /// <summary>1 while the hole is as large as the page, 0 when it has closed in.</summary>
     float open;
     Vector2 center;
+    bool isRound;
 
     public GuideView() => Touch = true;
+
+    public bool IsClosingIn => Active && open > 0;
 
     public static Vector2 MiddleOf(Node node) => node.ToWorld(node.Corner + node.Size / 2);
 
     protected override void Wake() => flash.FadeTo(0, PulseSeconds).SetEase(Ease.InOutSine).Endless(Loop.Return);
 
     /// <summary>Closes in on a control; then the action runs.</summary>
-    public void SetTarget(Node control, Action closed)
+    public void SetTarget(Node control, Action? closed)
     {
         target = control;
         dark = IsInPopUp(control) ? OverPopUp : 1;
         closing?.Kill();
         // On real time: the game may stand still.
-        closing = Node.Change(1, 0, ClosingSeconds, value => open = value).OnRealTime().OnComplete(closed);
+        closing = Node.Change(1, 0, ClosingSeconds, value => open = value).OnRealTime().OnComplete(() => closed?.Invoke());
         open = 1;
         Follow();
     }
+
+    protected override void Disabled() => closing?.Kill();
 
     static bool IsInPopUp(Node? node)
     {
@@ -56,7 +64,10 @@ public sealed class GuideView : Graphic
         if (target is not { Alive: true }) return;
         center = Node.ToLocal(MiddleOf(target));
         var own = Vector2.Abs(Node.ToLocal(target.ToWorld(target.Corner)) - center);
-        half = own + open * (SceneTree.PageSize - own);
+        isRound = 2 * own.X <= LargestRoundWidth && Math.Abs(own.X - own.Y) < own.X / 8;
+        if (isRound) own = new(Math.Max(own.X, own.Y));
+        flash.Sprite = isRound ? "Guide/ring" : "Guide/frame";
+        half = own + Margin + open * (SceneTree.PageSize - own);
         flash.Position = center;
         flash.Node.Size = 2 * own + Frame;
     }
@@ -72,5 +83,6 @@ public sealed class GuideView : Graphic
         painter.FillRect(corner with { Y = high.Y }, size with { Y = corner.Y + size.Y - high.Y }, color);
         painter.FillRect(new(corner.X, low.Y), new(low.X - corner.X, high.Y - low.Y), color);
         painter.FillRect(new(high.X, low.Y), new(corner.X + size.X - high.X, high.Y - low.Y), color);
+        painter.FillCorners(center - half, 2 * half, isRound ? half.X : CornerRadius, color);
     }
 }

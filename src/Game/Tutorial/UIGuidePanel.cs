@@ -20,7 +20,11 @@ public sealed class UIGuidePanel : UIBase
 
     Tween? tween;
     Node? pointedAt;
-    int shades;
+    bool isShaded;
+    double shadedUntil;
+
+    /// <summary>The drag that the finger shows, seen from the page's middle.</summary>
+    public (Vector2 From, Vector2 To)? Drag { get; private set; }
 
     public override void Show()
     {
@@ -34,24 +38,34 @@ public sealed class UIGuidePanel : UIBase
         CloseGuideView();
         CloseFingerAnim();
         HideHeroAndTip();
+        CloseShade();
         base.Hide();
     }
 
-    /// <summary>Keeps all taps away until it is closed as often as it was opened.</summary>
-    public void OpenShade() => shade.Active = ++shades > 0;
+    // ---- The shade, which keeps all taps away
 
-    public void CloseShade() => shade.Active = --shades > 0;
+    public void OpenShade() => shade.Active = isShaded = true;
+
+    public void CloseShade()
+    {
+        isShaded = false;
+        UpdateShade();
+    }
+
+    public void ShadeFor(float seconds)
+    {
+        shadedUntil = App.Clock.Time + seconds;
+        UpdateShade();
+    }
+
+    void UpdateShade() => shade.Active = isShaded || App.Clock.Time < shadedUntil || guideView.IsClosingIn;
 
     /// <summary>Darkens all but one control. Until the view has closed in on it nothing can be tapped.</summary>
     public void ShowGuideView(Node control, Action? endAction = null)
     {
-        OpenShade();
         guideView.Active = true;
-        guideView.SetTarget(control, () =>
-        {
-            endAction?.Invoke();
-            CloseShade();
-        });
+        guideView.SetTarget(control, endAction);
+        UpdateShade();
     }
 
     public void CloseGuideView() => guideView.Active = false;
@@ -83,6 +97,7 @@ public sealed class UIGuidePanel : UIBase
     {
         ShowFinger(Vector2.Zero);
         pointer.Position = pos;
+        Drag = (pos, targetPos);
         tween = finger.MoveTo(targetPos - pos, 1.2f).Endless();
     }
 
@@ -90,17 +105,20 @@ public sealed class UIGuidePanel : UIBase
     {
         tween?.Kill();
         pointedAt = null;
+        Drag = null;
         (pointer.Active, finger.Position) = (true, at);
     }
 
     public void CloseFingerAnim()
     {
         tween?.Kill();
+        Drag = null;
         pointer.Active = false;
     }
 
     protected override void LateStep()
     {
+        UpdateShade();
         if (pointedAt is { Alive: true }) pointer.WorldPosition = TapOn(pointedAt);
     }
 

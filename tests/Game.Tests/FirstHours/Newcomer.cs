@@ -53,8 +53,7 @@ sealed class Newcomer(TestGame game, Dictionary<int, (string Field, string Numbe
         CountGold();
         WatchBoss();
         if (Reads()) next = Now + Reading;
-        else if (pupil.Asked is { } asked) game.Tap(asked);
-        else if (GuideManager.isDoing) return;
+        else if (pupil.Obey() || GuideManager.isDoing) return;
         else if (PopUp() is { } pop) Answer(pop);
         else _ = TakeBelongings() || DoTask() || FireStunt() || Shop() || CallBoss() || BeatDrum() || TapEnemy();
     }

@@ -2,21 +2,39 @@ using System.Numerics;
 
 namespace Shanmen.Game.Tests;
 
-/// <summary>A player who does what he is asked to and nothing else: he taps where the finger points, goes on, and closes what is announced.</summary>
+/// <summary>A player who does what he is asked to and nothing else: he taps and drags as the finger shows, goes on, and closes what is announced.</summary>
 sealed class Pupil(TestGame game)
 {
     /// <summary>Seconds between two taps.</summary>
     const double Pause = 0.2;
 
+    /// <summary>What anybody would tap in a step that shows no finger, the first that can be reached.</summary>
+    static readonly string[] obvious =
+    [
+        "UIUnlockPop/sureBtn",
+        "UIUnlockPanel/go",
+    ];
+
     static UIGuidePanel? Overlay => UIManager.Instance.GetBase<UIGuidePanel>();
 
-    /// <summary>Where he would tap now, seen from the page's middle.</summary>
-    public Vector2? Asked =>
-        game.Shows("UIGuidePanel/shade") ? null
-        : game.Find("UIGuidePanel/goOn") is not null ? Vector2.Zero
-        : game.Find("UIGuidePanel/pointer") is { } finger ? finger.WorldPosition
-        : (game.Find("UIUnlockPop/sureBtn") ?? game.Find("UIUnlockPanel/go")) is { } button ? GuideView.MiddleOf(button)
-        : null;
+    /// <summary>Does what he is asked to; false when nothing is.</summary>
+    public bool Obey()
+    {
+        if (game.Shows("UIGuidePanel/shade")) return false;
+        if (game.Shows("UIGuidePanel/goOn")) game.Tap(Vector2.Zero);
+        else if (Overlay?.Drag is var (from, to)) game.Drag(from, to);
+        else if (game.Find("UIGuidePanel/pointer") is { } finger) game.Tap(finger.WorldPosition);
+        else if (obvious.Select(game.Find).FirstOrDefault(CanReach) is { } button) game.Tap(GuideView.MiddleOf(button));
+        else return false;
+        return true;
+    }
+
+    bool CanReach(Node? control)
+    {
+        var hit = control is null ? null : game.App.Input.At(GuideView.MiddleOf(control));
+        while (hit is not null && hit != control) hit = hit.Parent;
+        return hit is not null;
+    }
 
     /// <summary>What he does of his own accord: he calls the boss, spends his gold, and taps the enemy.</summary>
     Vector2 OwnWish => GuideView.MiddleOf(game.Find("UIGamePanel/ChallengeBtn")
@@ -31,9 +49,33 @@ sealed class Pupil(TestGame game)
             if (until()) return true;
             if (game.App.Clock.Time < next) return false;
             next = game.App.Clock.Time + Pause;
-            if (Asked is { } at) game.Tap(at);
-            else if (!GuideManager.isDoing) game.Tap(OwnWish);
+            if (!Obey() && !GuideManager.isDoing) game.Tap(OwnWish);
             return until();
         }, atMost, what);
     }
+
+    /// <summary>Follows a tutorial to its end.</summary>
+    public void Learn(GuideType type, double atMost = 120) => Follow(() => Knows(type), atMost, $"The end of {type}");
+
+    /// <summary>
+    /// Follows a tutorial to its end, though the game is killed once in every step, so many seconds after that began. Returns
+    /// the steps in which it was. The game needs a save folder.
+    /// </summary>
+    public List<int> LearnBetweenKills(GuideType type, double after = 0, double atMost = 120)
+    {
+        var cutOff = new List<int>();
+        while (true)
+        {
+            Follow(() => Knows(type) || (GuideManager.Runs(type) && !cutOff.Contains(GuideManager.Step)), atMost,
+                $"What follows the steps {string.Join(' ', cutOff)} of {type}");
+            if (Knows(type)) return cutOff;
+            cutOff.Add(GuideManager.Step);
+            var until = game.App.Clock.Time + after;
+            Follow(() => Knows(type) || game.App.Clock.Time >= until, after + 1, "The kill");
+            GameData.SaveDataImmediate(isAsync: false);
+            game.KillAndRestart();
+        }
+    }
+
+    static bool Knows(GuideType type) => GameData.PlayerInfo.GuideTypes.Contains(type);
 }

@@ -12,6 +12,15 @@ public sealed class TutorialTests : TestsOnDisk
 
     TestGame NewPlayer() => new(folder, player: static _ => { });
 
+    /// <summary>A player with one workshop, to whom all is open and all but these was explained.</summary>
+    static void Missed(PlayerInfo player, params GuideType[] missed)
+    {
+        player.Level = player.MaxLevel = UIFunctionNotice.GetUnlockModuleLevel(FunctionType.TrainingSpeedUp);
+        player.FunctionTypes = [.. Enum.GetValues<FunctionType>()];
+        player.GuideTypes = [.. Enum.GetValues<GuideType>().SkipLast(1).Except(missed)];
+        GameData.UpgradePlant(1);
+    }
+
     [Fact]
     public void ANewPlayerWhoFollowsTheFingerOpensTwoWorkshops()
     {
@@ -57,20 +66,65 @@ public sealed class TutorialTests : TestsOnDisk
         }, atMost, $"What follows {Now}");
     }
 
-    /// <summary>A tutorial begins with the announcement of its feature. Whoever missed that is taught when he is back, one thing after the other.</summary>
+    /// <summary>A tutorial begins with the announcement of its feature. Whoever missed that is taught when he is back, one thing at each return.</summary>
     [Fact]
     public void WhatWasMissedIsTaughtLater()
     {
-        using var game = new TestGame(player: static player =>
-        {
-            (player.Level, player.MaxLevel, player.GuideTypes) = (23, 23, [GuideType.StartGameGuide]);
-            player.FunctionTypes = [.. UIFunctionNotice.Due(23)];
-            GameData.UpgradePlant(1);
-        });
-        new Pupil(game).Follow(static () => Player.GuideTypes.Count == 3, 30, "The end of both tutorials");
+        using var game = new TestGame(player: static player => Missed(player, GuideType.NewSoldierGuide, GuideType.SpeedUpGuide));
+        new Pupil(game).Learn(GuideType.NewSoldierGuide);
+        game.Run(5);
+        Assert.False(GuideManager.isDoing);
+        game.Tap("UIMainPanel/battle");
+        new Pupil(game).Learn(GuideType.SpeedUpGuide);
         Assert.Equal([1, 2], Player.SoldierList.Keys);
         Assert.True(Player.SpeedUpTime > TimeUtil.GetTimeStamp());
         Assert.Empty(game.Errors);
+    }
+
+    /// <summary>Neither the tutorial that runs nor what comes meanwhile is disturbed.</summary>
+    [Fact]
+    public void WhatComesDuringATutorialWaitsForItsEnd()
+    {
+        using var game = new TestGame(player: static player => Missed(player, GuideType.NewSoldierGuide, GuideType.SpeedUpGuide));
+        var step = Now;
+        EventSystem.Broadcast(Const.Event_SpeedUpGuide, GuideType.SpeedUpGuide);
+        GuideManager.Advance(GuideType.SpeedUpGuide);
+        (GameData.Lv, Player.LvAwardsWaiting) = (2, 1);
+        UILevelUpPanel.Announce();
+        Assert.Equal(step, Now);
+        new Pupil(game).Follow(() =>
+        {
+            Assert.False(GuideManager.isDoing && game.Shows("UILevelUpPanel"));
+            return GuideManager.IsFinishGuide(GuideType.SpeedUpGuide);
+        }, 30, "The end of the second");
+        game.Run(1);
+        game.Tap("UISpeedUpPanel/succeedClose");
+        game.RunUntil(() => game.Shows("UILevelUpPanel"), 10, "The gifts of the level");
+    }
+
+    [Fact]
+    public void ATutorialGoesOnWhenItsButtonRefusesTwice()
+    {
+        using var game = new TestGame(player: static player => Missed(player, GuideType.NewSoldierGuide));
+        new Pupil(game).Follow(() => Now.Step == 2 && game.Shows("UIGuidePanel/guideView") && !game.Shows("UIGuidePanel/shade"), 10, "The highlight");
+        Player.Gold = "0";
+        var unlock = GuideView.MiddleOf(PlantManage.Instance!.plantItemList[1].unlock.Node);
+        game.Tap(unlock);
+        Assert.True(GuideManager.isDoing);
+        game.Tap(unlock);
+        Assert.False(GuideManager.isDoing);
+    }
+
+    [Fact]
+    public void AHighlightThatReplacesAnotherLeavesNoShade()
+    {
+        using var game = new TestGame(player: static player => Missed(player, GuideType.SpeedUpGuide));
+        var overlay = UIManager.Instance.GetBase<UIGuidePanel>()!;
+        overlay.ShowGuideView(UIGamePanel.Instance.mission.Node);
+        game.Run(0.2);
+        overlay.ShowGuideView(UIGamePanel.Instance.gameSkillPanel.speedUpBtn.Node);
+        game.Run(1);
+        Assert.False(game.Shows("UIGuidePanel/shade"));
     }
 
     [Theory]

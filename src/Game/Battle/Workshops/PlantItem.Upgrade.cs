@@ -188,7 +188,7 @@ public sealed partial class PlantItem
         var skills = StaticData.GetSoldierSkillInfo(plantId);
         // Later stages raise the same skills again.
         if (opened is null || opened.ID > skills.Length) return;
-        if (UIMainPanel.Module == ModuleType.Battle && !GuideManager.isDoing) UIUnlockSkillPop.Announce(skills[opened.ID - 1]);
+        if (UIMainPanel.IsBattleFree) UIUnlockSkillPop.Announce(skills[opened.ID - 1]);
     }
 
     void OpenInpower() => UISoldierInPowerPop.Open(plantId);

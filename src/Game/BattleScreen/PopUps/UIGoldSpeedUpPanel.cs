@@ -133,7 +133,7 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
 
     void ShowPrices(bool isOver)
     {
-        var free = GuideManager.isDoing ? "引导免费" : IsFirst ? "首次免费" : "";
+        var free = GuideManager.Runs(GuideType.NewSoldierGuide) ? "引导免费" : IsFirst ? "首次免费" : "";
         (maxText.Text, maxText2.Text) = (isOver ? "已达最大次数" : free, "已达最大次数");
         ad.Active = maxText.Text.Length == 0;
         ingotText.Active = !isOver;
@@ -152,7 +152,7 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
     {
         var multiple = oldX;
         if (Player.GameGetGoldDoubleCount >= GameData.MostGoldDoubles) UIStoreTipsPop.Say("当日加速次数到达上限");
-        else if (GuideManager.isDoing || IsFirst) SpeedUpSuccess(multiple);
+        else if (GuideManager.Runs(GuideType.NewSoldierGuide) || IsFirst) SpeedUpSuccess(multiple);
         else if (isAD)
             ADManager.ShowRwAd("fight_tqjs_video", () =>
             {

@@ -24,11 +24,13 @@ public sealed class UILevelUpPanel : UIBase, IGalleryScreen
     int shown;
     int magicValue = 100, diamondValue = 100;
 
-    /// <summary>Shows the gifts that wait, when the player is in the battle and nothing is being explained to him.</summary>
+    public override bool CanShow => UIMainPanel.IsBattleFree;
+
+    /// <summary>Shows the gifts that wait, as soon as the battle is free.</summary>
     public static void Announce()
     {
-        if (GameData.PlayerInfo.LvAwardsWaiting > 0 && UIMainPanel.Module == ModuleType.Battle && !GuideManager.isDoing
-            && UIFunctionNotice.IsUnlockFunction(FunctionType.Forge)) UIManager.Instance.ShowPopUp<UILevelUpPanel>(isQueue: true);
+        if (GameData.PlayerInfo.LvAwardsWaiting > 0 && UIFunctionNotice.IsUnlockFunction(FunctionType.Forge))
+            UIManager.Instance.ShowPopUp<UILevelUpPanel>(isQueue: true);
     }
 
     protected override void Wake()

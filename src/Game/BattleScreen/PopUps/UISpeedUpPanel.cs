@@ -21,7 +21,7 @@ public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
 
     static PlayerInfo Player => GameData.PlayerInfo;
 
-    static bool InTutorial => GuideManager.isDoing && Player.GuideState.type == GuideType.SpeedUpGuide;
+    static bool InTutorial => GuideManager.Runs(GuideType.SpeedUpGuide);
 
     static bool IsFirstToday => TimeUtil.IsNewDay(Player.GameSpeedUpTime);
 
@@ -72,12 +72,12 @@ public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
         progress.Value = (float)Left / Longest;
         // Midnight may pass while the player thinks about it.
         lastTimeText.Text = InTutorial ? "加速3分钟" : IsFirstToday ? "首次免费加速" : "加速5分钟";
-        video.Active = !GuideManager.isDoing && !IsFirstToday;
+        video.Active = !InTutorial && !IsFirstToday;
     }
 
     public void SpeedUp()
     {
-        if (GuideManager.isDoing || IsFirstToday) SpeedUpSuccess();
+        if (InTutorial || IsFirstToday) SpeedUpSuccess();
         else if (HasRoom())
             ADManager.ShowRwAd("fight_xljs_video", () =>
             {

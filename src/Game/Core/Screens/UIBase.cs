@@ -26,6 +26,9 @@ public abstract class UIBase : GetOjbectBace
     /// <summary>Drawn above all pop-ups and the tutorial.</summary>
     public bool OnTop { get; set; }
 
+    /// <summary>False while a queued pop-up has to wait, which those do that nobody asked for while the player is busy.</summary>
+    public virtual bool CanShow => true;
+
     public virtual void Show()
     {
         UIManager.Instance.ShowPopPanel(this);

@@ -2,7 +2,7 @@ namespace Shanmen.Game;
 
 /// <summary>
 /// Owns the screens of a scene by class. At most one full screen shows; queued pop-ups show one after another,
-/// each only when no other pop-up is open.
+/// each only when no other pop-up is open and it <see cref="UIBase.CanShow"/>.
 /// </summary>
 public sealed class UIManager
 {
@@ -78,12 +78,24 @@ public sealed class UIManager
         screen.Active = false;
     }
 
-    /// <summary>Drops what is queued and hides the open pop-ups, all but one class.</summary>
+    /// <summary>Drops what is queued and hides the open pop-ups, all but one class. Those that wait for their time are kept in the queue.</summary>
     public void HideAllPopUp(Type? exception = null)
     {
-        queue.Clear();
+        queue.RemoveAll(static screen => screen.CanShow);
         foreach (var screen in all.Values.ToArray())
-            if (screen.Layer == UIType.PopUp && screen.GetType() != exception && screen.Active) screen.Hide();
+        {
+            if (screen.Layer != UIType.PopUp || screen.GetType() == exception || !screen.Active) continue;
+            if (screen.CanShow) screen.Hide();
+            else PutBack(screen);
+        }
+    }
+
+    /// <summary>The pop-up makes way without being closed, and is the first to show again.</summary>
+    void PutBack(UIBase screen)
+    {
+        screen.Active = false;
+        queue.Insert(0, screen);
+        HidePopPanel(screen);
     }
 
     public void ClearPopUpQueueUIList() => queue.Clear();
@@ -109,8 +121,8 @@ public sealed class UIManager
     public void ShowNextPopPanel()
     {
         if (queue.Count == 0 || open.Count > 0 || currentPopUpUI is not null) return;
-        var next = queue[0];
-        queue.RemoveAt(0);
+        if (queue.Find(static screen => screen.CanShow) is not { } next) return;
+        queue.Remove(next);
         currentPopUpUI = next;
         next.Show();
         next.Refresh();

@@ -15,14 +15,14 @@ public sealed class NewSoldierGuide : GuideBace
     public override void Init()
     {
         base.Init();
-        actionList.AddRange([ShowKind, LeadToWorkshop, PayWorkshop, End]);
-        NextAction(null);
+        actionList.AddRange([ShowKind, LeadToWorkshop, PayWorkshop, GoOn]);
+        GoOn();
     }
 
     void ShowKind()
     {
         OpenNotice();
-        NextAction(null);
+        GoOn();
     }
 
     static UIUnlockPanel OpenNotice()
@@ -35,11 +35,9 @@ public sealed class NewSoldierGuide : GuideBace
     void LeadToWorkshop()
     {
         CloseHeroAndTip();
-        CloseNextBtn();
         var notice = UIManager.Instance.GetBase<UIUnlockPanel>() is { Active: true } open ? open : OpenNotice();
         Screen.scrollRect.Vertical = false;
-        ShowGuideViewAndFingerAnim(notice.go.Node);
-        WaitFor(notice.go);
+        AskFor(notice.go);
     }
 
     void PayWorkshop()
@@ -48,7 +46,7 @@ public sealed class NewSoldierGuide : GuideBace
         UIManager.Instance.GetBase<UIUnlockPanel>()?.Hide();
         if (!Workshop.isLock)
         {
-            NextAction(null);
+            GoOn();
             return;
         }
         BlockTaps();
@@ -56,11 +54,7 @@ public sealed class NewSoldierGuide : GuideBace
         Screen.ScrollToWorkshop(Kind, 0.2f).OnComplete(() =>
         {
             GameData.AddGold(Gift, GetGoldPos.测试, true);
-            CloseNextBtn();
-            ShowGuideViewAndFingerAnim(Workshop.unlock.Node);
-            WaitFor(Workshop.unlock, static () => !Workshop.isLock);
+            AskFor(Workshop.unlock, static () => !Workshop.isLock);
         });
     }
-
-    void End() => NextAction(null);
 }

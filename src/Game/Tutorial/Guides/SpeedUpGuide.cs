@@ -8,42 +8,19 @@ public sealed class SpeedUpGuide : GuideBace
     public override void Init()
     {
         base.Init();
-        actionList.AddRange([Tell, PointAtButton, PointAtStart, End]);
+        actionList.AddRange([() => Tell(), PointAtButton, PointAtStart, GoOn]);
         Screen.scrollRect.Vertical = false;
-        NextAction(null);
-    }
-
-    void Tell()
-    {
-        ShowHeroAndTip();
-        OpenNextBtn();
+        GoOn();
     }
 
     void PointAtButton()
     {
         CloseHeroAndTip();
         BlockTaps();
-        Screen.ScrollTo(0, 0.25f).OnComplete(() =>
-        {
-            CloseNextBtn();
-            Point(Screen.gameSkillPanel.speedUpBtn);
-        });
-    }
-
-    void PointAtStart()
-    {
-        CloseGuideViewAndFingerAnim();
-        CloseNextBtn();
-        var screen = UIManager.Instance.GetBase<UISpeedUpPanel>() is { Active: true } open ? open : UIManager.Instance.ShowPopUp<UISpeedUpPanel>()!;
-        Point(screen.speedUp);
-    }
-
-    void Point(Button button)
-    {
+        var button = Screen.gameSkillPanel.speedUpBtn;
         button.Active = true;
-        ShowGuideViewAndFingerAnim(button.Node);
-        WaitFor(button);
+        Screen.ScrollTo(0, 0.25f).OnComplete(() => AskFor(button));
     }
 
-    void End() => NextAction(null);
+    void PointAtStart() => AskFor(Shown<UISpeedUpPanel>().speedUp);
 }

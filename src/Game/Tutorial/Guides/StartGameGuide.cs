@@ -1,4 +1,3 @@
-using Shanmen.Game.Bars;
 using Shanmen.Game.Battle;
 
 namespace Shanmen.Game.Tutorial;
@@ -16,13 +15,14 @@ public sealed class StartGameGuide : GuideBace
 
     /// <summary>Waves that the tutorial has seen come.</summary>
     int count;
-    bool hasTapped;
 
     static PlayerInfo Player => GameData.PlayerInfo;
 
     static PlantItem Workshop => PlantManage.Instance!.plantItemList[0];
 
     static bool IsBossBeaten => Player.MaxLevel > 1;
+
+    static bool IsBossCalled => IsBossBeaten || Player.Wave > Player.MonstersList.Count;
 
     /// <summary>A player who was fighting the boss calls him again.</summary>
     public override void Rollback(GuideState saved)
@@ -44,14 +44,7 @@ public sealed class StartGameGuide : GuideBace
         Screen.mission.Active = actionIndex > TasksAnnounced;
         Screen.attackBoss.Active = actionIndex >= BossCalled;
         Screen.functionNotice.Active = Workshop.unlock.Active = Workshop.upgrade.Active = false;
-        NextAction(null);
-    }
-
-    protected override void Destroyed()
-    {
-        Screen.clickHarmBtn.Clicked -= NoteTap;
-        foreach (var handler in (ReadOnlySpan<Action<object?>>)[LeaveFirstEnemy, CountWave, TryToCallBoss, LeaveBoss]) EventSystem.Cancel(Const.Event_WaveChange, handler);
-        base.Destroyed();
+        GoOn();
     }
 
     // ---- The first enemies
@@ -62,19 +55,10 @@ public sealed class StartGameGuide : GuideBace
         Screen.ScrollTo(0, 0.2f).OnComplete(() =>
         {
             ShowGuideViewAndFingerAnim(Screen.clickHarmBtn.Node);
-            Screen.clickHarmBtn.Clicked += NoteTap;
-            EventSystem.Register(Const.Event_WaveChange, LeaveFirstEnemy);
+            var hasTapped = false;
+            OnClick(Screen.clickHarmBtn, () => hasTapped = true);
+            WaitFor(Const.Event_WaveChange, () => hasTapped);
         });
-    }
-
-    void NoteTap() => hasTapped = true;
-
-    void LeaveFirstEnemy(object? msg)
-    {
-        if (!hasTapped) return;
-        Screen.clickHarmBtn.Clicked -= NoteTap;
-        EventSystem.Cancel(Const.Event_WaveChange, LeaveFirstEnemy);
-        NextAction(null);
     }
 
     void AnnounceTasks()
@@ -88,27 +72,19 @@ public sealed class StartGameGuide : GuideBace
     void ShowTasks()
     {
         Screen.mission.Active = true;
-        ShowGuideView(Screen.mission.Node, () =>
-        {
-            ShowHeroAndTip();
-            OpenNextBtn();
-        });
+        ShowGuideView(Screen.mission.Node, () => Tell());
     }
 
     void FightOn()
     {
-        CloseNextBtn();
-        CloseHeroAndTip();
-        CloseGuideView();
+        CloseAll();
         ShowFingerAnim(Screen.clickHarmBtn.Node);
-        EventSystem.Register(Const.Event_WaveChange, CountWave);
+        OnEvent(Const.Event_WaveChange, CountWave);
     }
 
-    void CountWave(object? msg)
+    void CountWave()
     {
-        if (++count <= 1) return;
-        EventSystem.Cancel(Const.Event_WaveChange, CountWave);
-        NextAction(null);
+        if (++count > 1) GoOn();
     }
 
     // ---- The boss
@@ -123,27 +99,19 @@ public sealed class StartGameGuide : GuideBace
     {
         CloseHeroAndTip();
         CloseNextBtn();
-        NextAction(null);
+        GoOn();
     }
 
-    void CallBoss() => TryToCallBoss(null);
-
-    void TryToCallBoss(object? msg)
+    void CallBoss()
     {
-        EventSystem.Cancel(Const.Event_WaveChange, TryToCallBoss);
         var button = Screen.attackBoss.ChallengeBtn;
-        if (IsBossBeaten || Player.Wave > Player.MonstersList.Count) NextAction(null);
-        else if (button is { Active: true, Interactable: true })
+        // When he got away, or the game was closed, he can be called after another wave.
+        ShowFingerAnim(Screen.clickHarmBtn.Node);
+        WaitUntil(() => IsBossCalled || button is { Active: true, Interactable: true }, () =>
         {
-            ShowGuideViewAndFingerAnim(button.Node);
-            WaitFor(button);
-        }
-        else
-        {
-            // He got away, or the game was closed: he can be called after another wave.
-            ShowFingerAnim(Screen.clickHarmBtn.Node);
-            EventSystem.Register(Const.Event_WaveChange, TryToCallBoss);
-        }
+            if (IsBossCalled) GoOn();
+            else AskFor(button);
+        });
     }
 
     void FightBoss()
@@ -151,22 +119,18 @@ public sealed class StartGameGuide : GuideBace
         CloseGuideViewAndFingerAnim();
         if (IsBossBeaten)
         {
-            NextAction(null);
+            GoOn();
             return;
         }
-        EventSystem.Register(Const.Event_WaveChange, LeaveBoss);
-        After(FingerSeconds, () =>
-        {
-            if (actionIndex == BossFought + 1) ShowFingerAnim(Screen.clickHarmBtn.Node);
-        });
+        OnEvent(Const.Event_WaveChange, LeaveBoss);
+        After(FingerSeconds, () => ShowFingerAnim(Screen.clickHarmBtn.Node));
     }
 
-    void LeaveBoss(object? msg)
+    void LeaveBoss()
     {
-        EventSystem.Cancel(Const.Event_WaveChange, LeaveBoss);
         // A player who lets him go has to call him again.
         if (!IsBossBeaten) actionIndex = BossCalled;
-        NextAction(null);
+        GoOn();
     }
 
     // ---- The first soldiers
@@ -183,18 +147,17 @@ public sealed class StartGameGuide : GuideBace
         CloseHeroAndTip();
         if (!Workshop.isLock)
         {
-            NextAction(null);
+            GoOn();
             return;
         }
         Workshop.unlock.Active = true;
-        ShowGuideViewAndFingerAnim(Workshop.unlock.Node);
-        WaitFor(Workshop.unlock, static () => !Workshop.isLock);
+        AskFor(Workshop.unlock, static () => !Workshop.isLock);
     }
 
     void WaitForOpening()
     {
         CloseGuideViewAndFingerAnim();
-        After(OpeningSeconds, () => NextAction(null));
+        After(OpeningSeconds, GoOn);
     }
 
     void WatchFirstSoldier()
@@ -212,7 +175,7 @@ public sealed class StartGameGuide : GuideBace
             Workshop.SetWeaponSpeak("你倒是帮忙戳一下啊！");
             Workshop.SetSoldierCount(-1);
             ShowFingerAnim(Screen.clickHarmBtn.Node);
-            EventSystem.Register(Const.Event_WaveChange, CountWave);
+            OnEvent(Const.Event_WaveChange, CountWave);
         });
     }
 
@@ -229,5 +192,5 @@ public sealed class StartGameGuide : GuideBace
         Announce(UnlockType.Notice);
     }
 
-    void Announce(UnlockType type) => UIManager.Instance.GetBase<UIMainPanel>()!.UnLockMenu(type, () => NextAction(null));
+    void Announce(UnlockType type) => Menu.UnLockMenu(type, GoOn);
 }

@@ -68,7 +68,7 @@ public sealed class UIFunctionNotice : GetOjbectBace
     /// <summary>Opens the first feature that is due. It announces itself, and when that is over the next one follows.</summary>
     public void JudgeUnlock(object? msg)
     {
-        if (UIMainPanel.Module == ModuleType.Battle && !GuideManager.isDoing)
+        if (UIMainPanel.IsBattleFree)
         {
             Announcement.ShowWaiting();
             // What opens unannounced doesn't hold up the next one.
