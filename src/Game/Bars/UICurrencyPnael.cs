@@ -43,6 +43,12 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
         EventSystem.Cancel(Const.Event_EctypeMoneyChange, UpdateUI);
     }
 
+    protected override void Destroyed()
+    {
+        App.Clock.SetSpeed(nameof(Cheat), 1);
+        base.Destroyed();
+    }
+
     public override void Refresh() => UpdateUI();
 
     public void UpdateUI(object? _ = null)
@@ -149,7 +155,7 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
     public void Cheat()
     {
         var fast = progress.Text.Length == 0;
-        App.Clock.SetSpeed("cheat", fast ? 5 : 1);
+        App.Clock.SetSpeed(nameof(Cheat), fast ? 5 : 1);
         progress.Text = fast ? "×5" : "";
     }
 

@@ -24,12 +24,7 @@ public sealed class UIMainPanel : UIBase
 
     protected override void Wake()
     {
-        battle.Clicked += () =>
-        {
-            // A player who is there already sees the field again.
-            if (Module == ModuleType.Battle && UIGamePanel.Instance.scrollRect.Vertical) UIGamePanel.Instance.ScrollTo(0, 0.25f);
-            OpenBattle();
-        };
+        battle.Clicked += OpenBattle;
         Opens(hero, OpenHero);
         Opens(drill, OpenDrill);
         Opens(forge, OpenForge);

@@ -6,16 +6,18 @@ namespace Shanmen.Game.Battle;
 public enum EnemyAnimType { Standby, Attack, Hit, Die }
 
 /// <summary>What has hit the enemy; each has damage numbers of its own size.</summary>
-public enum HitSource { Blow, Tap, Skill }
+public enum HitSource { Blow, Critical, Tap, Skill }
 
 /// <summary>The enemy of a wave, or a boss. One at a time stands on the field and strikes all soldiers at once.</summary>
 public sealed class Enemy : Role, INamedTemplate
 {
-    const float SlowestSwing = 0.8f, FadeAfter = 0.1f, FadeSeconds = 0.5f, StunSeconds = 0.5f;
+    const float FadeAfter = 0.1f, FadeSeconds = 0.5f, StunSeconds = 0.5f;
+    /// <summary>Seconds from the beginning of a blow until it is seen, and until it lands.</summary>
+    const float AttackEffectTime = 0.1f, AttackHurtTime = 0.2f;
     const float StepsFrom = 90, StepSeconds = 0.22f;
     /// <summary>How far before it an attack shows, in units.</summary>
     const float Reach = 1.1f, SidesReach = 2;
-    static readonly Color Ice = new(140, 214, 255), SkillHit = new(255, 214, 90);
+    static readonly Color Ice = new(140, 214, 255), SkillHit = new(255, 214, 90), CriticalHit = new(255, 160, 70);
 
     [Node] Figure figure;
     [Node] Node shadow;
@@ -41,9 +43,6 @@ public sealed class Enemy : Role, INamedTemplate
 
     /// <summary>Page pixels from the feet to the top of its head.</summary>
     public float Height => figure.FigureSize.Y;
-
-    /// <summary>Seconds from the beginning of a blow until it lands. Those who swing longer hit later.</summary>
-    float AttackHurtTime => figure.LengthOf("Attack") > SlowestSwing ? 0.3f : 0.2f;
 
     /// <summary>What is heard of an attack is also seen.</summary>
     public static string AttackEffectOf(EnemyInfo enemy) => $"effect_{enemy.MusicID}";
@@ -109,7 +108,7 @@ public sealed class Enemy : Role, INamedTemplate
     {
         SwitchState(EnemyAnimType.Attack);
         attackAnimId = App.Timers.AddTimeTask(Damage, AttackHurtTime / attackSpeedBonus, owner: this);
-        attackEffectAnimId = App.Timers.AddTimeTask(ShowAttack, (AttackHurtTime - 0.1f) / attackSpeedBonus, owner: this);
+        attackEffectAnimId = App.Timers.AddTimeTask(ShowAttack, AttackEffectTime / attackSpeedBonus, owner: this);
     }
 
     void ShowAttack()
@@ -138,6 +137,9 @@ public sealed class Enemy : Role, INamedTemplate
 
     public override bool Hit(BigInteger valhit) => Hit(valhit, HitSource.Blow, Color.White);
 
+    /// <summary>A soldier's blow; a critical one has a number of its own.</summary>
+    public bool HitByBlow(BigInteger valhit, bool isCritical) => isCritical ? Hit(valhit, HitSource.Critical, CriticalHit) : Hit(valhit);
+
     /// <summary>A hit by a skill shows a larger number, in gold.</summary>
     public bool HitBySkill(BigInteger valhit) => Hit(valhit, HitSource.Skill, SkillHit);
 
@@ -148,7 +150,7 @@ public sealed class Enemy : Role, INamedTemplate
         if (valhit <= 0) valhit++;
         if (!base.Hit(valhit)) return false;
         if (!Alive) return true;
-        UIGamePanel.Instance.AddShootText(this, valhit + 1, color, source);
+        UIGamePanel.Instance.AddShootText(this, valhit, color, source);
         figure.Flash();
         if (isDie) return true;
         SwitchState(EnemyAnimType.Hit);

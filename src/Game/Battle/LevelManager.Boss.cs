@@ -114,7 +114,6 @@ public sealed partial class LevelManager
     void LetGo(Action then)
     {
         (isBoss, isBossEscape) = (false, true);
-        CallOffHelp();
         Screen.SetBossProgressShow(false);
         Screen.attackBoss.SetChallengeActive(false);
         escapeTask = App.Timers.AddTimeTask(() =>

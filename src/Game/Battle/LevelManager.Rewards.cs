@@ -45,7 +45,6 @@ public sealed partial class LevelManager
             GameData.AddHeroUpLevelDebris(GetBossDieReward(player.Level), GetExpBookType.关卡);
             exp *= 2;
             ShowBossRewards(chest);
-            CallOffHelp();
         }
         GameData.AddExp(exp);
         Screen.AddExpEffect(exp);

@@ -24,8 +24,8 @@ public sealed partial class LevelManager
         if (GuideManager.IsFinishGuide(GuideType.UnlockForgeGuide)) ForgeAutoTime.StartForgeAutoCreateCom();
         var isGuided = GuideManager.isRollBack || GuideManager.isDoing;
         if (!isGuided) OffLineTimeCtrl.offLinePop();
-        SignIn(isGuided);
         GiveTicketsOfTheDay();
+        SignIn(isGuided);
         Screen.InitLiBao();
         PendingDraws.GiveAll();
         if (GameData.PlayerInfo.LostOrderID is not null) ADManager.CheckLostOrder();
@@ -51,6 +51,15 @@ public sealed partial class LevelManager
         if (!GameData.PlayerInfo.GuanYingQuanVIP || !TimeUtil.IsNewDay(GameData.PlayerInfo.GuanYingQuanGetByDay)) return;
         GameData.AlreadyGetDayGuanYingQuan();
         Draws.Give([new(GoodsKind.VideoTickets, TicketsOfTheDay)], GoodsSource.Store);
+    }
+
+    /// <summary>Counts a second of the account's play, and ends the game of who has played too long or plays at night.</summary>
+    public void UpdateGameTime()
+    {
+        const int LongestPlaySeconds = 5400, FirstHour = 7, LastHour = 21;
+        GameData.UpdateGameTime();
+        var isNight = App.Clock.UtcNow.LocalDateTime.Hour is < FirstHour or > LastHour;
+        if (isNight || GameData.AccountInfo.accountInfoItem!.PlayTime >= LongestPlaySeconds) BackLoad();
     }
 
     /// <summary>Leaves the main scene for the loading scene.</summary>

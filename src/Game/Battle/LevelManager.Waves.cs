@@ -162,13 +162,6 @@ public sealed partial class LevelManager
         Screen.helpFlyObject.StartFlyHelpObject();
     }
 
-    /// <summary>The boss has fallen or is getting away.</summary>
-    void CallOffHelp()
-    {
-        App.Timers.DeleteTimeTask(helpFlyTimeID);
-        Screen.helpFlyObject.Leave();
-    }
-
     /// <summary>In a level that was beaten before the boss comes by itself.</summary>
     public void SetAutoPlayBoss(object? msg)
     {

@@ -14,7 +14,8 @@ public sealed partial class UIGamePanel
     [Node] public Label gold;
     [Node] public Image goldIcon;
 
-    readonly HitNumbers blows = HitNumbers.OfBlows(), skills = HitNumbers.OfSkills(), taps = HitNumbers.OfTaps();
+    readonly HitNumbers blows = HitNumbers.OfBlows(), criticals = HitNumbers.OfCriticals();
+    readonly HitNumbers skills = HitNumbers.OfSkills(), taps = HitNumbers.OfTaps();
     Tween? goldTween;
 
     public void UpdateGold(object? msg)
@@ -61,7 +62,6 @@ public sealed partial class UIGamePanel
     public void AddHeroEnergyItem(Hero hero)
     {
         if (ObjectPool.Instance?.Spawn<UIHeroEnergyItem>("UIHeroEnergyItem", Const.UI, heroEnergyParent) is not { } item) return;
-        item.Node.WorldPosition = hero.Node.WorldPosition - WorldUnit.At(0, 0.1f);
         hero.InitEnergyItem(item);
     }
 
@@ -71,7 +71,7 @@ public sealed partial class UIGamePanel
     /// <summary>A damage number above the enemy.</summary>
     public void AddShootText(Enemy enemy, BigInteger num, Color color, HitSource source)
     {
-        var numbers = source switch { HitSource.Skill => skills, HitSource.Tap => taps, _ => blows };
+        var numbers = source switch { HitSource.Skill => skills, HitSource.Tap => taps, HitSource.Critical => criticals, _ => blows };
         numbers.Add(enemy, num, color, isSkyHidden: ScrolledAway > SkyHiddenFrom);
     }
 

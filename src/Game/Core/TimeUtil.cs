@@ -28,7 +28,12 @@ public static class TimeUtil
     /// True when a new day has begun for the player since that moment. Everything that renews daily asks here;
     /// a clock that was set back brings no second day.
     /// </summary>
-    public static bool IsNewDay(long since) => NormalizeTimpstampBackDateTime(since).Date < NormalizeTimpstampBackDateTime(GetTimeStamp()).Date;
+    public static bool IsNewDay(long since) => DateOf(since) < DateOf(GetTimeStamp());
+
+    /// <summary>True on any other date than that moment's, an earlier one too.</summary>
+    public static bool IsAnotherDay(long moment) => DateOf(moment) != DateOf(GetTimeStamp());
+
+    static DateTime DateOf(long seconds) => NormalizeTimpstampBackDateTime(seconds).Date;
 
     /// <summary>A duration: 1天02时03分04秒, 1d02h03m04s or 1:02:03:04. Cut, it ends with its second unit.</summary>
     public static string GetSecondToFormat(long lastSecond, bool autoCut, TimeSeparator separator)

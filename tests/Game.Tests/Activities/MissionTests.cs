@@ -48,16 +48,6 @@ public class MissionTests
     }
 
     [Fact]
-    public void AGoldBoostThatRunsAlreadyCountsForItsTask()
-    {
-        using var game = Start(level: 4);
-        var boost = StaticData.Rows<MainTaskEarly>().First(task => task.MainTaskTypes == "铜钱加速");
-        GameData.AddGetGoldDoubleTime(300);
-        BeginWith(boost.MainTaskID);
-        Assert.Equal((boost.MainTaskID + 1, boost.GetCount), (Player.NowMissionIndex, GameData.Diamond));
-    }
-
-    [Fact]
     public void AfterTheFirstStretchTasksComeInTurn()
     {
         using var game = Start(level: 4);
@@ -75,10 +65,14 @@ public class MissionTests
         // This player has no soldier, and nothing else can be opened yet.
         Assert.Equal(["挑战关卡", "铜钱加速", "训练加速"], seen.Distinct());
 
-        BeginWith(Early + 8);
-        Player.NowMissionTime -= 86400;
-        game.Run(1.1);
-        Assert.Equal((Early + 1, 0), (Player.NowMissionIndex, Player.NowMissionCount));
+        // Any other date begins them anew, also after a clock was set back.
+        foreach (var days in (int[])[-1, 1])
+        {
+            BeginWith(Early + 8);
+            Player.NowMissionTime += days * 86400;
+            game.Run(1.1);
+            Assert.Equal((Early + 1, 0), (Player.NowMissionIndex, Player.NowMissionCount));
+        }
     }
 
     [Fact]

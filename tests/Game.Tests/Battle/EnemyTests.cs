@@ -53,9 +53,10 @@ public class EnemyTests
         using var game = Start(level: 40);
         var enemy = Runner.enemy!;
         foreach (var blow in (int[])[9, 19, 29]) enemy.Hit(blow);
+        enemy.HitByBlow(99, isCritical: true);
         game.Run(0.75);
         enemy.Hit(4);
-        Assert.Equal(["60", "5"], UIGamePanel.Instance.shootParent.All<UIShootText>().Select(number => number.Node.Find<Label>()!.Text));
+        Assert.Equal(["58", "100", "5"], UIGamePanel.Instance.shootParent.All<UIShootText>().Select(number => number.Node.Find<Label>()!.Text));
     }
 
     [Fact]

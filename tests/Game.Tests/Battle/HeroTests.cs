@@ -120,14 +120,17 @@ public class HeroTests
         hero.UseSkill();
         game.Run(0.75);
         hero.StuntAttack();
-        // Two of the three claws of the second rake are still to come.
-        game.Run(0.52);
+        // The rake that is under way still lands, but no other follows.
+        game.Run(0.77);
         var left = enemy.HP;
         Assert.NotEqual(enemy.MaxHp, left);
         Assert.Equal(HeroAnimType.StuntAttack, hero.state);
-        game.Run(0.5);
+        var rakes = game.Heard("xk5_attack1");
+        game.Run(0.25);
         Assert.Equal(left, enemy.HP);
         game.RunUntil(() => enemy.HP < left, 1, "The first lance");
+        game.Run(3);
+        Assert.Equal(rakes, game.Heard("xk5_attack1"));
     }
 
     /// <summary>Who gains from a skill: one in the hero's row, one in another row, one behind him.</summary>

@@ -72,6 +72,25 @@ public class SkillCutTests
         Assert.Empty(game.Errors);
     }
 
+    [Theory]
+    [InlineData(1, "xk_attack1")]
+    [InlineData(5, "xk5_attack1")]
+    [InlineData(8, "xk8_attack1")]
+    public void AStrokeUnderWayStillLands(int id, string sentOff)
+    {
+        using var game = Start(level: 250);
+        LineUp(id);
+        var hero = Runner.heros[id];
+        hero.UseSkill();
+        game.RunUntil(() => game.Heard(sentOff) > 0, 3, "The first stroke");
+        hero.BreakSkill();
+        // He throws nothing else meanwhile.
+        hero.targetPos = null;
+        var hp = Runner.enemy!.HP;
+        game.Run(0.6);
+        Assert.True(Runner.enemy.HP < hp);
+    }
+
     static (int Objects, int Tasks, int Enemies, int Soldiers) WhatIsThere(TestGame game) =>
         (ObjectPool.Instance!.Out, game.App.Timers.Count, Enemies, Runner.soldierParent.All<Soldier>().Count());
 

@@ -79,7 +79,8 @@ public class SoldierTests
     public void ItsBarGoesWithItWhenItLunges()
     {
         using var game = Start(level: 250);
-        var soldier = Send();
+        // The back rows stop further from the enemy.
+        var soldier = Send(row: 2);
         game.RunUntil(() => soldier.body.X > 20, 10, "The lunge");
         game.Run(0.05);
         Assert.InRange(UIGamePanel.Instance.hpParent.Children.Single().WorldPosition.X - soldier.body.WorldPosition.X, -1, 1);

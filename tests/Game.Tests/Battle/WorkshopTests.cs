@@ -119,7 +119,8 @@ public class WorkshopTests
         Assert.Equal(gold - PlantItem.GetRangeLvGold(1, 2, reached - 2), Tools.ToBigNum(GameData.PlayerInfo.Gold));
         // Fifty steps lie behind it, which grew from 1 grade to 20.
         Assert.True(reached > 60, $"Only grade {reached}");
-        Assert.False(GameData.IsHaveGold(StaticData.GetSoldierPrice(1, reached, false)), "The gold isn't short yet.");
+        // Only whole steps are bought: ten each of 1, 2, 5 and 10 grades.
+        Assert.Contains(reached - 1, Enumerable.Range(1, 10).SelectMany(steps => (int[])[30 + 5 * steps, 80 + 10 * steps]));
         game.Run(3);
         Assert.Equal(reached, Grade);
         game.App.Input.Send(PointerPhase.Up, at);
@@ -158,4 +159,13 @@ public class WorkshopTests
     }
 
     static int Grade => GameData.PlayerInfo.SoldierList[1].Grade;
+
+    [Fact]
+    public void BoughtTimeShowsItsHours()
+    {
+        using var game = Rich();
+        game.Tap("PlantItem/unlock");
+        GameData.AddSpeedUpTime(90);
+        Assert.Equal("00:01:30", game.Text("PlantItem/upTime"));
+    }
 }

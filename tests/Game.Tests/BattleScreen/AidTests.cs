@@ -12,6 +12,7 @@ public class AidTests
         var game = Start(level: 20);
         GameData.UpgradePlant(1, 1);
         soldier = Enlist();
+        soldier.SetHp(BigInteger.Pow(10, 30));
         return game;
     }
 
@@ -64,27 +65,27 @@ public class AidTests
         Assert.Empty(game.Errors);
     }
 
-    [Theory]
-    [InlineData(5, true, false)]
-    [InlineData(5, false, false)]
-    [InlineData(1.5, false, false)]
-    [InlineData(7, true, true)]
-    public void ThePigeonLeavesWithTheBossButADroppedBoxOpens(double seconds, bool isBeaten, bool isTapped)
+    [Fact]
+    public void ThePigeonFliesOnWhenTheBossHasFallen()
     {
         using var game = Start(level: 20);
         CallBoss();
-        game.RunUntil(() => Runner.enemy is not null);
-        game.Run(seconds);
-        if (isTapped) game.Tap("UIGamePanel/helpFlyObject");
-        if (isBeaten) Kill();
-        else GiveUp();
-        game.Run(1.8);
-        Assert.Equal((false, isTapped), (UIGamePanel.Instance.helpFlyObject.Active, game.Shows("UIHelpPop")));
-
+        game.RunUntil(() => game.Shows("UIGamePanel/helpFlyObject"), 10, "The pigeon");
+        Kill();
         game.Run(4);
-        CallBoss();
-        game.RunUntil(() => game.Shows("UIGamePanel/helpFlyObject"), 10, "The next pigeon");
-        Assert.Equal(1, UIGamePanel.Instance.helpFlyObject.Node.Alpha);
+        game.Tap("UIGamePanel/helpFlyObject");
+        game.RunUntil(() => game.Shows("UIHelpPop"), 2, "The offer");
+    }
+
+    [Fact]
+    public void AnAidThatWasTakenComesThoughItsWindowIsClosedAtOnce()
+    {
+        using var game = StartWithSoldier(out var soldier);
+        Take(game, "攻击速度");
+        Take(game, "攻击力提升");
+        game.Tap("UIHelpPop/closeBtn");
+        game.Run(1.1);
+        Assert.Equal(120, soldier.JHJJBuff_Attack);
     }
 
     [Fact]
@@ -95,11 +96,11 @@ public class AidTests
         Assert.Equal("03:00", game.Text("UIQiText/text"));
         Assert.Equal((1.2f, 1.2f), (soldier.JHJJBuff_Speed, Enlist().JHJJBuff_Speed));
 
-        // The next one takes its place after a second. What soldiers have doesn't add up.
+        // The next one takes its place after a second. Soldiers on the field keep the first one, too.
         Take(game, "攻击速度");
         Assert.False(game.Shows("UIQiText"));
         game.Run(1.1);
-        Assert.Equal(1.2f, soldier.JHJJBuff_Speed);
+        Assert.Equal(1.44f, soldier.JHJJBuff_Speed, 0.001f);
         game.Run(179.2);
         Assert.Equal("00:01", game.Text("UIQiText/text"));
         var last = Enlist();

@@ -73,6 +73,7 @@ public class BossScreenTests
             game.Tap(boss.Node.WorldPosition + new Vector2(0, 60));
             boss.HitBySkill(999);
             boss.Hit(999);
+            if (i % 8 == 0) boss.HitByBlow(999, isCritical: true);
             var before = Page.shootParent.All<UIShootText>().ToDictionary(static number => number, static number => number.Node.Y);
             game.Run(0.15);
             var words = before.Where(static seen => seen.Key.Node.Y == seen.Value && seen.Key.Node.Alpha > 0.5f)

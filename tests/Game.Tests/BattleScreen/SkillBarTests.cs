@@ -68,4 +68,35 @@ public class SkillBarTests
         var row = StaticData.GetInfo<SkillInfo>(hero)!;
         Assert.Equal(column switch { 1 => row.CD1, 2 => row.CD2, _ => 30 }, UIGameSkillPanel.GetHeroCD(hero, more));
     }
+
+    [Fact]
+    public void SwappedHeroesKeepCoolingDownAndTakeTheirBarsAlong()
+    {
+        using var game = Start(level: OpensAt(FunctionType.HeroPos2));
+        LineUp(5, 4);
+        game.Tap("UIGamePanel/skillItemList/btn");
+        var bars = UIGamePanel.Instance.heroEnergyParent.Children;
+        var (first, second) = (bars[0].WorldPosition, bars[1].WorldPosition);
+        LineUp(4, 5);
+        Assert.False(UIGamePanel.Instance.gameSkillPanel.skillItemList[0].IsReady);
+        Assert.Equal((second, first), (bars[0].WorldPosition, bars[1].WorldPosition));
+    }
+
+    [Fact]
+    public void CoinsCircleOnTheFieldWhileTheGoldBoostRuns()
+    {
+        using var game = Start();
+        GameData.AddGetGoldDoubleTime(5);
+        Assert.Equal(1, Coins());
+        Runner.Cut(LevelMode.Turbulent);
+        game.Run(1.1);
+        Assert.Equal(0, Coins());
+        Runner.Cut(LevelMode.Level);
+        game.Run(1.1);
+        Assert.Equal(1, Coins());
+        game.Run(4);
+        Assert.Equal(0, Coins());
+
+        static int Coins() => ObjectPool.Instance!.GetSubPoolActive("effect_miaoshoukongkong_1")!.Count;
+    }
 }

@@ -44,4 +44,18 @@ public class CurrencyBarTests
         game.Tap("UICurrencyPnael/addDiamondBtn");
         Assert.Equal("未解锁商店功能", game.Text("UIStoreTipsPop"));
     }
+
+    [Fact]
+    public void AWipeForgetsWhatWasReportedOnceAndTheFastClock()
+    {
+        using var game = Start(developer: true);
+        ADManager.UMOneSengEvent("once");
+        game.Tap("UICurrencyPnael/cheat");
+        Assert.Equal((5, true), (game.App.Clock.Speed, UmengUtill.IsDotList("once")));
+        game.Tap("UICurrencyPnael/test");
+        game.Run(0.5);
+        game.Tap("UITestPanel/cleanSave");
+        game.Run(0.2);
+        Assert.Equal((1, false), (game.App.Clock.Speed, UmengUtill.IsDotList("once")));
+    }
 }

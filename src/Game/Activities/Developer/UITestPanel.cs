@@ -14,7 +14,7 @@ public sealed class UITestPanel : UIBase
     [Node] TestEntry jumpLevel, gold, diamond, medal, exp, liangcao, things, fragments;
     [Node] TestEntry hero, soldier, weapon, head, skin, manual, treasure, function;
     [Node] Toggle[] soldierToggle;
-    [Node] Button upGrade, openMain, closeMain, cleanSave, closeBtn;
+    [Node] Button upGrade, openMain, closeMain, cleanSave, dotting, closeBtn;
 
     protected override void Wake()
     {
@@ -23,7 +23,7 @@ public sealed class UITestPanel : UIBase
         diamond.Does(count => GameData.AddDiamond((int)count));
         medal.Does(count => GameData.AddMedal((int)count, "低阶修炼"));
         exp.Does(count => GameData.AddHeroUpLevelDebris((int)count));
-        liangcao.Does(count => GameData.AddEctypeRice((int)count));
+        liangcao.Does(AddLiangCao);
         things.Does(AddThings);
         fragments.Does(AddFragments);
         hero.Does(RaiseHero);
@@ -38,6 +38,7 @@ public sealed class UITestPanel : UIBase
         openMain.Clicked += OpenMain;
         closeMain.Clicked += CloseMain;
         cleanSave.Clicked += CleanSave;
+        dotting.Clicked += UmengUtill.printJson;
         closeBtn.Clicked += Hide;
         for (var i = 0; i < soldierToggle.Length; i++)
         {
@@ -55,6 +56,13 @@ public sealed class UITestPanel : UIBase
     {
         GameData.JumpLevel((int)level);
         GameData.PassLevel(false);
+    }
+
+    /// <summary>Rations that don't count as bought.</summary>
+    void AddLiangCao(BigInteger count)
+    {
+        GameData.PlayerInfo.EctypeData.EctypeRice += (int)count;
+        GameData.Save();
     }
 
     void AddThings(BigInteger count)
@@ -138,6 +146,7 @@ public sealed class UITestPanel : UIBase
         GameData.SaveNewPlayerInfo(new(TimeUtil.GetTimeStamp()) { PlayerId = GameData.PlayerInfo.PlayerId });
         GameData.SaveDataImmediate();
         LevelManager.Instance.BackLoad();
+        UmengUtill.SaveNewData();
     }
 
     static void TiggleValueChange(bool isOn, int index)

@@ -74,7 +74,7 @@ public sealed class UIMissionFloatWindow : MissionWindow
     {
         while (true)
         {
-            if (TimeUtil.IsNewDay(Player.NowMissionTime))
+            if (TimeUtil.IsAnotherDay(Player.NowMissionTime))
             {
                 App.Log.Info("ChangeDay");
                 GameData.RecordNowMissionTime();

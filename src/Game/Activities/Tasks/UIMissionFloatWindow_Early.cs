@@ -7,6 +7,24 @@ public sealed class UIMissionFloatWindow_Early : MissionWindow
 
     protected override MainTaskRow? Current => StaticData.GetInfo<MainTaskEarly>(Player.NowMissionIndex);
 
+    protected override void Enabled()
+    {
+        if (App.Options.Developer) App.Input.Key += ReportChallenge;
+        base.Enabled();
+    }
+
+    protected override void Disabled()
+    {
+        App.Input.Key -= ReportChallenge;
+        base.Disabled();
+    }
+
+    /// <summary>Lets a developer past the arena's task without a fight.</summary>
+    static void ReportChallenge(string key)
+    {
+        if (key == "A") GameData.NowMissionCountAdd(NowMissionType.Arena);
+    }
+
     public override void RefreshData(object? msg)
     {
         while (Current is { } passed && !CanBeDone(passed)) GameData.RecordNowMissionIndex(Player.NowMissionIndex + 1);
@@ -33,8 +51,6 @@ public sealed class UIMissionFloatWindow_Early : MissionWindow
         "挑战关卡" => Math.Max(Player.Level, Player.MaxLevel),
         "装备到达" => Player.soldierHeadList.Values.Concat(Player.soldierWeaponList.Values).Select(static piece => piece.level).DefaultIfEmpty().Max(),
         "免费礼包" => Player.FreeLiBaoGetCount,
-        // The boost is announced, and calls with its red point, before its task comes.
-        "铜钱加速" when GameData.IsGetGoldDouble() => Math.Max(1, Player.NowMissionCount),
         _ when SoldierIn(task) is > 0 and var kind => Player.MaxSoldierList.TryGetValue(kind, out var soldier) ? soldier.Grade : 0,
         _ => Player.NowMissionCount,
     };

@@ -4,8 +4,8 @@ namespace Shanmen.Game.Battle;
 
 /// <summary>
 /// What a hero performs, written as steps in time: effects, hits, sounds, leaps. Whatever it starts or shows hangs on its
-/// own stage, so it can be cut off at any moment and leaves nothing behind. Times are seconds of game time, places are
-/// offsets in field units.
+/// own stage, so it can be cut off at any moment; only strokes that have left the hero still land. Times are seconds of
+/// game time, places are offsets in field units.
 /// </summary>
 public abstract class Choreography : Component
 {
@@ -116,6 +116,9 @@ public abstract class Choreography : Component
         Every(seconds, times - 1, step);
     }
 
+    /// <summary>A stroke that is under way: it lands even when the performance is cut off meanwhile.</summary>
+    protected static void LandAfter(float seconds, Action stroke) => Runner.LandAfter(seconds, stroke);
+
     protected void EndAfter(float seconds) => After(seconds, EndSkill);
 
     // ---- where
@@ -148,6 +151,9 @@ public abstract class Choreography : Component
         shown?.AimAt(aim);
         return shown;
     }
+
+    /// <summary>Shows the effect of a stroke that is under way; see <see cref="LandAfter"/>.</summary>
+    protected PooledEffect? ShowStroke(string effect, Vector2 at) => PooledEffect.Show(effect, Runner.GetEffectParent(hero.tier), at);
 
     /// <summary>Shows an effect that goes with a figure.</summary>
     protected PooledEffect? ShowOn(Component figure, string effect, float x, float y)

@@ -107,8 +107,11 @@ public sealed partial class Hero : Component, INamedTemplate
     public void InitEnergyItem(UIHeroEnergyItem item)
     {
         energyItem = item;
+        PlaceEnergy();
         ShowEnergy();
     }
+
+    void PlaceEnergy() => energyItem?.Node.WorldPosition = Home - WorldUnit.At(0, 0.1f);
 
     void ShowEnergy()
     {
@@ -134,6 +137,7 @@ public sealed partial class Hero : Component, INamedTemplate
     {
         this.tier = tier;
         Stand();
+        PlaceEnergy();
     }
 
     /// <summary>In his place, as large as he is, in plain sight, looking at the enemy.</summary>

@@ -14,7 +14,11 @@ public sealed partial class LevelManager
     /// <summary>Height of a large boss in page pixels, and the share of it below which nobody counts as smaller.</summary>
     const float Tall = 300, Smallest = 0.55f;
 
+    /// <summary>Owns the strokes that heroes have sent off, which outlast their skills.</summary>
+    sealed class Strokes : Component;
+
     float enemyShare = 1;
+    Strokes? strokes;
 
     /// <summary>Soldiers that a hero has turned into others.</summary>
     public readonly List<Soldier> buffSoldierList = [];
@@ -34,6 +38,10 @@ public sealed partial class LevelManager
         if (enemy is { } here) enemyShare = Math.Clamp(here.Height / Tall, Smallest, 1);
         return enemySite.WorldPosition + WorldUnit.At(x, y) * enemyShare;
     }
+
+    /// <summary>Lets a stroke land later, unless the field is cleared before.</summary>
+    public void LandAfter(float seconds, Action stroke) =>
+        App.Timers.AddTimeTask(stroke, seconds, owner: strokes ??= Node.Add("strokes").Add<Strokes>());
 
     /// <summary>Deploys the line-up.</summary>
     public void SwitchHero(object? msg)

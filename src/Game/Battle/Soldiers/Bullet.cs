@@ -20,7 +20,7 @@ public sealed class Bullet : Component, INamedTemplate
     BigInteger attack;
     Vector2 tarDir, offset;
     float pace;
-    bool isDamage, isExplode, isSkill, hasTargetRole;
+    bool isDamage, isExplode, isSkill, isCritical, hasTargetRole;
     Handle<Role> targetRole;
 
     static LevelManager Runner => LevelManager.Instance;
@@ -47,8 +47,9 @@ public sealed class Bullet : Component, INamedTemplate
     public void SetTemplate(string name) => image.Play = name;
 
     /// <summary>Starts the flight from where the projectile has been placed; the offset is added to the target's place.</summary>
-    public void Init(Node target, BigInteger attack, Vector2 offset, bool isSkill, Role? targetRole)
+    public void Init(Node target, BigInteger attack, Vector2 offset, bool isSkill, Role? targetRole, bool isCritical = false)
     {
+        this.isCritical = isCritical;
         (targetPos, this.attack, this.offset, this.isSkill) = (target, attack, offset, isSkill);
         (this.targetRole, hasTargetRole) = (targetRole, targetRole is not null);
         tarDir = target.WorldPosition + offset - Node.WorldPosition;
@@ -120,7 +121,7 @@ public sealed class Bullet : Component, INamedTemplate
         isDamage = true;
         if (hasTargetRole) targetRole.Value?.Hit(attack);
         else if (isSkill) Runner.enemy?.HitBySkill(attack);
-        else Runner.enemy?.Hit(attack);
+        else Runner.enemy?.HitByBlow(attack, isCritical);
     }
 
     void Recycle() => ObjectPool.Instance?.Unspawn(Node);

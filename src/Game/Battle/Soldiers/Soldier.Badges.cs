@@ -52,9 +52,6 @@ public partial class Soldier
         isFlee = false;
         moveSpeed /= 1.5f;
         KeepStep();
-        if (soldierIconType != SoldierIconType.Flee) return;
-        soldierIconType = SoldierIconType.Null;
-        topIcon.Active = false;
     }
 
     public void ChangeTopIcon(SoldierIconType type)

@@ -79,7 +79,7 @@ public partial class Soldier
         if (enemy is not null) harmAction?.Invoke(enemy);
         if (attackType == 0)
         {
-            enemy?.Hit(GetAttackDamage());
+            enemy?.HitByBlow(GetAttackDamage(out var isCritical), isCritical);
             if (attackHarmCount < style.HarmCount) attackAnimId = App.Timers.AddTimeTask(Damage, style.HarmInterval, owner: this);
             return;
         }
@@ -89,14 +89,17 @@ public partial class Soldier
     }
 
     /// <summary>One blow's damage, rolled each time.</summary>
-    public BigInteger GetAttackDamage()
+    public BigInteger GetAttackDamage() => GetAttackDamage(out _);
+
+    BigInteger GetAttackDamage(out bool isCritical)
     {
         var damage = attack * JHJJBuff_Attack / 100;
         if (isValor) damage *= 2;
         damage = damage * tempHarmCorrection / 100;
         if (isReviveState) damage = damage * reviveAttackCorrection / 100;
         damage = damage * skillAttackCorrection / 100;
-        if (App.Random.NextSingle() - BlessedCritical() < critical) damage = damage * (int)(critDamage * 100) / 100;
+        isCritical = App.Random.NextSingle() - BlessedCritical() < critical;
+        if (isCritical) damage = damage * (int)(critDamage * 100) / 100;
         return damage / style.HarmCount;
     }
 
@@ -107,7 +110,7 @@ public partial class Soldier
     {
         if (ObjectPool.Instance?.Spawn<Bullet>(style.Bullet, Const.Bullet, Node.Parent) is not { } bullet) return;
         bullet.Node.WorldPosition = Before(style.FiringPos);
-        bullet.Init(targetPos, GetAttackDamage(), WorldUnit.At(0, 1), false, null);
+        bullet.Init(targetPos, GetAttackDamage(out var isCritical), WorldUnit.At(0, 1), false, null, isCritical);
     }
 
     void AttackEffect()

@@ -121,7 +121,7 @@ public sealed partial class PlantItem
     {
         if (seconds == shownSeconds) return;
         shownSeconds = seconds;
-        upTime.Text = seconds == Endless ? "∞" : TimeUtil.GetShortClock(seconds);
+        upTime.Text = seconds == Endless ? "∞" : isSpeedUpIng ? TimeUtil.GetSecondClock(seconds) : TimeUtil.GetShortClock(seconds);
     }
 
     void CloseSpeedUp()

@@ -91,8 +91,6 @@ public sealed partial class PlantItem
             UIStoreTipsPop.Say("已经练到顶了！");
             return;
         }
-        // The gold is short only when it doesn't buy a single grade.
-        while (step > 1 && !GameData.IsHaveGold(GetRangeLvGold(plantId, grade, step))) step /= 2;
         if (!GameData.UseGold(GetRangeLvGold(plantId, grade, step)))
         {
             EndHold();
@@ -104,8 +102,8 @@ public sealed partial class PlantItem
         GameData.UpgradePlant(plantId, step);
         grade += step;
         PooledEffect.Show("effect_shengji_yuanbao", Node, upgrade.Node.WorldPosition);
-        // Twice as strong from here on.
-        if (StaticData.GetSoldierStage(grade) > StaticData.GetSoldierStage(grade - step)) ShowNewStage();
+        // The first grade of a stage: twice as strong from here on.
+        if (StaticData.GetSoldierStage(grade) > StaticData.GetSoldierStage(grade - 1)) ShowNewStage();
         // Fast taps would pile them up.
         if (gradeText.TryGet(out var last)) ObjectPool.Instance?.Unspawn(last.Node);
         gradeText = AddShootText(upgrade.Node.WorldPosition, "等级 +" + step);

@@ -36,12 +36,12 @@ public sealed class PlantRoleItem : Component
     /// <summary>He idles before he gets them.</summary>
     public bool IsLeisure { get; set; }
 
-    /// <summary>What he calls for his clothes and for his weapon; empty for a silent one.</summary>
-    public string BodyCall { get; set; } = "";
-    public string WeaponCall { get; set; } = "";
-
-    /// <summary>What he says once, instead of his calls.</summary>
+    /// <summary>What he says once: when he comes in, and when he waits for his clothes and for his weapon.</summary>
     public string birthDes = "", bodyDes = "", weaponDes = "";
+
+    /// <summary>The last two as a layout sets them.</summary>
+    public string BodyCall { get => bodyDes; set => bodyDes = value; }
+    public string WeaponCall { get => weaponDes; set => weaponDes = value; }
 
     PlantItem line = null!;
     PlantRole? role;
@@ -136,9 +136,9 @@ public sealed class PlantRoleItem : Component
         isFlashed = isDressed = next is not (Body or Weapon);
         switch (next)
         {
-            case Birth: Say(ref birthDes, ""); break;
-            case Body: Say(ref bodyDes, BodyCall); break;
-            case Weapon: Say(ref weaponDes, WeaponCall); break;
+            case Birth: Say(ref birthDes); break;
+            case Body: Say(ref bodyDes); break;
+            case Weapon: Say(ref weaponDes); break;
         }
         if (next == Jump) role!.Keep(role.anim.Jump);
         else if (next % 2 == 0) role!.Keep(role.anim.Move);
@@ -177,9 +177,9 @@ public sealed class PlantRoleItem : Component
         line.Production();
     }
 
-    void Say(ref string once, string usual)
+    void Say(ref string once)
     {
-        var text = once.Length > 0 ? once : usual;
+        var text = once;
         once = "";
         if (text.Length == 0) return;
         speech ??= Templates.Make(Const.Prefab + Const.UI + "UIBossSpeakRight", Node)?.Get<UIBossSpeak>();

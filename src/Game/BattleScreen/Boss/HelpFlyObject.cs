@@ -5,7 +5,6 @@ namespace Shanmen.Game.BattleScreen;
 
 /// <summary>
 /// The pigeon that crosses a boss fight with a red box. Tapped, it drops the box, and an offer of aid comes out of that.
-/// When the fight is over it takes the box away again.
 /// </summary>
 public sealed class HelpFlyObject : Component
 {
@@ -35,19 +34,10 @@ public sealed class HelpFlyObject : Component
         if (Active) return;
         App.Log.Info("鸽子开始飞行");
         (Position, redBox.Position, gezi.Position) = (flyObjectOldPos, redBoxOldPos, geziOldPos);
-        Node.Alpha = gezi.Alpha = 1;
+        gezi.Alpha = 1;
         redBox.Active = bang.Active = true;
         openBoxEffect.Active = false;
         Active = isMove = true;
-    }
-
-    /// <summary>Nobody needs help any more. A box that was dropped in time still opens.</summary>
-    public void Leave()
-    {
-        if (!Active || !isMove) return;
-        isMove = false;
-        Node.MoveBy(Away, AwaySeconds).SetEase(Ease.InQuad);
-        Node.FadeTo(0, AwaySeconds).OnComplete(() => Active = false);
     }
 
     protected override void Step()
@@ -90,7 +80,6 @@ public sealed class HelpFlyObject : Component
     protected override void Disabled()
     {
         App.Timers.DeleteTimeTask(openTask);
-        Node.KillTweens();
         redBox.KillTweens();
         gezi.KillTweens();
     }

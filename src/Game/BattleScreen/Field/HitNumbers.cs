@@ -8,7 +8,7 @@ namespace Shanmen.Game.BattleScreen;
 /// Damage numbers of one size above the enemy. What a crowd does to him within a moment counts up in one number, and the
 /// next one has a place of its own, so that each can be read.
 /// </summary>
-public sealed class HitNumbers(int size, HitNumbers.Places places)
+public sealed class HitNumbers(int size, HitNumbers.Places places, bool countsUp = true)
 {
     /// <summary>Page pixels; over whoever stands higher there is room for the top line only.</summary>
     const float Tall = 205;
@@ -28,6 +28,8 @@ public sealed class HitNumbers(int size, HitNumbers.Places places)
 
     public static HitNumbers OfBlows() => new(28, new([new(-55, 16), new(55, 16)], [new(-108, 296)], [new(-160, 186)]));
 
+    public static HitNumbers OfCriticals() => new(32, new([new(-172, 20)], [new(-224, 260)], [new(-290, 136)]), countsUp: false);
+
     public static HitNumbers OfTaps() => new(34, new([new(-62, 52), new(62, 52)], [new(-224, 296)], [new(-170, 152)]));
 
     public static HitNumbers OfSkills() => new(46, new([], [new(28, 296)], [new(-290, 178)]));
@@ -39,17 +41,18 @@ public sealed class HitNumbers(int size, HitNumbers.Places places)
         var (free, above) = isSkyHidden ? (places.Beside, 0)
             : enemy.Height < Tall && !places.OverSmall.IsEmpty ? (places.OverSmall, enemy.Height)
             : (places.TopLine, 0);
-        if (struck == (enemy, color) && now - since < Round / free.Length && running.TryGet(out var shown))
+        if (countsUp && struck == (enemy, color) && now - since < Round / free.Length && running.TryGet(out var shown))
         {
             shown.ChangeAmount(sum += amount);
             return;
         }
-        (struck, since, sum) = ((enemy, color), now, amount);
+        // A number reads one more than was dealt, however many blows it counts.
+        (struck, since, sum) = ((enemy, color), now, amount + 1);
         place = (place + 1) % free.Length;
         // The last enemy's number may still stand there.
         taken[place].Value?.Recycle();
         var at = enemy.Node.WorldPosition + new Vector2(0, above) + free[place];
-        running = taken[place] = UIGamePanel.Instance.ShowDamage(amount, size, color, at);
+        running = taken[place] = UIGamePanel.Instance.ShowDamage(sum, size, color, at);
     }
 
     /// <summary>Page pixels: over a small enemy from the top of his head, otherwise from his feet.</summary>

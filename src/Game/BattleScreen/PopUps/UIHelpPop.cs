@@ -49,12 +49,6 @@ public sealed class UIHelpPop : UIBase, IGalleryScreen
         SwichBuff(false);
     }
 
-    public override void Hide()
-    {
-        base.Hide();
-        App.Timers.DeleteTimeTask(takeTask);
-    }
-
     /// <summary>Offers inner power to who wants to use a stunt; the pigeon brings one of the others.</summary>
     public void SwichBuff(bool clickHero)
     {
@@ -64,30 +58,29 @@ public sealed class UIHelpPop : UIBase, IGalleryScreen
         (aidName.Text, content.Text, picture.Sprite) = (offer.Title, offer.Content, offer.Icon);
     }
 
-    void VideoGetClick()
+    void VideoGetClick() => Take(nowBuffType);
+
+    /// <summary>The aid in force gives way first. The new one comes even when the window is closed meanwhile.</summary>
+    void Take(JHJJType type)
     {
         App.Timers.DeleteTimeTask(takeTask);
-        if (Runner.nowJHJJBuff is null) ADManager.ShowRwAd(Of(nowBuffType).Video, VideoGetEvent);
+        if (Runner.nowJHJJBuff is null) ADManager.ShowRwAd(Of(type).Video, () => VideoGetEvent(type));
         else
         {
             StopAllBuff();
-            takeTask = App.Timers.AddTimeTask(VideoGetClick, Change, owner: this);
+            takeTask = App.Timers.AddTimeTask(() => Take(type), Change, owner: this);
         }
     }
 
-    void VideoGetEvent()
+    void VideoGetEvent(JHJJType type)
     {
         GameData.NowMissionCountAdd(NowMissionType.JHJJ);
         GameData.JHJJNewUserAddCount();
-        var offer = Of(nowBuffType);
-        var aid = new JHJJData { buffType = (int)nowBuffType, time = offer.Time, num = offer.Num };
-        if (nowBuffType == JHJJType.Inpower) timeInpowerID = App.Timers.AddTimeTask(() => GameData.AddMagicPower(MagicASecond), 1, aid.time, owner: this);
-        foreach (var soldier in SoldierManager.Instance.soldierList)
-        {
-            // What an earlier aid has left on him doesn't add up.
-            if (nowBuffType == JHJJType.speed) soldier.JHJJBuff_Speed = 1;
-            LevelManager.CreateSoliderAddJHJJBuff(soldier, aid);
-        }
+        var offer = Of(type);
+        var aid = new JHJJData { buffType = (int)type, time = offer.Time, num = offer.Num };
+        if (type == JHJJType.Inpower)
+            timeInpowerID = App.Timers.AddTimeTask(() => GameData.AddMagicPower(MagicASecond), 1, aid.time, owner: this);
+        foreach (var soldier in SoldierManager.Instance.soldierList) LevelManager.CreateSoliderAddJHJJBuff(soldier, aid);
         timeId = App.Timers.AddTimeTask(() => End(aid), aid.time, owner: this);
         ShowEffect(offer.Aura, offer.Icon, aid.time);
         Runner.RecordBuff(aid);

@@ -5,7 +5,7 @@ public sealed class BoostButton : Component
 {
     const float PulseSeconds = 0.2f, RestSeconds = 3;
 
-    [Node] Node icon, light, running, mask, red;
+    [Node] Node icon, light, flash, running, mask, red;
     [Node] Label idle, time, unlockText;
 
     Sequence? pulse;
@@ -43,11 +43,22 @@ public sealed class BoostButton : Component
         {
             spin = light.TurnBy(-180, 1).SetEase(Ease.Linear).Endless(Loop.Add);
             pulse = icon.Sequence();
-            pulse.Append(icon.ScaleTo(1.3f, PulseSeconds)).Append(icon.ScaleTo(1, PulseSeconds)).Wait(RestSeconds).Endless();
+            pulse.Append(icon.ScaleTo(1.3f, PulseSeconds)).Call(Flash).Append(icon.ScaleTo(1, PulseSeconds)).Wait(RestSeconds).Endless();
         }
-        (spin!.Paused, pulse.Paused) = (!isRunning, !red.Active);
-        if (pulse.Paused) icon.Scale = new(1);
+        (spin!.Paused, pulse.Paused) = (!isRunning, isRunning || mask.Active);
+        if (pulse.Paused)
+        {
+            icon.Scale = new(1);
+            flash.Active = false;
+        }
         App.Timers.DeleteTimeTask(tickTask);
         if (isRunning) tickTask = App.Timers.AddTimeTask(Refresh, 1, owner: this);
+    }
+
+    void Flash()
+    {
+        // An effect begins anew when it is switched on.
+        flash.Active = false;
+        flash.Active = true;
     }
 }

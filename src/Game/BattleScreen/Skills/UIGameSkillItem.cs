@@ -36,13 +36,12 @@ public sealed class UIGameSkillItem : Component
         btn.Get<PressedManager>()!.AddPressedAction(ShowHeroSkill);
     }
 
-    /// <summary>Fills the place with a hero, or with none.</summary>
+    /// <summary>Fills the place with a hero, or with none. A cooldown belongs to the place and ends only when that is emptied.</summary>
     public void Init(HeroInfo? heroInfo, bool isLock, int unLockLevel)
     {
         skillInfo = heroInfo is { JueJiID: not 0 } ? StaticData.GetInfo<SkillInfo>(heroInfo.JueJiID) : null;
         if (heroInfo is not null && skillInfo is not null)
         {
-            if (heroID != heroInfo.ID) (cd, maxCD) = (0, 0);
             heroID = heroInfo.ID;
             skillParamater = StaticData.GetSkillAndJuejiParameter(heroID, skillInfo.ID, true, out _);
             OpenLock();

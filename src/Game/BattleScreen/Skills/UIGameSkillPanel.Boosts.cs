@@ -1,4 +1,5 @@
 using System.Numerics;
+using Shanmen.Game.Battle;
 using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.BattleScreen;
@@ -16,16 +17,28 @@ public sealed partial class UIGameSkillPanel
     [Node] WordArt heroSkillTextIm;
 
     int bannerTask;
+    Handle<PooledEffect> goldEffect;
 
     void WakeBoosts()
     {
         goldBoost.SecondsLeft = () => Left(GameData.PlayerInfo.GetGoldDoubleTime);
-        goldBoost.Refreshed = () => goldMultiple.Text = GameData.IsGetGoldDouble() ? $"{GameData.PlayerInfo.GameGetGoldMultiple * 100}%" : "100%";
+        goldBoost.Refreshed = ShowGoldBoost;
         goldBoost.Calls = () => GameData.PlayerInfo.GameGetGoldDoubleCount < GameData.MostGoldDoubles;
         trainBoost.SecondsLeft = () => Left(GameData.PlayerInfo.SpeedUpTime);
         trainBoost.Calls = () => GuideManager.IsFinishGuide(GuideType.SpeedUpGuide);
 
         static int Left(long end) => (int)Math.Clamp(end - TimeUtil.GetTimeStamp(), 0, int.MaxValue);
+    }
+
+    /// <summary>The multiple on the button, and coins that circle the enemy's place while kills pay more.</summary>
+    void ShowGoldBoost()
+    {
+        var isBoosted = GameData.IsGetGoldDouble();
+        goldMultiple.Text = isBoosted ? $"{GameData.PlayerInfo.GameGetGoldMultiple * 100}%" : "100%";
+        var runner = LevelManager.Instance;
+        if (!isBoosted || InDungeon) goldEffect.Value?.Recycle();
+        else if (goldEffect.Value is null)
+            goldEffect = PooledEffect.Show("effect_miaoshoukongkong_1", runner.skillEffectParent, runner.enemySite.WorldPosition);
     }
 
     void UpdateTime(object? msg)

@@ -89,8 +89,8 @@ public sealed partial class Loading
             ShowWeChatPop();
             return;
         }
-        // An account without a record goes on with the one played here: nothing is lost.
-        Take(GameData.PlayerInfo);
+        // An account without a record is a new player's.
+        Take(new PlayerInfo(TimeUtil.GetTimeStamp()));
         StartJump();
     }
 

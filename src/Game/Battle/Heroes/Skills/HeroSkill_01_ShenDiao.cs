@@ -26,8 +26,8 @@ public sealed class HeroSkill_01_ShenDiao : HeroSkill
         var low = launched < 2 ? 0 : App.Random.NextSingle() * Lower;
         var from = Runner.left3.WorldPosition + WorldUnit.At(launched % 2 * Width, -low);
         launched++;
-        Show("bullet_01_shendiao", from, AtEnemy(0, 1.5f));
-        After(FlightSeconds, () => Hit(percent));
+        ShowStroke("bullet_01_shendiao", from)?.AimAt(AtEnemy(0, 1.5f));
+        LandAfter(FlightSeconds, () => Hit(percent));
     }
 
     public override void EndSkill()

@@ -34,11 +34,11 @@ public sealed class HeroSkill_05_Claws : HeroSkill
         {
             var at = AtEnemy(i - 1, from + rise * i);
             if (i == 0) Strike();
-            else After(Stroke * i, Strike);
+            else LandAfter(Stroke * i, Strike);
 
             void Strike()
             {
-                if (Show("effect_zhouzhiruoskill01", at) is { } claws) claws.Mirrored = rise < 0;
+                if (ShowStroke("effect_zhouzhiruoskill01", at) is { } claws) claws.Mirrored = rise < 0;
                 Hit(percent);
             }
         }

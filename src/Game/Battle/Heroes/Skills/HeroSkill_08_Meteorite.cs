@@ -23,12 +23,12 @@ public sealed class HeroSkill_08_Meteorite : HeroSkill
     {
         Sound("xk8_attack1");
         var target = AtEnemy(0, 1);
-        Show("effect_guodaxiaattack01-1", bow, target);
-        After(FlightSeconds, () =>
+        ShowStroke("effect_guodaxiaattack01-1", bow)?.AimAt(target);
+        LandAfter(FlightSeconds, () =>
         {
             if (!Hit(percent)) return;
             Sound("xk8_attack1_1");
-            Show("effect_guodaxiaattack01-2", target);
+            ShowStroke("effect_guodaxiaattack01-2", target);
         });
     }
 }
