@@ -10,8 +10,8 @@ public sealed class Figure : Graphic
     /// <summary>Seconds between two flashes, so that who is struck by a crowd can still be seen.</summary>
     const float FlashRest = 0.3f;
 
-    /// <summary>Warm and thin: under white a figure on pale ground seems to fade away.</summary>
-    static readonly Color FlashColor = new Color(255, 170, 70).WithAlpha(0.36f);
+    /// <summary>Deep and thin: under a light colour a figure on pale ground seems to fade away.</summary>
+    static readonly Color FlashColor = new Color(240, 56, 16).WithAlpha(0.32f);
 
     /// <summary>How far from its feet a figure gets with a raised weapon or in a jump, measured by its size.</summary>
     const float Reach = 1.3f;
