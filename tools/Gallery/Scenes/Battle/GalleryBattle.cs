@@ -11,7 +11,7 @@ namespace Shanmen.Gallery;
 /// </summary>
 sealed class GalleryBattle : Component, IGalleryScreen
 {
-    public enum Moment { Start, Called, Boss, Urgent, Stunt, Beaten, Helped, Scrolled }
+    public enum Moment { Start, Called, Boss, Urgent, Stunt, Beaten, Helped, Scrolled, Taunted }
 
     public Moment Shows { get; set; }
 
@@ -22,7 +22,7 @@ sealed class GalleryBattle : Component, IGalleryScreen
         GameData.SaveNewPlayerInfo(new(TimeUtil.GetTimeStamp()));
         if (Shows == Moment.Start) return;
         // Every tenth level has a great boss, who shows himself when he is called.
-        var level = Shows == Moment.Called ? 30 : 27;
+        var level = Shows == Moment.Called ? 30 : 31;
         var player = GameData.PlayerInfo;
         player.Level = player.MaxLevel = level;
         player.Gold = "55900";
@@ -31,12 +31,12 @@ sealed class GalleryBattle : Component, IGalleryScreen
         (player.NowMissionIndex, player.GetGoldDoubleTime, player.GameGetGoldMultiple) = (36, TimeUtil.GetTimeStamp() + 765, 3);
         (player.GuideTypes, player.FunctionTypes) = ([.. Enum.GetValues<GuideType>()], [.. UIFunctionNotice.Due(player.MaxLevel)]);
         (GameData.Diamond, player.Exp) = (1280, 300);
-        for (var kind = 1; kind <= 4; kind++)
+        for (var kind = 1; kind <= 5; kind++)
         {
             GameData.UpgradePlant(kind);
             GameData.UpgradePlant(kind, 61);
         }
-        foreach (var (hero, place) in (ReadOnlySpan<(int, int)>)[(5, 0), (4, 1)])
+        foreach (var (hero, place) in (ReadOnlySpan<(int, int)>)[(8, 0), (4, 1), (5, 2)])
         {
             GameData.UnlockNewHero(hero);
             (player.HeroListInfo[hero].Grade, player.HeroListInfo[hero].starLevel) = (14 - place * 3, 2);
@@ -62,6 +62,12 @@ sealed class GalleryBattle : Component, IGalleryScreen
             LevelManager.Instance.enemy?.HitBySkill(1234);
             return;
         }
+        if (Shows == Moment.Taunted)
+        {
+            Screen.attackBoss.SetChallengeActive(true);
+            Screen.attackBoss.ShowBubble();
+            return;
+        }
         App.Step(16);
         Screen.attackBoss.ChallengeEvent();
         App.Step(Shows == Moment.Called ? 0.8 : 3);
@@ -71,7 +77,7 @@ sealed class GalleryBattle : Component, IGalleryScreen
             case Moment.Boss:
                 Screen.gameSkillPanel.skillItemList[0].UseSkill();
                 // He stands it until the picture is taken.
-                for (var i = 0; i < 18; i++)
+                for (var i = 0; i < 30; i++)
                 {
                     runner.enemy!.HP = runner.enemy.MaxHp;
                     App.Step(0.1);
@@ -103,6 +109,7 @@ sealed class GalleryBattle : Component, IGalleryScreen
     static void ShowAllButtons()
     {
         foreach (var holder in Screen.btnItems) holder.Active = true;
+        foreach (var label in (string[])["giftTimeText", "rankBuffTimeText"]) Screen.Node.Seek(label)!.Get<Label>()!.Text = "05:42:10";
         Screen.setBtn.Active = Screen.yueKaJumpBtn.Active = true;
         Screen.UpdateAccessSize(false);
         foreach (var boost in Screen.Node.All<BoostButton>()) boost.Open(true, "");
