@@ -36,7 +36,7 @@ sealed class GalleryBattle : Component, IGalleryScreen
             GameData.UpgradePlant(kind);
             GameData.UpgradePlant(kind, 61);
         }
-        foreach (var (hero, place) in (ReadOnlySpan<(int, int)>)[(8, 0), (4, 1), (5, 2)])
+        foreach (var (hero, place) in (ReadOnlySpan<(int, int)>)[(1, 1), (3, 2), (8, 0), (4, 1), (5, 2)])
         {
             GameData.UnlockNewHero(hero);
             (player.HeroListInfo[hero].Grade, player.HeroListInfo[hero].starLevel) = (14 - place * 3, 2);
@@ -64,7 +64,9 @@ sealed class GalleryBattle : Component, IGalleryScreen
         }
         if (Shows == Moment.Taunted)
         {
-            Screen.attackBoss.SetChallengeActive(true);
+            GameData.PlayerInfo.MaxWave = GameData.PlayerInfo.MonstersList.Count + 1;
+            Screen.UpdateWave(null);
+            App.Step(0.6);
             Screen.attackBoss.ShowBubble();
             return;
         }
@@ -77,12 +79,13 @@ sealed class GalleryBattle : Component, IGalleryScreen
             case Moment.Boss:
                 Screen.gameSkillPanel.skillItemList[0].UseSkill();
                 // He stands it until the picture is taken.
-                for (var i = 0; i < 30; i++)
+                for (var i = 0; i < 24; i++)
                 {
                     runner.enemy!.HP = runner.enemy.MaxHp;
                     App.Step(0.1);
                 }
                 runner.enemy?.HitBySkill(runner.enemy.MaxHp / 3);
+                Screen.helpFlyObject.Active = false;
                 break;
             case Moment.Urgent:
                 Screen.helpFlyObject.StartFlyHelpObject();
