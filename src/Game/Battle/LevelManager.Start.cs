@@ -27,7 +27,7 @@ public sealed partial class LevelManager
         GiveTicketsOfTheDay();
         SignIn(isGuided);
         Screen.InitLiBao();
-        PendingDraws.GiveAll();
+        Draws.Resume();
         if (GameData.PlayerInfo.LostOrderID is not null) ADManager.CheckLostOrder();
         AudioManager.Init();
         AudioManager.ChangeBGM("fight");

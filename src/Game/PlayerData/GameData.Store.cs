@@ -59,6 +59,14 @@ public sealed partial class GameData
         if (type == BoxGetType.黄金宝箱) player.HJBoxCount_Day = refresh ? 0 : player.HJBoxCount_Day + 1;
     });
 
+    /// <summary>On a new day, no box has been opened yet.</summary>
+    public static void RenewBoxDay()
+    {
+        if (!TimeUtil.IsNewDay(PlayerInfo.getAnyoneBoxTime)) return;
+        PlayerInfo.getAnyoneBoxTime = Now;
+        for (var type = BoxGetType.青铜宝箱; type <= BoxGetType.黄金宝箱; type++) RecordGetBoxCount_Day(type, refresh: true);
+    }
+
     /// <summary>Takes seconds off the waits for the silver and the gold box.</summary>
     public static void SpeedUpBoxTime(int second) => Change(player =>
     {

@@ -27,4 +27,6 @@ public sealed record WaitingDraw
     public GetHeroType? Hero;
     public int Count;
     public BoxSourceType Source;
+
+    public Goods ToGoods() => Box is { } box ? Goods.Boxes(box, Count) : new(GoodsKind.HeroDraw, Count, (int)Hero.GetValueOrDefault());
 }

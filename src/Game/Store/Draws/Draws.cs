@@ -1,38 +1,59 @@
+using Shanmen.Game.Tutorial;
+
 namespace Shanmen.Game.Store;
 
 /// <summary>
 /// How features hand things to the player. Callers take the price and count for tasks and achievements; rolling, giving and
-/// showing happen here.
+/// showing happen here. A box or lot is given when its show begins.
 /// </summary>
 public static class Draws
 {
+    /// <summary>What the tutorials of the store and of the heroes draw: a weapon's row and a hero.</summary>
+    public const int TutorialWeapon = 2, TutorialHero = 5;
+
     /// <summary>Pays goods and shows them.</summary>
     public static void Give(IEnumerable<Goods> goods, GoodsSource source) => Show(Goods.Pay(goods, source));
 
     /// <summary>Shows what was paid. Boxes and lots among it are opened afterwards.</summary>
-    public static void Show(IReadOnlyList<StoreOneGoods> lines) => OpenWaiting();
+    public static void Show(IReadOnlyList<StoreOneGoods> lines) => UICongarGetPop.Open(lines);
 
-    /// <summary>Opens the boxes and lots that <see cref="Goods"/> has paid, one after another.</summary>
+    /// <summary>Opens the boxes and lots that <see cref="Goods"/> has paid, one after another, and after those that are on show.</summary>
     public static void OpenWaiting()
     {
-        while (GameData.TakeWaitingDraw() is { } draw)
-            if (draw.Box is { } box) Box(box, draw.Source);
-            else Hero(draw.Hero ?? GetHeroType.haojie);
+        if (DrawPop.IsAnyOpen || GameData.TakeWaitingDraw() is not { } draw) return;
+        if (draw.Box is { } box) Box(box, draw.Source);
+        else Hero(draw.Hero ?? GetHeroType.haojie);
+    }
+
+    /// <summary>At the start: the rest of a draw of ten is given, and what waits unopened is shown again.</summary>
+    public static void Resume()
+    {
+        PendingDraws.GiveAll();
+        var waiting = GameData.PlayerInfo.WaitingDraws;
+        if (waiting.Count > 0 && !DrawPop.IsAnyOpen) UICongarGetPop.Open(waiting.ConvertAll(draw => draw.ToGoods().Line()), isQueue: true);
     }
 
     /// <summary>Opens one box.</summary>
-    public static void Box(BoxGetType type, BoxSourceType source = BoxSourceType.Shop, bool isLimit = false) =>
-        Goods.GiveGear(GearRolls.One(type, source));
+    public static void Box(BoxGetType type, BoxSourceType source = BoxSourceType.Shop, bool isLimit = false)
+    {
+        var piece = GearRolls.One(type, source);
+        if (GuideManager.Runs(GuideType.UnlockStoreGuide)) piece = GearPiece.OfRow(TutorialWeapon, isArms: true);
+        UIOpenBoxPop.Open(OpenedBox.Give(type, piece, isLimit));
+    }
 
     /// <summary>Opens ten boxes of the pavilion's normal or limited pool.</summary>
     public static void TenBoxes(bool isLimit)
     {
         PendingDraws.Keep(GearRolls.Ten(isLimit), isLimit);
-        PendingDraws.GiveAll();
+        GoOn(new BoxRun(isLimit));
     }
 
     /// <summary>Draws one lot, which brings this hero if one is named.</summary>
-    public static void Hero(GetHeroType type, int heroID = 0) => Goods.GiveHero(heroID != 0 ? heroID : HeroRolls.One(type));
+    public static void Hero(GetHeroType type, int heroID = 0)
+    {
+        var hero = GuideManager.Runs(GuideType.UnlockTrickGuide) ? TutorialHero : heroID != 0 ? heroID : HeroRolls.One(type);
+        UIOpenHeroPop.Open(DrawnLot.Give(type, hero) with { IsRolled = heroID == 0 });
+    }
 
     /// <summary>Draws ten lots of the pavilion's normal or limited pool.</summary>
     public static void TenHeroes(bool isLimit) => Heroes(HeroRolls.Ten(isLimit));
@@ -41,9 +62,21 @@ public static class Draws
     public static void Heroes(List<int> heroes)
     {
         PendingDraws.Keep(heroes);
-        PendingDraws.GiveAll();
+        GoOn(new LotRun());
     }
 
     /// <summary>Shows the chances of the two lots and all heroes by rarity.</summary>
-    public static void ShowOdds() { }
+    public static void ShowOdds() => UIManager.Instance.ShowPopUp<UIHeroDrawTipsPop>();
+
+    internal static void GoOn(BoxRun? run)
+    {
+        if (run?.Next() is { } box) UIOpenBoxPop.Open(box);
+        else OpenWaiting();
+    }
+
+    internal static void GoOn(LotRun? run)
+    {
+        if (run?.Next() is { } lot) UIOpenHeroPop.Open(lot);
+        else OpenWaiting();
+    }
 }

@@ -1,0 +1,38 @@
+namespace Shanmen.Game.Store;
+
+/// <summary>A lot whose hero has been given.</summary>
+/// <param name="IsRolled">A single lot that could have been anybody.</param>
+/// <param name="Run">The lots that it is one of.</param>
+public sealed record DrawnLot(GetHeroType Type, HeroInfo Hero, Gain Gain, bool IsRolled = false, LotRun? Run = null)
+{
+    /// <summary>Gives the hero and reports the draw.</summary>
+    public static DrawnLot Give(GetHeroType type, int heroID)
+    {
+        var hero = StaticData.GetInfo<HeroInfo>(heroID)!;
+        ADManager.UMSengEvent("shop_store_ck", type == GetHeroType.yingxiong ? "英雄签:" + hero.Name : "豪杰签:");
+        return new(type, hero, Goods.GiveHero(heroID));
+    }
+
+    public Goods Goods => new(GoodsKind.Hero, 1, Hero.ID);
+}
+
+/// <summary>Walks through several lots that the record holds.</summary>
+public sealed class LotRun
+{
+    readonly List<DrawnLot> drawn = [];
+
+    /// <summary>Gives the next hero; none when all are given.</summary>
+    public DrawnLot? Next()
+    {
+        if (PendingDraws.TakeHero() is not { } hero) return null;
+        drawn.Add(DrawnLot.Give(GetHeroType.yingxiong, hero) with { Run = this });
+        return drawn[^1];
+    }
+
+    /// <summary>Gives the rest, and tells all of the run. Whom the player lacked when it began is new each time that he comes.</summary>
+    public IReadOnlyList<DrawnLot> Finish()
+    {
+        while (Next() is not null) { }
+        return [.. drawn.Zip(GameData.PlayerInfo.NormalGetHeroTenListNewHero, (lot, isNew) => isNew ? lot with { Gain = Gain.New } : lot)];
+    }
+}

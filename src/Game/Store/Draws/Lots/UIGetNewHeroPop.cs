@@ -1,0 +1,151 @@
+using Shanmen.Game.Heroes;
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Store;
+
+/// <summary>The hero of a lot in the light of his rarity. One who was owned turns into fragments when he is confirmed.</summary>
+public sealed class UIGetNewHeroPop : DrawPop, IGalleryScreen
+{
+    /// <summary>When each part arrives.</summary>
+    const float ColourAt = 0.35f, BadgeAt = 0.6f, FactsAt = 0.85f;
+    /// <summary>Where the confirming button stands when another is beside it.</summary>
+    const float AsideX = -185;
+
+    [Node] public Button yesBtn;
+    [Node] Button upHeroBtn, exchangeYesBtn, exchangeStarBtn;
+    [Node] SkillButton skillBtn, juejiBtn;
+    [Node] Node getEquipMod, buttonMod, exchangeButtons, facts, goldRain, sparks, flash;
+    [Node] Refining HorMod;
+    [Node] PaperScroll scroll;
+    [Node] Figure heroPos;
+    [Node] Image sky, heroQuilty;
+    [Node] Label title, heroName;
+    [Node] Stars startListParent;
+    [Node] PowerPlate powerNum;
+    DrawnLot? lot;
+
+    int HeroID => lot!.Hero.ID;
+
+    public static void Open(DrawnLot lot) => UIManager.Instance.ShowPopUp<UIGetNewHeroPop>()?.SetInit(lot);
+
+    /// <summary>Shows a hero as new once more, for a tutorial that was cut off. It gives nothing.</summary>
+    public static void Open(int heroID) => Open(new DrawnLot(GetHeroType.haojie, StaticData.GetInfo<HeroInfo>(heroID)!, Gain.New));
+
+    protected override void Wake()
+    {
+        yesBtn.Clicked += YesEvent;
+        exchangeYesBtn.Clicked += Hide;
+        upHeroBtn.Clicked += () =>
+        {
+            GameData.AddOpenHeroCount(1);
+            Leave(HeroLinks.Deploy);
+        };
+        exchangeStarBtn.Clicked += () => Leave(HeroLinks.ShowStarUp);
+        skillBtn.Clicked += () => HeroLinks.ShowSkill(HeroID, isJueJi: false);
+        juejiBtn.Clicked += () => HeroLinks.ShowSkill(HeroID, isJueJi: true);
+    }
+
+    protected override void Step()
+    {
+        GameData.RenewBoxDay();
+        if (heroPos.Completed) heroPos.Play("Stand");
+    }
+
+    void SetInit(DrawnLot drawn)
+    {
+        lot = drawn;
+        var hero = drawn.Hero;
+        var stars = GameData.PlayerInfo.HeroListInfo.TryGet(hero.ID)?.starLevel ?? 1;
+        var stunt = StaticData.GetInfo<SkillInfo>(hero.JueJiID)!;
+        title.Text = drawn.Gain == Gain.New ? "新侠客" : "已拥有";
+        sky.Sprite = "StorePanel/hero-dawn" + (hero.Rarity == Rarities.SSR ? "" : "-" + Rarities.Word(hero.Rarity).ToLowerInvariant());
+        goldRain.Active = hero.Rarity == Rarities.SSR;
+        heroPos.Drawing = hero.PrefabName;
+        heroName.Text = hero.Name;
+        heroQuilty.Sprite = Rarities.Badge(hero.Rarity);
+        startListParent.Count = stars;
+        skillBtn.Fill("HeroPanel/" + StaticData.GetInfo<Skill2Info>(hero.SkillID)!.Icon, stars);
+        juejiBtn.Fill("HeroPanel/" + stunt.Icon, stars, stunt.MagicPower);
+
+        // Only where nothing else waits to be shown does it lead on to the heroes.
+        var leadsOn = drawn.IsRolled && GameData.PlayerInfo.WaitingDraws.Count == 0 && UIFunctionNotice.IsUnlockModule(FunctionType.Hero);
+        upHeroBtn.Active = exchangeStarBtn.Active = leadsOn;
+        yesBtn.Node.X = exchangeYesBtn.Node.X = leadsOn ? AsideX : 0;
+        ShowRefining(false);
+        Arrive(StaticData.GetHeroInfoSetStar(hero.ID, 1, 1));
+        GuideManager.Advance(GuideType.UnlockTrickGuide);
+    }
+
+    /// <summary>He stands dark against the sun, takes colour and shows his skill; then name, rarity and the rest come.</summary>
+    void Arrive(HeroInfoAllType values)
+    {
+        AudioManager.Play("gxhd");
+        FadeOut(flash);
+        heroPos.Play("Stand");
+        heroPos.Speed = 0;
+        heroPos.Tint = new(24, 14, 16);
+        sparks.Active = scroll.Active = false;
+        heroQuilty.Node.StampAfter(BadgeAt);
+        facts.PopInAfter(FactsAt);
+        powerNum.Set(0);
+        getEquipMod.KillTweens();
+        getEquipMod.Sequence()
+            .Wait(ColourAt).Call(() =>
+            {
+                heroPos.Tint = Color.White;
+                heroPos.Speed = 1;
+                heroPos.Play("Skill", loop: false);
+                sparks.Active = scroll.Active = true;
+            })
+            .Wait(FactsAt - ColourAt).Call(() => powerNum.RollTo(values.power));
+    }
+
+    void YesEvent()
+    {
+        GameData.AddOpenHeroCount(1);
+        if (lot is not { Gain: Gain.Fragments })
+        {
+            Hide();
+            return;
+        }
+        title.Text = "侠客炼化";
+        ShowRefining(true);
+        HorMod.Play(lot.Goods.AsFragments().Line(), GameData.PlayerInfo.HeroUpStarDebris.TryGet(HeroID), "debrisEffect");
+    }
+
+    void ShowRefining(bool isShown)
+    {
+        HorMod.Active = exchangeButtons.Active = isShown;
+        getEquipMod.Active = buttonMod.Active = !isShown;
+    }
+
+    void Leave(Action<int> to)
+    {
+        var hero = HeroID;
+        Hide();
+        to(hero);
+    }
+
+    protected override void GoOn() => Draws.GoOn(lot?.Run);
+
+    void IGalleryScreen.FillForGallery() => Example(Rarities.SSR, Gain.New);
+
+    [GalleryState]
+    void SR() => Example(Rarities.SR, Gain.New);
+
+    [GalleryState]
+    void R() => Example(Rarities.R, Gain.Fragments);
+
+    [GalleryState]
+    void N() => Example(Rarities.N, Gain.New);
+
+    [GalleryState]
+    void Refined()
+    {
+        SetInit(DrawnLot.Give(GetHeroType.haojie, GameData.PlayerInfo.HeroListInfo.Keys.First()));
+        YesEvent();
+    }
+
+    void Example(int rarity, Gain gain) =>
+        SetInit(new(GetHeroType.haojie, StaticData.Rows<HeroInfo>().Last(hero => hero.Rarity == rarity), gain, IsRolled: true));
+}

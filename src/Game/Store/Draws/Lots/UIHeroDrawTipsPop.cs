@@ -1,0 +1,85 @@
+using Shanmen.Game.Heroes;
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Store;
+
+/// <summary>The chances of the two lots, and all heroes by rarity.</summary>
+public sealed class UIHeroDrawTipsPop : UIBase
+{
+    [Node] Button closeBtn;
+    [Node] LotOdds yingxiong, haojie;
+    [Node] Node SSRParent, SRParent, RParent, NParent;
+    readonly List<HeroInfoTipItem> items = [];
+
+    protected override void Wake()
+    {
+        closeBtn.Clicked += Hide;
+        yingxiong.Fill(GetHeroType.yingxiong, $"概率UP：当抽到SSR侠客时， UP侠客，获取概率提升至{LotOdds.Red($"{HeroRolls.FeaturedPercent}%")}!");
+        var minutes = HeroRolls.Row(GetHeroType.haojie).SpeedUpTime;
+        haojie.Fill(GetHeroType.haojie, $"英雄签倒计时：每次抽取豪杰签，都会让英雄签加快{LotOdds.Red($"{minutes}分钟")}出现!");
+        Node[] parents = [NParent, RParent, SRParent, SSRParent];
+        foreach (var hero in StaticData.Rows<HeroInfo>())
+        {
+            var item = Templates.Make(nameof(HeroInfoTipItem), parents[hero.Rarity])!.Get<HeroInfoTipItem>()!;
+            item.Init(hero, () => Select(item), () => ShowHero(hero));
+            items.Add(item);
+        }
+    }
+
+    public override void Refresh() => Select(null);
+
+    void Select(HeroInfoTipItem? selected)
+    {
+        foreach (var item in items) item.RefreshUI(item == selected);
+    }
+
+    void ShowHero(HeroInfo hero)
+    {
+        if (!GuideManager.IsFinishGuide(GuideType.UnlockTrickGuide))
+        {
+            UIStoreTipsPop.Say("侠客功能未解锁");
+            return;
+        }
+        Hide();
+        HeroLinks.Show(hero.ID);
+    }
+}
+
+/// <summary>The chances of one kind of lot, out of the row by which it is rolled.</summary>
+public sealed class LotOdds : Component
+{
+    [Node] Label rule, sure;
+    /// <summary>From SSR down.</summary>
+    [Node] Label[] chances;
+
+    public static string Red(string text) => $"<color=#C90D0D>{text}</color>";
+
+    public void Fill(GetHeroType type, string text)
+    {
+        var row = HeroRolls.Row(type);
+        rule.Text = text;
+        sure.Text = $"累计抽签{Red($"{row.Minimum}次")}后，下次必得SSR侠客!";
+        foreach (var (label, percent) in chances.Zip([row.Pr_4, row.Pr_3, row.Pr_2, row.Pr_1])) label.Text = $"{percent}%";
+    }
+}
+
+/// <summary>A hero whom a lot can bring. Tapped, he offers to be looked at.</summary>
+public sealed class HeroInfoTipItem : Component
+{
+    [Node] HeroCard HeroBtn;
+    [Node] Button InfoBtn;
+    HeroInfo info = null!;
+
+    public void Init(HeroInfo hero, Action select, Action show)
+    {
+        info = hero;
+        HeroBtn.Clicked += select;
+        InfoBtn.Clicked += show;
+    }
+
+    public void RefreshUI(bool isSelected)
+    {
+        HeroBtn.Fill(info);
+        HeroBtn.Selected = InfoBtn.Active = isSelected;
+    }
+}

@@ -1,0 +1,43 @@
+namespace Shanmen.Game.Store;
+
+/// <summary>Lists what the player has got. Boxes and lots among it are opened when it closes.</summary>
+public sealed class UICongarGetPop : DrawPop, IGalleryScreen
+{
+    /// <summary>What the panel needs above and below the goods.</summary>
+    const float FrameHeight = 216;
+
+    [Node] Button closeBtn, yesBtn;
+    [Node] Node body, crest;
+    [Node] RewardGrid goodsList;
+    IReadOnlyList<StoreOneGoods> lines = [];
+
+    public static void Open(IReadOnlyList<StoreOneGoods> lines, bool isQueue = false) =>
+        UIManager.Instance.ShowPopUp<UICongarGetPop>(isQueue: isQueue)?.Init(lines);
+
+    protected override void Wake()
+    {
+        // Behind the panel's frame.
+        crest.Index = 0;
+        closeBtn.Clicked += Hide;
+        yesBtn.Clicked += Hide;
+    }
+
+    protected override void Enabled()
+    {
+        AudioManager.Play("gxhd");
+        Init(lines);
+    }
+
+    void Init(IReadOnlyList<StoreOneGoods> goods)
+    {
+        goodsList.Fill(lines = goods);
+        body.Size = body.Size with { Y = goodsList.Node.Size.Y + FrameHeight };
+    }
+
+    protected override void GoOn() => Draws.OpenWaiting();
+
+    void IGalleryScreen.FillForGallery() => Init(Goods.Pay(StaticData.GetInfo<ShopList_Libao>(1)!.ToGoods(), GoodsSource.Pack));
+
+    [GalleryState]
+    void Many() => Init([.. StaticData.Rows<WorldStage>().Take(7).Select(row => row.ToGoods().Line())]);
+}
