@@ -42,7 +42,7 @@ public static class Pages
             var shown = IsScreen(type) ? OpenScreen(app, parts[0]) : OpenScene(app, parts[0]);
             if (parts is [_, var state]) type!.GetMethod(state, OwnMethods, [])!.Invoke(shown.Components.First(type.IsInstanceOfType), null);
             else Fill(shown);
-            app.Step(SettlingSeconds);
+            app.Step(SettlingSeconds + (shown.Get<IGalleryScreen>()?.ShowSeconds ?? 0));
         });
         return app;
     }

@@ -17,6 +17,7 @@ static class Program
             (EffectStore.Of(content).Names, Strips.DrawEffect),
             (Figures.Of(content).Names, Strips.DrawFigure),
             (SkillStrips.Names, SkillStrips.Draw),
+            (DrawStrips.Names, DrawStrips.Draw),
             (SoundStore.Of(content).Names, Output.Sound),
         ];
         var chosen = (from kind in kinds

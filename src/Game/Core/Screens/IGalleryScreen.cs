@@ -8,6 +8,9 @@ public interface IGalleryScreen
 
     /// <summary>Called once the screen shows, in a game with the record of a player who has come half the way.</summary>
     void FillForGallery() { }
+
+    /// <summary>How long the picture waits for a show that the screen plays.</summary>
+    double ShowSeconds => 0;
 }
 
 /// <summary>

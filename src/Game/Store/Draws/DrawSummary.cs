@@ -22,14 +22,14 @@ public abstract class DrawSummary : DrawPop
         foreach (var (tile, line) in popListParent.Fill(lines).Zip(lines))
         {
             tile.Glows = line.Quality >= shining;
-            tile.Get<DrawnMarks>()!.Fill(line);
+            tile.Node.Parent!.Get<DrawnTile>()!.Fill(line);
         }
         tray.Size = tray.Size with { Y = popListParent.Node.Size.Y + RimHeight };
     }
 }
 
 /// <summary>What a tile of a summary tells besides: a hero's rarity, and what became of the result.</summary>
-public sealed class DrawnMarks : Component
+public sealed class DrawnTile : Component
 {
     [Node] Image badge;
     [Node] Node newMark, betterMark, fragmentMark;

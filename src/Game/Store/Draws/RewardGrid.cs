@@ -32,7 +32,7 @@ public sealed class RewardGrid : Component
                 var (node, line) = (Node.Children[tiles.Count], lines[tiles.Count]);
                 node.Position = Pitch * new Vector2(column - (length - 1) / 2f, (rows - 1) / 2f - row);
                 node.PopInAfter(FirstDelay + SecondsApart * tiles.Count);
-                tiles.Add(node.Get<RewardTile>()!);
+                tiles.Add(node.Find<RewardTile>()!);
                 tiles[^1].Fill(line.Sprite, line.count.IsZero ? "" : line.CountText, line.name, line.Quality);
             }
         }

@@ -36,6 +36,8 @@ public sealed class UICongarGetPop : DrawPop, IGalleryScreen
 
     protected override void GoOn() => Draws.OpenWaiting();
 
+    double IGalleryScreen.ShowSeconds => 1.5;
+
     void IGalleryScreen.FillForGallery() => Init(Goods.Pay(StaticData.GetInfo<ShopList_Libao>(1)!.ToGoods(), GoodsSource.Pack));
 
     [GalleryState]

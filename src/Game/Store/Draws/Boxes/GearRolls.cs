@@ -31,7 +31,7 @@ public static class GearRolls
             BoxGetType.黄金宝箱 => player.HJBoxCount,
             _ => 0,
         };
-        var highest = Array.IndexOf(["普通", "精良", "稀有", "传奇", "至宝"], row.High) + 1;
+        var highest = Enumerable.Range(1, Qualities.Highest).First(quality => Qualities.Word(quality) == row.High);
         var isHead = Luck.Toss();
         var quality = Quality(row, Luck.Roll());
         if (source == BoxSourceType.Map) quality = 1;

@@ -93,6 +93,8 @@ public sealed class UIGetNewEquipPop : DrawPop, IGalleryScreen
 
     protected override void GoOn() => Draws.GoOn(box?.Run);
 
+    double IGalleryScreen.ShowSeconds => 1.5;
+
     void IGalleryScreen.FillForGallery() => SetInit(new(BoxGetType.黄金宝箱, GearPiece.OfRow(14, isArms: true), Gain.New));
 
     [GalleryState]

@@ -1,3 +1,5 @@
+using static Shanmen.Game.Rarities;
+
 namespace Shanmen.Game.Store;
 
 /// <summary>Decides which hero a lot brings.</summary>
@@ -5,14 +7,13 @@ public static class HeroRolls
 {
     /// <summary>How often the best result of the better lot is the featured hero.</summary>
     public const int FeaturedPercent = 50;
-    const int SR = 2, SSR = 3;
 
     /// <summary>The row with the chances of a kind of lot.</summary>
     public static ShopList_Hero Row(GetHeroType type) => StaticData.GetInfo<ShopList_Hero>((int)type + 1)!;
 
     /// <summary>The rarity that a roll of 0 to 100 brings.</summary>
     public static int Rarity(ShopList_Hero row, int roll) =>
-        (roll -= row.Pr_1) < 0 ? 0 : (roll -= row.Pr_2) <= 0 ? 1 : (roll -= row.Pr_3) <= 0 ? SR : roll <= row.Pr_4 ? SSR : 0;
+        (roll -= row.Pr_1) < 0 ? N : (roll -= row.Pr_2) <= 0 ? R : (roll -= row.Pr_3) <= 0 ? SR : roll <= row.Pr_4 ? SSR : N;
 
     /// <summary>One lot, counted towards the sure one. A lucky hit doesn't start that count over.</summary>
     public static int One(GetHeroType type)

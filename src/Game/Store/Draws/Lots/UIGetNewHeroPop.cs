@@ -1,3 +1,4 @@
+using System.Numerics;
 using Shanmen.Game.Heroes;
 using Shanmen.Game.Tutorial;
 
@@ -72,12 +73,12 @@ public sealed class UIGetNewHeroPop : DrawPop, IGalleryScreen
         upHeroBtn.Active = exchangeStarBtn.Active = leadsOn;
         yesBtn.Node.X = exchangeYesBtn.Node.X = leadsOn ? AsideX : 0;
         ShowRefining(false);
-        Arrive(StaticData.GetHeroInfoSetStar(hero.ID, 1, 1));
+        Arrive(StaticData.GetHeroBattle(GameData.PlayerInfo.SoldierList.Values, hero.ID, heroLv: 1, star: 1));
         GuideManager.Advance(GuideType.UnlockTrickGuide);
     }
 
     /// <summary>He stands dark against the sun, takes colour and shows his skill; then name, rarity and the rest come.</summary>
-    void Arrive(HeroInfoAllType values)
+    void Arrive(BigInteger power)
     {
         AudioManager.Play("gxhd");
         FadeOut(flash);
@@ -97,7 +98,7 @@ public sealed class UIGetNewHeroPop : DrawPop, IGalleryScreen
                 heroPos.Play("Skill", loop: false);
                 sparks.Active = scroll.Active = true;
             })
-            .Wait(FactsAt - ColourAt).Call(() => powerNum.RollTo(values.power));
+            .Wait(FactsAt - ColourAt).Call(() => powerNum.RollTo(power));
     }
 
     void YesEvent()
@@ -127,6 +128,8 @@ public sealed class UIGetNewHeroPop : DrawPop, IGalleryScreen
     }
 
     protected override void GoOn() => Draws.GoOn(lot?.Run);
+
+    double IGalleryScreen.ShowSeconds => 1.5;
 
     void IGalleryScreen.FillForGallery() => Example(Rarities.SSR, Gain.New);
 

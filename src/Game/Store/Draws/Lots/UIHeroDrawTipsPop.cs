@@ -8,7 +8,7 @@ public sealed class UIHeroDrawTipsPop : UIBase
 {
     [Node] Button closeBtn;
     [Node] LotOdds yingxiong, haojie;
-    [Node] Node SSRParent, SRParent, RParent, NParent;
+    [Node] Node heroList;
     readonly List<HeroInfoTipItem> items = [];
 
     protected override void Wake()
@@ -17,10 +17,9 @@ public sealed class UIHeroDrawTipsPop : UIBase
         yingxiong.Fill(GetHeroType.yingxiong, $"概率UP：当抽到SSR侠客时， UP侠客，获取概率提升至{LotOdds.Red($"{HeroRolls.FeaturedPercent}%")}!");
         var minutes = HeroRolls.Row(GetHeroType.haojie).SpeedUpTime;
         haojie.Fill(GetHeroType.haojie, $"英雄签倒计时：每次抽取豪杰签，都会让英雄签加快{LotOdds.Red($"{minutes}分钟")}出现!");
-        Node[] parents = [NParent, RParent, SRParent, SSRParent];
-        foreach (var hero in StaticData.Rows<HeroInfo>())
+        foreach (var hero in StaticData.Rows<HeroInfo>().OrderByDescending(hero => hero.Rarity))
         {
-            var item = Templates.Make(nameof(HeroInfoTipItem), parents[hero.Rarity])!.Get<HeroInfoTipItem>()!;
+            var item = Templates.Make(nameof(HeroInfoTipItem), heroList)!.Get<HeroInfoTipItem>()!;
             item.Init(hero, () => Select(item), () => ShowHero(hero));
             items.Add(item);
         }
@@ -68,11 +67,13 @@ public sealed class HeroInfoTipItem : Component
 {
     [Node] HeroCard HeroBtn;
     [Node] Button InfoBtn;
+    [Node] Image badge;
     HeroInfo info = null!;
 
     public void Init(HeroInfo hero, Action select, Action show)
     {
         info = hero;
+        badge.Sprite = Rarities.Badge(hero.Rarity);
         HeroBtn.Clicked += select;
         InfoBtn.Clicked += show;
     }

@@ -1,0 +1,222 @@
+namespace Shanmen.Game.Tests;
+
+public class DrawTests : TestsOnDisk
+{
+    const string GoodsPop = "UICongarGetPop", Chest = "UIOpenBoxPop", Gear = "UIGetNewEquipPop";
+    const string Tube = "UIOpenHeroPop", Hero = "UIGetNewHeroPop";
+
+    static PlayerInfo Player => GameData.PlayerInfo;
+
+    /// <summary>One hero comes three times, another twice.</summary>
+    static List<int> TenLots => [3, 4, 3, 7, 9, 10, 3, 12, 9, 1];
+
+    static int Fragments(int hero) => StaticData.GetInfo<HeroInfo>(hero)!.Patch_get;
+
+    /// <summary>How often each hero was given, told from who is owned and from his fragments.</summary>
+    static IEnumerable<int> HeroesGiven() =>
+        Player.HeroListInfo.Keys.SelectMany(hero => Enumerable.Repeat(hero, 1 + Player.HeroUpStarDebris[hero] / Fragments(hero))).Order();
+
+    static void ConfirmHero(TestGame game)
+    {
+        game.Tap(Tube + "/skipBtn");
+        game.Tap(Hero + "/yesBtn");
+        if (game.Shows(Hero)) game.Tap(Hero + "/exchangeYesBtn");
+    }
+
+    static void ConfirmGear(TestGame game)
+    {
+        game.Tap(Chest + "/jumpBtn");
+        game.Tap(Gear + "/yesBtn");
+        if (game.Shows(Gear)) game.Tap(Gear + "/skipBtn");
+    }
+
+    static void Restart(TestGame game)
+    {
+        GameData.SaveDataImmediate(isAsync: false);
+        game.KillAndRestart();
+        game.Run(0.5);
+    }
+
+    [Theory]
+    [InlineData(0, true), InlineData(3, true), InlineData(9, true), InlineData(10, false)]
+    [InlineData(0, false), InlineData(3, false), InlineData(9, false)]
+    public void TenLotsGiveEachHeroOnceWhereverTheyAreSkippedOrCutOff(int confirmed, bool skipsAll)
+    {
+        using var game = new TestGame(folder);
+        Draws.Heroes(TenLots);
+        for (var i = 0; i < confirmed; i++) ConfirmHero(game);
+        Assert.Equal(TenLots.Take(confirmed + 1).Order(), HeroesGiven());
+        if (skipsAll)
+        {
+            game.Tap(Tube + "/allSkipBtn");
+            Assert.Equal(TenLots.Order(), HeroesGiven());
+            var names = game.Find("UITenHeroOpenPop/popListParent")!.Children.Select(tile => tile.Seek("nameText")!.Get<Label>()!.Text);
+            Assert.Equal(TenLots.Select(hero => StaticData.GetInfo<HeroInfo>(hero)!.Name), names);
+            game.Tap("UITenHeroOpenPop/closeBtn");
+        }
+        Assert.Equal(!skipsAll && confirmed < TenLots.Count, DrawPop.IsAnyOpen);
+
+        Restart(game);
+        Assert.Equal(TenLots.Order(), HeroesGiven());
+        Assert.Empty(Player.NormalGetHeroTenList);
+    }
+
+    [Theory]
+    [InlineData(3, true, false), InlineData(9, true, true), InlineData(3, false, true), InlineData(10, false, false)]
+    public void TenBoxesGiveEachPieceOnceWhereverTheyAreSkippedOrCutOff(int confirmed, bool skipsAll, bool isLimit)
+    {
+        using var game = new TestGame(folder);
+        GameData.UpgradePlant(1);
+        // With all owned at its best, each box is worth just its fragments.
+        foreach (var piece in GearPiece.AllRows(isArms: true).Concat(GearPiece.AllRows(isArms: false)).Where(piece => piece.Quality == 5))
+            Goods.GiveGear(piece);
+        GameData.RefreshLimit();
+        Draws.TenBoxes(isLimit);
+        var (rows, kinds) = isLimit
+            ? (Player.LimitGetEquipTenList, Player.LimitGetEquipTenListAOH)
+            : (Player.NormalGetEquipTenList, Player.NormalGetEquipTenListAOH);
+        var worth = rows.Zip(kinds, (row, kind) => GearPiece.OfRow(row, isArms: kind == 0).Fragments).ToList();
+        Assert.Equal(10, worth.Count);
+
+        for (var i = 0; i < confirmed; i++) ConfirmGear(game);
+        Assert.Equal(worth.Take(confirmed + 1).Sum(), Player.Horcrux_arms + Player.Horcrux_hemet);
+        if (skipsAll)
+        {
+            game.Tap(Chest + "/jumpAllBtn");
+            game.Tap("UITenEquipOpenPop/closeBtn");
+            Assert.Equal(worth.Sum(), Player.Horcrux_arms + Player.Horcrux_hemet);
+            // Closing a result that isn't open must not open another box.
+            UIManager.Instance.GetBase<UIGetNewEquipPop>()!.Hide();
+            Assert.False(DrawPop.IsAnyOpen);
+        }
+        Restart(game);
+        Assert.Equal(worth.Sum(), Player.Horcrux_arms + Player.Horcrux_hemet);
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void AllBoxesOfAListOpenOneAfterAnotherAlsoOverARestart(bool restarts)
+    {
+        using var game = new TestGame(folder);
+        var ingots = GameData.Diamond;
+        Draws.Give([Goods.Boxes(BoxGetType.青铜宝箱, 3), new(GoodsKind.Ingots, 20), Goods.Boxes(BoxGetType.黄金宝箱)], GoodsSource.Store);
+        game.Run(0.5);
+        Assert.Equal(("青铜装备箱", "3"), (game.Text(GoodsPop + "/nameText"), game.Text(GoodsPop + "/countText")));
+        game.Tap(GoodsPop + "/yesBtn");
+
+        var chests = new List<string>();
+        while (game.Find(Chest + "/openBoxEffect") is { } chest)
+        {
+            chests.Add(chest.Get<Effect>()!.Play);
+            if (!restarts || chests.Count != 2)
+            {
+                ConfirmGear(game);
+                continue;
+            }
+            Restart(game);
+            game.Tap(GoodsPop + "/closeBtn");
+        }
+        Assert.Equal(["effect_baoxiang_1", "effect_baoxiang_1", "effect_baoxiang_1", "effect_baoxiang_3"], chests);
+        Assert.Equal(ingots + 20, GameData.Diamond);
+        Assert.Empty(Player.WaitingDraws);
+        game.Tap("UIMainPanel/battle");
+    }
+
+    [Fact]
+    public void AShowEndsByItselfAndADuplicateFliesToItsCounter()
+    {
+        using var game = new TestGame();
+        GameData.UpgradePlant(1);
+        GameData.UnlockNewHero(4);
+        GameData.AddHeroUpStarDebris(4, 7);
+        Draws.Hero(GetHeroType.haojie, 4);
+        Assert.False(game.Shows(Tube + "/allSkipBtn"));
+        game.RunUntil(() => game.Shows(Hero), atMost: 3);
+        game.Run(3);
+        Assert.Equal("已拥有", game.Text(Hero + "/title"));
+        Assert.NotEqual("0", game.Text(Hero + "/powerNum/number"));
+
+        game.Tap(Hero + "/yesBtn");
+        game.Run(2);
+        Assert.Equal(("侠客炼化", $"{7 + Fragments(4)}"), (game.Text(Hero + "/title"), game.Text(Hero + "/debrisCount")));
+        game.Tap(Hero + "/exchangeYesBtn");
+        Assert.Equal((7 + Fragments(4), 1), (Player.HeroUpStarDebris[4], Player.Achi_OpenHero));
+        Assert.False(DrawPop.IsAnyOpen);
+    }
+
+    [Fact]
+    public void AQueuedPopUpWaitsUntilTheChainIsOver()
+    {
+        using var game = new TestGame();
+        Draws.Heroes([3, 4]);
+        UIUnlockSkillPop.Announce(StaticData.Rows<SoldierSkillInfo>()[0]);
+        ConfirmHero(game);
+        Assert.False(game.Shows("UIUnlockSkillPop"));
+        ConfirmHero(game);
+        Assert.True(game.Shows("UIUnlockSkillPop"));
+    }
+
+    [Fact]
+    public void ATutorialPutsTheChainAsideUntilItIsOver()
+    {
+        using var game = new TestGame(player: player => player.GuideTypes = [.. Enum.GetValues<GuideType>().SkipLast(1)]);
+        Draws.Heroes([3, 4]);
+        Player.GuideTypes.Remove(GuideType.SpeedUpGuide);
+        GuideManager.Init();
+        EventSystem.Broadcast(Const.Event_TRIGGER, GuideType.SpeedUpGuide);
+        game.Run(4);
+        Assert.True(GuideManager.isDoing);
+        Assert.False(DrawPop.IsAnyOpen);
+
+        GuideManager.FinishGuide(GuideType.SpeedUpGuide);
+        game.Run(0.5);
+        ConfirmHero(game);
+        ConfirmHero(game);
+        Assert.Equal([3, 4], HeroesGiven());
+    }
+
+    [Fact]
+    public void TheTicketsOfTheDayComeWithTheirPop()
+    {
+        using var game = new TestGame(folder);
+        GameData.JoinGuanYingQuanVIP();
+        Restart(game);
+        Assert.Equal(("观影券", "5"), (game.Text(GoodsPop + "/nameText"), game.Text(GoodsPop + "/countText")));
+        Restart(game);
+        Assert.Equal((5, false), (Player.GuanYingQuanCount, game.Shows(GoodsPop)));
+    }
+
+    [Fact]
+    public void AResultOnANewDayBeginsTheCountOfBoxesAnew()
+    {
+        using var game = new TestGame();
+        Player.BYBoxCount_Day = 50;
+        Draws.Box(BoxGetType.白银宝箱);
+        game.RunUntil(() => game.Shows(Gear), atMost: 2);
+        game.Run(0.1);
+        Assert.Equal(50, Player.BYBoxCount_Day);
+        Player.getAnyoneBoxTime -= 86400;
+        game.Run(0.1);
+        Assert.Equal(0, Player.BYBoxCount_Day);
+    }
+
+    [Fact]
+    public void TheOddsThatAreShownAreThoseThatAreRolled()
+    {
+        const int Lots = 4000;
+        using var game = new TestGame();
+        Draws.ShowOdds();
+        foreach (var type in Enum.GetValues<GetHeroType>())
+        {
+            var shown = game.Find($"UIHeroDrawTipsPop/{type}")!.All<Label>().Where(label => label.Node.Id == "chances")
+                .Select(label => int.Parse(label.Text.TrimEnd('%'))).Reverse().ToList();
+            var rolled = new int[4];
+            for (var i = 0; i < Lots; i++)
+            {
+                Player.GetHeroCount = 0;
+                rolled[StaticData.GetInfo<HeroInfo>(HeroRolls.One(type))!.Rarity]++;
+            }
+            for (var rarity = 0; rarity < rolled.Length; rarity++) Assert.InRange(rolled[rarity] * 100.0 / Lots - shown[rarity], -3, 3);
+        }
+    }
+}
