@@ -11,6 +11,7 @@ using Shanmen.Bench;
     ("engine", TweenBench.Run),
     ("pool", PoolBench.Run),
     ("kit", KitBench.Run),
+    ("draw", DrawBench.Run),
     ("save", SaveBench.Run),
     ("sound", SoundBench.Run),
     ("simulated", PlayBench.Simulated),

@@ -126,7 +126,7 @@ public class DrawTests : TestsOnDisk
     public void AShowEndsByItselfAndADuplicateFliesToItsCounter()
     {
         using var game = new TestGame();
-        GameData.UpgradePlant(1);
+        Player.SoldierList[1] = new() { ID = 1, Grade = 30 };
         GameData.UnlockNewHero(4);
         GameData.AddHeroUpStarDebris(4, 7);
         Draws.Hero(GetHeroType.haojie, 4);
@@ -159,11 +159,11 @@ public class DrawTests : TestsOnDisk
     [Fact]
     public void ATutorialPutsTheChainAsideUntilItIsOver()
     {
-        using var game = new TestGame(player: player => player.GuideTypes = [.. Enum.GetValues<GuideType>().SkipLast(1)]);
+        using var game = new TestGame();
         Draws.Heroes([3, 4]);
         Player.GuideTypes.Remove(GuideType.SpeedUpGuide);
         GuideManager.Init();
-        EventSystem.Broadcast(Const.Event_TRIGGER, GuideType.SpeedUpGuide);
+        EventSystem.Broadcast(Const.Event_SpeedUpGuide, GuideType.SpeedUpGuide);
         game.Run(4);
         Assert.True(GuideManager.isDoing);
         Assert.False(DrawPop.IsAnyOpen);

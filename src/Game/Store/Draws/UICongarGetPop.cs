@@ -4,7 +4,7 @@ namespace Shanmen.Game.Store;
 public sealed class UICongarGetPop : DrawPop, IGalleryScreen
 {
     /// <summary>What the panel needs above and below the goods.</summary>
-    const float FrameHeight = 216;
+    const float FrameHeight = 232;
 
     [Node] Button closeBtn, yesBtn;
     [Node] Node body, crest;
