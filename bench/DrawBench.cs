@@ -25,7 +25,8 @@ static class DrawBench
         }
         MidGame.Fill(GameData.PlayerInfo);
         Measure.Times(120, Frame);
-        (string Name, Action Begin)[] shows = [("box", () => Draws.Box(BoxGetType.黄金宝箱)), ("lot", () => Draws.Hero(GetHeroType.yingxiong, 5))];
+        (string Name, Action Begin)[] shows =
+            [("box", () => Draws.Box(BoxGetType.黄金宝箱)), ("lot", () => Draws.Hero(GetHeroType.yingxiong, 5))];
         foreach (var (name, begin) in shows)
             foreach (var isFirst in new[] { true, false })
             {
