@@ -100,7 +100,9 @@ public readonly partial record struct Goods(GoodsKind Kind, BigInteger Count, in
             case GoodsKind.WeaponFragments: GameData.AddHorcrux(Number, source.Gear, isArms: true); break;
             case GoodsKind.ArmourFragments: GameData.AddHorcrux(Number, source.Gear, isArms: false); break;
             case GoodsKind.HeroFragments: GameData.AddHeroUpStarDebris(Parameter, Number); break;
-            case GoodsKind.Box: GameData.AddWaitingDraw(new() { Box = (BoxGetType)Parameter, Count = Number, Source = source.Boxes }); break;
+            case GoodsKind.Box:
+                GameData.AddWaitingDraw(new() { Box = (BoxGetType)Parameter, Count = Number, Source = source.Boxes });
+                break;
             case GoodsKind.HeroDraw: GameData.AddWaitingDraw(new() { Hero = (GetHeroType)Parameter, Count = Number }); break;
             case GoodsKind.VideoTickets: GameData.GuanYingQuanCountChange(isAdd: true, Number); break;
             case GoodsKind.ForgeStones: GameData.AddForgeStoneCount(Number, source.Stones); break;

@@ -1,6 +1,6 @@
 namespace Shanmen.Game;
 
-/// <summary>Who pays. Reports name a source for each kind of goods; it also decides what boxes yield and whether stones must fit the stock.</summary>
+/// <summary>Who pays, as reports name it. It also decides what boxes yield and whether stones must fit the stock.</summary>
 public sealed record GoodsSource(
     GetDiamondMethod Ingots = GetDiamondMethod.Shop,
     GetGoldPos Gold = GetGoldPos.测试,

@@ -11,7 +11,8 @@ public class PendingDrawTests
         (player.NormalGetHeroTenList, player.NormalGetHeroTenListIndex) = ([5, 9, 5], 1);
         GameData.GetNewSoliderWeaponEq(StaticData.GetInfo<SoldierArms>(7)!, 2);
         // A better one of the owned weapon, a worse one, and head gear that is new.
-        (player.LimitGetEquipTenList, player.LimitGetEquipTenListAOH, player.LimitGetEquipTenListQuality) = ([8, 6, 2], [0, 0, 1], [3, 1, 2]);
+        (player.LimitGetEquipTenList, player.LimitGetEquipTenListAOH, player.LimitGetEquipTenListQuality) =
+            ([8, 6, 2], [0, 0, 1], [3, 1, 2]);
         var (heroParts, weaponParts) = (player.HeroUpStarDebris.GetValueOrDefault(5), player.Horcrux_arms);
 
         PendingDraws.GiveAll();

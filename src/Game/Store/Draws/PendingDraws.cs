@@ -56,7 +56,8 @@ public static class PendingDraws
     static void Record(List<GearPiece> pieces, bool isLimit)
     {
         Action<List<int>, List<int>, List<int>> record = isLimit ? GameData.RecordlimitEquipTenList : GameData.RecordEquipTenList;
-        record(pieces.ConvertAll(piece => piece.RowID), pieces.ConvertAll(piece => piece.IsArms ? 0 : 1), pieces.ConvertAll(piece => piece.Quality));
+        record(pieces.ConvertAll(piece => piece.RowID), pieces.ConvertAll(piece => piece.IsArms ? 0 : 1),
+            pieces.ConvertAll(piece => piece.Quality));
         GameData.RecordEquipTenListIndex(isReset: true, isLimit);
     }
 }
