@@ -1,0 +1,41 @@
+namespace Shanmen.Game.Store;
+
+/// <summary>What plays before a result. It ends with its last effect, or is skipped: alone, or with the rest of its run.</summary>
+public abstract class DrawShow : DrawPop
+{
+    const float ShakeSeconds = 0.25f, ShakeWidth = 6;
+
+    /// <summary>Holds all that moves.</summary>
+    [Node] protected Node stage;
+
+    /// <summary>True while it closes because the whole run is skipped.</summary>
+    protected bool SkipsAll { get; private set; }
+
+    protected void EndsWith(Effect last, Button skip, Button skipAll)
+    {
+        last.Finished += Hide;
+        skip.Clicked += Hide;
+        skipAll.Clicked += () =>
+        {
+            SkipsAll = true;
+            Hide();
+            SkipsAll = false;
+        };
+    }
+
+    protected override void Disabled() => stage.KillTweens();
+
+    /// <summary>An empty timeline in the place of the last one.</summary>
+    protected Sequence Begin()
+    {
+        stage.KillTweens();
+        stage.Position = default;
+        return stage.Sequence();
+    }
+
+    protected void Bang(string sound)
+    {
+        AudioManager.Play(sound);
+        stage.Shake(new(ShakeWidth), ShakeSeconds);
+    }
+}
