@@ -13,6 +13,13 @@ public readonly record struct Color(byte R, byte G, byte B, byte A = 255)
 
     public SKColor Skia => new(R, G, B, A);
 
+    /// <summary>As bright, without colour; see <see cref="Node.Grey"/>.</summary>
+    public Color ToGrey()
+    {
+        var grey = Byte((GreyImages.Red * R + GreyImages.Green * G + GreyImages.Blue * B) / 255);
+        return new(grey, grey, grey, A);
+    }
+
     public Color WithAlpha(float alpha) => this with { A = Byte(alpha) };
 
     public Vector4 ToVector() => new Vector4(R, G, B, A) / 255;

@@ -30,6 +30,14 @@ public sealed class Painter : IDisposable
     /// <summary>Opacity that the node has from all above it.</summary>
     public float Alpha { get; private set; }
 
+    /// <summary>Set while the node that is being drawn is grey.</summary>
+    GreyImages? greys;
+
+    /// <summary>A colour as the node shows it. Images and rectangles that the painter draws need no such call.</summary>
+    public Color Shown(Color color) => greys is null ? color : color.ToGrey();
+
+    KeptImage Shown(KeptImage image) => greys?.From(image) ?? image;
+
     /// <summary>The scale at which the node rests on the device.</summary>
     public float Scale => new Vector2(Matrix.M11, Matrix.M12).Length();
 
@@ -50,7 +58,7 @@ public sealed class Painter : IDisposable
     /// <summary>Draws an image over a rectangle of the node, given by its left lower corner and size.</summary>
     public void DrawImage(KeptImage image, Vector2 corner, Vector2 size, Color tint, bool flip = false)
     {
-        using var held = image.Hold();
+        using var held = Shown(image).Hold();
         if (held.Image is { } pixels) DrawImage(pixels, corner, size, tint, flip);
     }
 
@@ -62,7 +70,7 @@ public sealed class Painter : IDisposable
         paint.Color = SKColors.White.WithAlpha((byte)(opacity * 255 + 0.5f));
         var colored = (tint.R & tint.G & tint.B) != 255;
         // Slow, and meant for few things: whatever stays tinted keeps an image of its own.
-        if (colored) paint.ColorFilter = SKColorFilter.CreateBlendMode(tint.WithAlpha(1).Skia, SKBlendMode.Modulate);
+        if (colored) paint.ColorFilter = SKColorFilter.CreateBlendMode(Shown(tint).WithAlpha(1).Skia, SKBlendMode.Modulate);
         var upright = Matrix.M12 == 0 && Matrix.M21 == 0 && Matrix.M22 < 0;
         if (upright && Matrix.M11 > 0 && !flip)
         {
@@ -106,7 +114,8 @@ public sealed class Painter : IDisposable
     {
         alpha *= Alpha;
         if (alpha <= 0.002f) return;
-        paint.Color = (shapeColor ?? Color.White).Skia.WithAlpha((byte)(Math.Min(alpha, 1) * 255 + 0.5f));
+        image = Shown(image);
+        paint.Color = Shown(shapeColor ?? Color.White).Skia.WithAlpha((byte)(Math.Min(alpha, 1) * 255 + 0.5f));
         var (x, y) = (MathF.Round(point.X), MathF.Round(point.Y));
         if (radians == 0 && !mirrored)
         {
@@ -125,7 +134,7 @@ public sealed class Painter : IDisposable
     {
         var opacity = Alpha * color.A / 255f;
         if (opacity <= 0.002f) return;
-        paint.Color = color.WithAlpha(opacity).Skia;
+        paint.Color = Shown(color).WithAlpha(opacity).Skia;
         Canvas.DrawRect(DeviceRect(corner, size), paint);
     }
 
@@ -173,6 +182,7 @@ public sealed class Painter : IDisposable
         {
             if (alpha <= 0.002f || (matrix.M11 == 0 && matrix.M12 == 0)) return false;
             (painter.Matrix, painter.Alpha) = (matrix, alpha);
+            painter.greys = node.GreyInTree ? GreyImages.Of(node.Tree.App.Content) : null;
             if (node.AsPicture && painter.Scale < painter.PageScale * 1.2f)
             {
                 painter.DrawAsPicture(node, matrix, alpha);

@@ -68,6 +68,7 @@ public sealed class LayoutNode
             case "turn": var turn = Values.Number(value); places.Add(node => node.Rotation = turn); break;
             case "alpha": var alpha = Values.Number(value); places.Add(node => node.Alpha = alpha); break;
             case "active": var active = bool.Parse(value); places.Add(node => node.Active = active); break;
+            case "grey": var grey = bool.Parse(value); places.Add(node => node.Grey = grey); break;
             case "clips": var clips = bool.Parse(value); places.Add(node => node.Clips = clips); break;
             case "rounding": var rounding = Values.Number(value); places.Add(node => (node.Clips, node.Rounding) = (true, rounding)); break;
             case "touchable": var touchable = bool.Parse(value); places.Add(node => node.Touchable = touchable); break;
@@ -112,7 +113,7 @@ public sealed class LayoutNode
     /// <param name="named">Collects the nodes with an id, in the order of the layout.</param>
     Node Build(SceneTree tree, List<(LayoutNode Source, Node Node)> named)
     {
-        var node = new Node(tree, name) { Id = id };
+        var node = new Node(tree, name) { Id = id, Source = this };
         if (id is not null) named.Add((this, node));
         var firstBelow = named.Count;
         foreach (var place in places) place(node);

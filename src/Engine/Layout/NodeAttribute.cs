@@ -48,7 +48,9 @@ public sealed class NodeAttribute : Attribute
     }
 
     static object? Pick(Node node, Type kind) =>
-        kind == typeof(Node) ? node : node.Components.FirstOrDefault(kind.IsInstanceOfType);
+        kind == typeof(Node) ? node
+        : kind.IsGenericType && kind.GetGenericTypeDefinition() == typeof(ItemList<>) ? Activator.CreateInstance(kind, node)
+        : node.Components.FirstOrDefault(kind.IsInstanceOfType);
 
     static (FieldInfo, NodeAttribute)[] FieldsOf(Type type)
     {

@@ -11,7 +11,9 @@ namespace Shanmen.Engine;
 public abstract class Component
 {
     bool on = true;
-    bool woken, running, started;
+    bool woken, waking, running, started;
+    List<(Action Begin, Action End)>? whileRunning;
+    Action? atEnd;
 
     public Node Node { get; internal set; } = null!;
 
@@ -62,6 +64,29 @@ public abstract class Component
     /// <summary>Runs a routine that ends with this component's activity.</summary>
     public Routine Run(IEnumerator steps) => Node.Tree.Routines.Add(this, steps);
 
+    /// <summary>
+    /// Ties something to this component: it begins each time before <see cref="Enabled"/> and ends each time before
+    /// <see cref="Disabled"/>. Only <see cref="Wake"/> may call it, so that nothing is tied twice.
+    /// </summary>
+    public void WhileRunning(Action begin, Action end)
+    {
+        RequireWaking();
+        (whileRunning ??= []).Add((begin, end));
+    }
+
+    /// <summary>The same for what begins now and ends when the component is destroyed.</summary>
+    public void WhileAlive(Action begin, Action end)
+    {
+        RequireWaking();
+        begin();
+        atEnd += end;
+    }
+
+    void RequireWaking()
+    {
+        if (!waking) throw new InvalidOperationException($"{GetType().Name}: this call belongs into Wake, which runs once.");
+    }
+
     internal void Refresh()
     {
         var now = on && Node.ActiveInTree;
@@ -73,20 +98,34 @@ public abstract class Component
             tree.Add(this);
             if (!woken)
             {
-                woken = true;
+                woken = waking = true;
                 tree.Guard(this, static c => c.Wake());
+                waking = false;
             }
-            if (running) tree.Guard(this, static c => c.Enabled());
+            if (running) tree.Guard(this, static c => c.Enable());
         }
         else
         {
             tree.Remove(this);
-            tree.Guard(this, static c => c.Disabled());
+            tree.Guard(this, static c => c.Disable());
         }
+    }
+
+    void Enable()
+    {
+        whileRunning?.ForEach(static tied => tied.Begin());
+        Enabled();
+    }
+
+    void Disable()
+    {
+        whileRunning?.ForEach(static tied => tied.End());
+        Disabled();
     }
 
     internal void End()
     {
+        atEnd?.Invoke();
         if (woken) Node.Tree.Guard(this, static c => c.Destroyed());
     }
 

@@ -10,8 +10,11 @@ public sealed class Node
 {
     readonly List<Node> children = [];
     readonly List<Component> components = [];
-    bool active = true;
+    bool active = true, grey;
     Vector2 size, anchored;
+
+    /// <summary>Counts how often a child has left its place.</summary>
+    int childChanges;
 
     public Node(SceneTree tree, string name = "Node")
     {
@@ -27,6 +30,9 @@ public sealed class Node
 
     /// <summary>Name of the template that this node was made from.</summary>
     public string? Template { get; internal set; }
+
+    /// <summary>The element of a layout that this node was built from.</summary>
+    internal LayoutNode? Source { get; init; }
 
     public Node? Parent { get; private set; }
     public IReadOnlyList<Node> Children => children;
@@ -154,6 +160,27 @@ public sealed class Node
     /// <summary>Opacity of the node with all below it.</summary>
     public float Alpha { get; set; } = 1;
 
+    /// <summary>Draws the node with all below it without colour. Grey images are kept, and cost no more than others.</summary>
+    public bool Grey
+    {
+        get => grey;
+        set
+        {
+            grey = value;
+            RefreshGrey();
+        }
+    }
+
+    internal bool GreyInTree { get; private set; }
+
+    void RefreshGrey()
+    {
+        var now = grey || Parent is { GreyInTree: true };
+        if (now == GreyInTree) return;
+        GreyInTree = now;
+        foreach (var child in children) child.RefreshGrey();
+    }
+
     /// <summary>Hides what lies outside the rectangle, and takes no clicks there.</summary>
     public bool Clips { get; set; }
 
@@ -179,7 +206,7 @@ public sealed class Node
         set
         {
             if (Parent is null) return;
-            Parent.children.Remove(this);
+            LeaveSiblings();
             Parent.children.Insert(Math.Clamp(value, 0, Parent.children.Count), this);
         }
     }
@@ -203,11 +230,19 @@ public sealed class Node
         for (var above = parent; above is not null; above = above.Parent)
             if (above == this) throw new InvalidOperationException($"{Name} can't be placed below itself.");
         var world = keepWorld ? WorldPosition : default;
-        Parent?.children.Remove(this);
+        LeaveSiblings();
         Parent = parent;
         parent?.children.Add(this);
         if (keepWorld) WorldPosition = world;
+        RefreshGrey();
         Refresh();
+    }
+
+    void LeaveSiblings()
+    {
+        if (Parent is null) return;
+        Parent.children.Remove(this);
+        Parent.childChanges++;
     }
 
     public T Add<T>() where T : Component, new() => (T)Add(new T());
@@ -287,7 +322,7 @@ public sealed class Node
         active = false;
         Refresh();
         EndAll();
-        Parent?.children.Remove(this);
+        LeaveSiblings();
         Parent = null;
     }
 
@@ -325,7 +360,13 @@ public sealed class Node
         ActiveInTree = now;
         // A component may add others, or switch its own node, while it is told.
         for (var i = 0; i < components.Count && ActiveInTree == now; i++) components[i].Refresh();
-        for (var i = 0; i < children.Count && ActiveInTree == now; i++) children[i].Refresh();
+        // A child may leave or move while it is told, and shift the others. Those told already are passed at no cost.
+        for (var i = 0; i < children.Count && ActiveInTree == now; i++)
+        {
+            var before = childChanges;
+            children[i].Refresh();
+            if (childChanges != before) i = -1;
+        }
     }
 
     public override string ToString() => Parent is null ? Name : Parent + "/" + Name;

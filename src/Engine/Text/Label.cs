@@ -185,7 +185,7 @@ public sealed class Label : Graphic, IPreferSize
         }
         if (outlined)
         {
-            setter.Stroke.Color = Outline.Skia;
+            setter.Stroke.Color = painter.Shown(Outline).Skia;
             foreach (var piece in pieces)
             {
                 setter.Stroke.StrokeWidth = OutlineWidth > 0 ? OutlineWidth : Math.Max(ThinnestOutline, piece.Size * thickness);
@@ -194,7 +194,7 @@ public sealed class Label : Graphic, IPreferSize
         }
         foreach (var piece in pieces)
         {
-            var color = piece.Color ?? Color with { A = 255 };
+            var color = painter.Shown(piece.Color ?? Color with { A = 255 });
             setter.Fill.Color = color.WithAlpha(alpha * color.A / 255).Skia;
             canvas.DrawText(piece.Blob, 0, 0, setter.Fill);
         }

@@ -17,6 +17,13 @@ public class Button : Component, IPointerTarget
 
     public event Action? Clicked;
 
+    /// <summary>
+    /// One listener that replaces the one before it, for a button that is filled again and again. It runs before the others.
+    /// </summary>
+    public Action? OnClick { get; set; }
+
+    internal int Listeners => Clicked?.GetInvocationList().Length ?? 0;
+
     /// <summary>The pointer went down on it, or left it and came up.</summary>
     public event Action<bool>? Pressed;
 
@@ -61,8 +68,8 @@ public class Button : Component, IPointerTarget
 
     public virtual void Click()
     {
-        if (Clicked is null) return;
-        foreach (var listener in Clicked.GetInvocationList()) Node.Tree.App.Log.Guard((Action)listener);
+        if (OnClick + Clicked is not { } listeners) return;
+        foreach (var listener in listeners.GetInvocationList()) Node.Tree.App.Log.Guard((Action)listener);
     }
 
     protected override void Wake() => Show(pressed: false);

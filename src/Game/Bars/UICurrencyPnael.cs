@@ -26,22 +26,10 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
         cheat.Clicked += Cheat;
         test.Active = cheat.Active = App.Options.Developer;
         CutMedalOrXiaKeLing(isMedal: true);
+        Listen(UpdateUI, Const.Event_GoldChange, Const.Event_CurrencyChange, Const.Event_EctypeMoneyChange);
     }
 
-    protected override void Enabled()
-    {
-        EventSystem.Register(Const.Event_GoldChange, UpdateUI);
-        EventSystem.Register(Const.Event_CurrencyChange, UpdateUI);
-        EventSystem.Register(Const.Event_EctypeMoneyChange, UpdateUI);
-        UpdateUI();
-    }
-
-    protected override void Disabled()
-    {
-        EventSystem.Cancel(Const.Event_GoldChange, UpdateUI);
-        EventSystem.Cancel(Const.Event_CurrencyChange, UpdateUI);
-        EventSystem.Cancel(Const.Event_EctypeMoneyChange, UpdateUI);
-    }
+    protected override void Enabled() => UpdateUI();
 
     protected override void Destroyed()
     {
@@ -51,7 +39,7 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
 
     public override void Refresh() => UpdateUI();
 
-    public void UpdateUI(object? _ = null)
+    public void UpdateUI()
     {
         var player = GameData.PlayerInfo;
         progress.Value = (float)player.Exp / (StaticData.GetInfo<WorldLvInfo>(GameData.Lv)?.Exp ?? 100);

@@ -20,6 +20,7 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
     {
         public readonly List<Node> Objects = [];
         public readonly Stack<Node> Free = new();
+        public readonly HashSet<Node> Out = [];
         public Vector2 Position, Scale;
     }
 
@@ -28,7 +29,7 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
     readonly Dictionary<Node, SubPool> poolOf = [];
 
     /// <summary>Objects that are out at the moment.</summary>
-    public int Out => pools.Values.Sum(pool => pool.Objects.Count(node => node.Alive && !pool.Free.Contains(node)));
+    public int Out => pools.Values.Sum(pool => pool.Out.Count(static node => node.Alive));
 
     /// <summary>
     /// An active object of the template, last below its parent, with the template's own place and scale.
@@ -42,7 +43,7 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
             // Destroyed by somebody else in the meantime.
             if (!kept.Alive) continue;
             (kept.Anchored, kept.Scale, kept.Rotation, kept.Alpha) = (pool.Position, pool.Scale, 0, 1);
-            return HandOut(kept, parent);
+            return HandOut(pool, kept, parent);
         }
         var path = Const.Prefab + dir + name;
         var made = Templates.Make(path, null, active: false);
@@ -54,19 +55,21 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
         foreach (var lost in pool.Objects.Where(static node => !node.Alive).ToArray())
         {
             pool.Objects.Remove(lost);
+            pool.Out.Remove(lost);
             poolOf.Remove(lost);
         }
         pool.Objects.Add(made);
         poolOf[made] = pool;
         (pool.Position, pool.Scale) = (made.Anchored, made.Scale);
-        return HandOut(made, parent);
+        return HandOut(pool, made, parent);
     }
 
     /// <summary>The same, as the component that the template is about.</summary>
     public T? Spawn<T>(string name, string dir = "", Node? parent = null) where T : Component => Spawn(name, dir, parent)?.Get<T>();
 
-    Node HandOut(Node node, Node? parent)
+    Node HandOut(SubPool pool, Node node, Node? parent)
     {
+        pool.Out.Add(node);
         node.SetParent(parent ?? Node);
         node.Active = true;
         for (var i = 0; i < node.Components.Count; i++) (node.Components[i] as IReusable)?.OnSpawn();
@@ -82,7 +85,8 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
             App.Log.Error("没找到池子");
             return;
         }
-        if (pool.Free.Contains(go)) return;
+        // At once: what is switched off below may ask for its return again.
+        if (!pool.Out.Remove(go)) return;
         for (var i = 0; i < go.Components.Count; i++) (go.Components[i] as IReusable)?.OnUnspawn();
         go.Active = false;
         go.EndLoan();
@@ -99,7 +103,7 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
     /// <summary>The objects of a template that are out; null where it has no pool.</summary>
     public List<Node>? GetSubPoolActive(string typePool) =>
         pools.FirstOrDefault(pool => pool.Key.Name == typePool).Value is { } found
-            ? [.. found.Objects.Where(node => node.Alive && !found.Free.Contains(node))] : null;
+            ? [.. found.Objects.Where(node => node.Alive && found.Out.Contains(node))] : null;
 
     public void CleanAllObjPool()
     {

@@ -35,6 +35,13 @@ public static class TimeUtil
 
     static DateTime DateOf(long seconds) => NormalizeTimpstampBackDateTime(seconds).Date;
 
+    /// <summary>When the player's next day begins.</summary>
+    public static long NextMidnight() =>
+        new DateTimeOffset(DateOf(GetTimeStamp()).AddDays(1)).ToUnixTimeSeconds();
+
+    /// <summary>Seconds until a moment; 0 once it has come.</summary>
+    public static long SecondsUntil(long moment) => Math.Max(0, moment - GetTimeStamp());
+
     /// <summary>A duration: 1天02时03分04秒, 1d02h03m04s or 1:02:03:04. Cut, it ends with its second unit.</summary>
     public static string GetSecondToFormat(long lastSecond, bool autoCut, TimeSeparator separator)
     {

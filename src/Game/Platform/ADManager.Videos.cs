@@ -3,12 +3,17 @@ namespace Shanmen.Game;
 // Rewarded videos. A ticket stands in for one, and some bonds between heroes pay for each.
 public sealed partial class ADManager
 {
-    /// <summary>Plays the video of a place and then runs the reward.</summary>
-    public static void ShowRwAd(string position, Action complete, Action? noAd = null) => ShowRwAd(null, position, complete, noAd);
+    /// <summary>
+    /// Plays the video of a place and then runs the reward. Where the limit refuses, nothing plays, no ticket is spent and no
+    /// bond pays.
+    /// </summary>
+    public static void ShowRwAd(string position, VideoLimit limit, Action complete, Action? noAd = null) =>
+        ShowRwAd(null, position, limit, complete, noAd);
 
     /// <summary>The same for a place that belongs to a type.</summary>
-    public static void ShowRwAd(string? type, string position, Action complete, Action? noAd = null)
+    public static void ShowRwAd(string? type, string position, VideoLimit limit, Action complete, Action? noAd = null)
     {
+        if (limit.Refuses()) return;
         App.Current.Log.Info("播放广告");
         if (GameData.PlayerInfo.GuanYingQuanCount > 0)
         {
@@ -24,6 +29,8 @@ public sealed partial class ADManager
 
         void Reward()
         {
+            // The limit may have been reached while the video played.
+            if (limit.Refuses()) return;
             complete();
             ADSuccessEffect();
         }

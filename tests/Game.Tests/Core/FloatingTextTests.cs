@@ -30,6 +30,18 @@ public class FloatingTextTests
         Assert.Empty(game.Errors);
     }
 
+    [Fact]
+    public void AWholeNumberRunsWithoutDecimals()
+    {
+        using var game = TestGame.Quiet();
+        var label = SceneManager.Instance.Current.Add("prestige").Add<Label>();
+        TweenTools.AddNumChangeAnim(label, 0, 150, endAddStr: "%");
+        game.Run(0.1);
+        Assert.Matches(@"^\d\d%$", label.Text);
+        game.Run(0.5);
+        Assert.Equal("150%", label.Text);
+    }
+
     [Theory]
     [InlineData("950", "1000", "9", "1000")]
     [InlineData("12.50A", "12.5A", "12.50A", "12.50A")]

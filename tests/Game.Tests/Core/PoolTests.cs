@@ -32,4 +32,24 @@ public class PoolTests
         pool.DeleteAllObjPool();
         Assert.Empty(parent.Children);
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatReturnsItselfEntersThePoolOnce(bool byHidingItsParent)
+    {
+        using var game = TestGame.Quiet();
+        var pool = ObjectPool.Instance!;
+        var parent = SceneManager.Instance.Current.Add("effects");
+        var effect = pool.Spawn("Stars", parent: parent)!;
+        effect.Add<DestroyMe>();
+        var sibling = parent.Add("sibling");
+        if (byHidingItsParent) parent.Active = false;
+        else game.Run(0.3);
+
+        Assert.Equal([sibling], parent.Children);
+        Assert.Equal(parent.Active, sibling.ActiveInTree);
+        Assert.Same(effect, pool.Spawn("Stars"));
+        Assert.NotSame(effect, pool.Spawn("Stars"));
+    }
 }

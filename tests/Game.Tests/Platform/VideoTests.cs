@@ -18,13 +18,26 @@ public class VideoTests
         ADManager.Instance.Host = new Empty();
         var rewards = 0;
         GameData.GuanYingQuanCountChange(true, 1);
-        ADManager.ShowRwAd("fight_tqjs_video", () => rewards++);
+        ADManager.ShowRwAd("fight_tqjs_video", VideoLimit.None, () => rewards++);
         Assert.Equal((1, 0, 1), (rewards, GameData.PlayerInfo.GuanYingQuanCount, GameData.PlayerInfo.Achi_WatchVideoCount));
         Assert.Equal("已使用观影券，观影券剩余数量：0", game.Text("UIStoreTipsPop"));
 
-        ADManager.ShowRwAd("fight_tqjs_video", () => rewards++);
+        ADManager.ShowRwAd("fight_tqjs_video", VideoLimit.None, () => rewards++);
         Assert.Equal((1, 1), (rewards, GameData.PlayerInfo.Achi_WatchVideoCount));
         Assert.Equal("广告加载中,请稍后再试!", game.Text("UIStoreTipsPop"));
+    }
+
+    [Fact]
+    public void ARefusedVideoSpendsNoTicketAndCountsForNothing()
+    {
+        using var game = TestGame.Quiet();
+        GameData.GuanYingQuanCountChange(true, 2);
+        var rewards = 0;
+        var once = new VideoLimit(() => rewards >= 1, "今日次数已用完");
+        ADManager.ShowRwAd("box_qt_video", once, () => rewards++);
+        ADManager.ShowRwAd("box_qt_video", once, () => rewards++);
+        Assert.Equal((1, 1, 1), (rewards, GameData.PlayerInfo.GuanYingQuanCount, GameData.PlayerInfo.Achi_WatchVideoCount));
+        Assert.Equal("今日次数已用完", game.Text("UIStoreTipsPop"));
     }
 
     [Fact]
@@ -34,7 +47,7 @@ public class VideoTests
         var bonds = StaticData.Rows<JiBanList>().Where(bond => bond.BuffType is (int)JibanBuffType.vedioGold or (int)JibanBuffType.VedioDiamond).ToArray();
         GameData.PlayerInfo.UnLockJibanList.AddRange(bonds.Select(bond => bond.ID));
         var gold = BigInteger.Parse(GameData.PlayerInfo.Gold);
-        ADManager.ShowRwAd("商城", "英雄签", static () => { });
+        ADManager.ShowRwAd("商城", "英雄签", VideoLimit.None, static () => { });
         // As the bonds' texts promise: an hour's gold, and so much premium currency.
         Assert.Equal(Goods.GetGold(2) / 2, BigInteger.Parse(GameData.PlayerInfo.Gold) - gold);
         Assert.Equal(Tools.ToInt(bonds[1].parameter1), GameData.Diamond);

@@ -41,7 +41,7 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
     protected override void Wake()
     {
         again.Clicked += Again;
-        regain.Clicked += () => ADManager.ShowRwAd("fight_fail_video", Regain);
+        regain.Clicked += () => ADManager.ShowRwAd("fight_fail_video", VideoLimit.None, Regain);
         closeBtn.Clicked += Hide;
         practice.Clicked += Practice;
         trick.Clicked += Trick;

@@ -38,6 +38,8 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
 
     static bool IsFirst => Player.Achi_UseGoldSpeedUp == 0;
 
+    static VideoLimit Limit => new(static () => Player.GameGetGoldDoubleCount >= GameData.MostGoldDoubles, "当日加速次数到达上限");
+
     static int Seconds => Player.GameGetGoldDoubleCount < ShortBoosts ? ShortSeconds : LongSeconds;
 
     protected override void Wake()
@@ -151,10 +153,10 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
     public void SpeedUp(bool isAD)
     {
         var multiple = oldX;
-        if (Player.GameGetGoldDoubleCount >= GameData.MostGoldDoubles) UIStoreTipsPop.Say("当日加速次数到达上限");
-        else if (GuideManager.Runs(GuideType.NewSoldierGuide) || IsFirst) SpeedUpSuccess(multiple);
+        if (Limit.Refuses()) return;
+        if (GuideManager.Runs(GuideType.NewSoldierGuide) || IsFirst) SpeedUpSuccess(multiple);
         else if (isAD)
-            ADManager.ShowRwAd("fight_tqjs_video", () =>
+            ADManager.ShowRwAd("fight_tqjs_video", Limit, () =>
             {
                 SpeedUpSuccess(multiple);
                 ADManager.UMSengEvent("tq_accelerate_video");

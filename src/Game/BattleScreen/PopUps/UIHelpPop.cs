@@ -64,7 +64,7 @@ public sealed class UIHelpPop : UIBase, IGalleryScreen
     void Take(JHJJType type)
     {
         App.Timers.DeleteTimeTask(takeTask);
-        if (Runner.nowJHJJBuff is null) ADManager.ShowRwAd(Of(type).Video, () => VideoGetEvent(type));
+        if (Runner.nowJHJJBuff is null) ADManager.ShowRwAd(Of(type).Video, VideoLimit.None, () => VideoGetEvent(type));
         else
         {
             StopAllBuff();

@@ -36,7 +36,7 @@ public sealed class UILevelUpPanel : UIBase, IGalleryScreen
     protected override void Wake()
     {
         sure.Clicked += () => GetAward(false);
-        doubleBtn.Clicked += () => ADManager.ShowRwAd("levelup_double_video", () => GetAward(true));
+        doubleBtn.Clicked += () => ADManager.ShowRwAd("levelup_double_video", VideoLimit.None, () => GetAward(true));
         gotoAdBtn.Clicked += () => UIManager.Instance.ShowPopUp("UIYueKaPop", "KOV/");
     }
 

@@ -17,7 +17,6 @@ public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
     [Node] Button speedUpYueKa, closeBtn, succeedClose;
     [Node] Label timeText, lastTimeText, message;
     [Node] Bar progress;
-    int timeId;
 
     static PlayerInfo Player => GameData.PlayerInfo;
 
@@ -25,7 +24,8 @@ public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
 
     static bool IsFirstToday => TimeUtil.IsNewDay(Player.GameSpeedUpTime);
 
-    static long Left => Math.Max(0, Player.SpeedUpTime - TimeUtil.GetTimeStamp());
+    /// <summary>Nobody pays for time that would be cut off.</summary>
+    static VideoLimit Limit => new(static () => TimeUtil.SecondsUntil(Player.SpeedUpTime) >= Longest - Room, "最多累计加速12小时！");
 
     protected override void Wake()
     {
@@ -33,25 +33,17 @@ public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
         speedUpYueKa.Clicked += SpeedUpYueKa;
         closeBtn.Clicked += Close;
         succeedClose.Clicked += CloseSucced;
+        timeText.CountDown(static () => Player.SpeedUpTime, ticked: ShowOffer);
     }
 
     public override void Show()
     {
         if (IsFirstToday) GameData.RecordGameSpeedUpCount();
         base.Show();
-        UpdateTime();
-        App.Timers.DeleteTimeTask(timeId);
-        timeId = App.Timers.AddTimeTask(UpdateTime, 1, 0, owner: this);
         succeedClose.Active = false;
         panel.Active = true;
         ADManager.UMSengEvent("xl_accelerate_show");
         ADManager.ShowBanner();
-    }
-
-    public override void Hide()
-    {
-        base.Hide();
-        App.Timers.DeleteTimeTask(timeId);
     }
 
     public void Close()
@@ -66,10 +58,9 @@ public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
         Close();
     }
 
-    void UpdateTime()
+    void ShowOffer(long secondsLeft)
     {
-        timeText.Text = TimeUtil.GetSecondClock(Left);
-        progress.Value = (float)Left / Longest;
+        progress.Value = (float)secondsLeft / Longest;
         // Midnight may pass while the player thinks about it.
         lastTimeText.Text = InTutorial ? "加速3分钟" : IsFirstToday ? "首次免费加速" : "加速5分钟";
         video.Active = !InTutorial && !IsFirstToday;
@@ -78,8 +69,8 @@ public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
     public void SpeedUp()
     {
         if (InTutorial || IsFirstToday) SpeedUpSuccess();
-        else if (HasRoom())
-            ADManager.ShowRwAd("fight_xljs_video", () =>
+        else
+            ADManager.ShowRwAd("fight_xljs_video", Limit, () =>
             {
                 SpeedUpSuccess();
                 ADManager.UMSengEvent("xl_accelerate_video");
@@ -88,15 +79,7 @@ public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
 
     void SpeedUpYueKa()
     {
-        if (BoostPrice.MayPay() && HasRoom() && GameData.UseDiamond(BoostPrice.Ingots, CostDiamondMethod.TrainSpeedUp)) SpeedUpSuccess();
-    }
-
-    /// <summary>Nobody pays for time that would be cut off.</summary>
-    static bool HasRoom()
-    {
-        if (Left < Longest - Room) return true;
-        UIStoreTipsPop.Say("最多累计加速12小时！");
-        return false;
+        if (BoostPrice.MayPay() && !Limit.Refuses() && GameData.UseDiamond(BoostPrice.Ingots, CostDiamondMethod.TrainSpeedUp)) SpeedUpSuccess();
     }
 
     void SpeedUpSuccess()

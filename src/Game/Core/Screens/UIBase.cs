@@ -45,4 +45,16 @@ public abstract class UIBase : GetOjbectBace
         UIManager.Instance.HidePopPanel(this);
         Active = false;
     }
+
+    /// <inheritdoc cref="Listening.Listen(Component, Action, int[])"/>
+    protected void Listen(Action handler, params int[] events) => Listening.Listen(this, handler, events);
+
+    /// <inheritdoc cref="Listening.Listen(Component, Action{object}, int[])"/>
+    protected void Listen(Action<object?> handler, params int[] events) => Listening.Listen(this, handler, events);
+
+    /// <inheritdoc cref="Listening.ListenAlways(Component, Action, int[])"/>
+    protected void ListenAlways(Action handler, params int[] events) => Listening.ListenAlways(this, handler, events);
+
+    /// <inheritdoc cref="Listening.ListenAlways(Component, Action{object}, int[])"/>
+    protected void ListenAlways(Action<object?> handler, params int[] events) => Listening.ListenAlways(this, handler, events);
 }

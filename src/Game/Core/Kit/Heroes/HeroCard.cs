@@ -18,7 +18,7 @@ public sealed class HeroCard : Button
         Get<Image>()!.Sprite = Rarities.Scroll(hero.Rarity);
         person.Drawing = hero.PrefabName;
         heroName.Text = hero.Name;
-        person.Tint = locked ? new(128, 128, 128) : Color.White;
+        person.Node.Grey = locked;
         padlock.Active = locked;
         starRow.Active = !locked;
         starRow.Count = stars;

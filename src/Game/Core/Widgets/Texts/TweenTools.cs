@@ -24,6 +24,10 @@ public static class TweenTools
         Run(text.Node, value => text.Text = startAddStr + value.ToString(format, CultureInfo.InvariantCulture) + endAddStr, start, end, speed);
     }
 
+    /// <summary>Writes a running whole number into a text.</summary>
+    public static void AddNumChangeAnim(Label text, int start, int end, float speed = Seconds, string startAddStr = "",
+        string endAddStr = "") => AddNumChangeAnim(text, (double)start, end, decimalCount: 0, speed, startAddStr, endAddStr);
+
     /// <summary>
     /// From the number that the text shows to an amount as <see cref="Tools.Format(BigInteger)"/> writes it. Nothing
     /// happens where both show the same.

@@ -1,4 +1,4 @@
-namespace Shanmen.Game.Battle;
+namespace Shanmen.Game;
 
 /// <summary>Reads in the background what will soon be seen, so that no frame has to wait for it. Nothing is read while nobody looks.</summary>
 public sealed class Rehearsal : CSingleton<Rehearsal>

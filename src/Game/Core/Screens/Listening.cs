@@ -1,0 +1,43 @@
+namespace Shanmen.Game;
+
+/// <summary>Events for screens and any other component, registered and cancelled with it. All of these are called in <c>Wake</c>.</summary>
+public static class Listening
+{
+    /// <summary>Hears these events whenever it shows. What happened while it was hidden is for its showing to catch up on.</summary>
+    public static void Listen(this Component owner, Action handler, params int[] events) => owner.Listen(_ => handler(), events);
+
+    /// <summary>Hears these events, with what they carry, whenever it shows.</summary>
+    public static void Listen(this Component owner, Action<object?> handler, params int[] events)
+    {
+        // An earlier listener to the same broadcast may have hidden it.
+        Action<object?> heard = message =>
+        {
+            if (owner.Running) handler(message);
+        };
+        owner.WhileRunning(() => Register(events, heard), () => Cancel(events, heard));
+    }
+
+    /// <summary>Hears these events from its first showing until it is destroyed, also while it is hidden.</summary>
+    public static void ListenAlways(this Component owner, Action handler, params int[] events) =>
+        owner.ListenAlways(_ => handler(), events);
+
+    /// <inheritdoc cref="ListenAlways(Component, Action, int[])"/>
+    public static void ListenAlways(this Component owner, Action<object?> handler, params int[] events)
+    {
+        Action<object?> heard = message =>
+        {
+            if (owner.Alive) handler(message);
+        };
+        owner.WhileAlive(() => Register(events, heard), () => Cancel(events, heard));
+    }
+
+    static void Register(int[] events, Action<object?> handler)
+    {
+        foreach (var id in events) EventSystem.Register(id, handler);
+    }
+
+    static void Cancel(int[] events, Action<object?> handler)
+    {
+        foreach (var id in events) EventSystem.Cancel(id, handler);
+    }
+}
