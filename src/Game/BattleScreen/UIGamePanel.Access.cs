@@ -43,7 +43,7 @@ public sealed partial class UIGamePanel
         (Const.Event_LiBaoChange, LibaoPopUp),
         (Const.Event_ChallengesNumChange, RefreshArenaRedPoint),
         (Const.Event_ColiseumRedPos, RefreshArenaRedPoint),
-        (Const.Event_GradeUpChange, UpdateLvAfterFight),
+        (Const.Event_GradeUpChange, UpdateLv),
         (Const.Event_JudgeUnlockFunction, UpdateLv),
     ];
 

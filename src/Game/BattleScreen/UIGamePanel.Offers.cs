@@ -103,13 +103,6 @@ public sealed partial class UIGamePanel
         UpdateShouChongRedPoint(null);
     }
 
-    /// <summary>A kill has brought the new level: it is seen to its end first. So is a boss who follows it, as his time runs, and the march.</summary>
-    void UpdateLvAfterFight(object? msg) => App.Timers.AddTimeTask(() =>
-    {
-        if (Runner.isBoss || Runner.isBossEscape || Runner.isCuting) UpdateLvAfterFight(null);
-        else UILevelUpPanel.Announce();
-    }, 2.5f, owner: this);
-
     /// <summary>A new player level brings gifts.</summary>
     void UpdateLv(object? msg) => UILevelUpPanel.Announce();
 }

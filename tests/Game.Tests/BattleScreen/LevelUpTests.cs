@@ -6,8 +6,8 @@ public sealed class LevelUpTests : TestsOnDisk
 {
     const string Pop = "UILevelUpPanel";
 
-    /// <summary>Seconds until a new level is announced: the kill that brought it comes first.</summary>
-    const double Shown = 3;
+    /// <summary>Seconds until the pop-up has opened.</summary>
+    const double Shown = 0.5;
 
     static PlayerInfo Player => GameData.PlayerInfo;
 
@@ -65,15 +65,12 @@ public sealed class LevelUpTests : TestsOnDisk
     }
 
     [Fact]
-    public void ANewLevelDoesNotCoverABossFight()
+    public void ANewLevelShowsAtOnceInABossFightToo()
     {
         using var game = Start(level: 20);
-        GainLv();
         CallBoss();
-        game.Run(10);
-        Assert.False(game.Shows(Pop));
-        Kill();
-        game.RunUntil(() => game.Shows(Pop), 8, "The new level");
+        GainLv();
+        Assert.True(game.Shows(Pop));
     }
 
     [Fact]

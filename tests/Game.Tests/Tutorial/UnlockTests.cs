@@ -64,4 +64,18 @@ public sealed class UnlockTests : TestsOnDisk
         Assert.Equal((place, false), (task.Position, task.Lifted));
         Assert.Empty(game.Errors);
     }
+
+    [Fact]
+    public void AFeatureOpensWithItsLevelAndIsAnnouncedAfterTheVictory()
+    {
+        const FunctionType Feature = FunctionType.SoldierUnlock3;
+        using var game = FightGame.Start(level: FightGame.OpensAt(Feature) - 1);
+        FightGame.CallBoss();
+        game.RunUntil(() => FightGame.Runner.enemy is not null);
+        FightGame.Kill();
+        Assert.Contains(Feature, Player.FunctionTypes);
+        game.Run(1.5);
+        Assert.Equal((true, false), (game.Shows("UIGamePanel/uiBossHint"), game.Shows("UIUnlockPanel")));
+        game.RunUntil(() => game.Shows("UIUnlockPanel"), 1.5, "The announcement");
+    }
 }

@@ -15,7 +15,7 @@ public sealed partial class PlantItem
     /// <summary>So many taps, each soon after the one before, and the player is told that he can hold the button.</summary>
     const int QuickTaps = 4;
     const float QuickSeconds = 2, HintSeconds = 3;
-    const float PanelDelay = 0.22f, CelebrationSeconds = 1.6f;
+    const float PanelDelay = 0.22f;
     /// <summary>Of the upgrade button's word above its price.</summary>
     const float TextHeight = 24;
 
@@ -157,8 +157,7 @@ public sealed partial class PlantItem
             return;
         }
         UnLock(true);
-        // The new workshop is celebrated before something else is announced.
-        if (plantId == 2) App.Timers.AddTimeTask(static () => UIFunctionNotice.Unlock(FunctionType.CoinSpeedUp), CelebrationSeconds, owner: this);
+        if (plantId == 2) UIFunctionNotice.Unlock(FunctionType.CoinSpeedUp);
     }
 
     /// <summary>A new workshop: its name board comes down, and rays shine behind it for a moment.</summary>

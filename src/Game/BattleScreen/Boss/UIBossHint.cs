@@ -11,6 +11,9 @@ public sealed class UIBossHint : Component
 
     int closeTask;
 
+    /// <summary>A boss is falling, or the banner of his defeat is up.</summary>
+    public bool IsCelebrating { get; private set; }
+
     /// <summary>A boss's wave begins; a great boss shows himself.</summary>
     /// <param name="name">The great boss's figure.</param>
     public void Show(bool isBoss, string name)
@@ -22,6 +25,7 @@ public sealed class UIBossHint : Component
     /// <summary>The boss is beaten. He falls before the banner covers him.</summary>
     public void ShowPass()
     {
+        IsCelebrating = true;
         App.Timers.DeleteTimeTask(closeTask);
         closeTask = App.Timers.AddTimeTask(() => Show(bossHint3), FallSeconds, owner: this);
     }
@@ -31,6 +35,7 @@ public sealed class UIBossHint : Component
     void Show(Node banner)
     {
         Active = true;
+        IsCelebrating = banner == bossHint3;
         foreach (var one in (ReadOnlySpan<Node>)[bossHint, bossHint2, bossHint3, ectypeStartUI]) one.Active = one == banner;
         // The brush sweeps over the field, then the words strike it.
         var (stroke, words) = (banner.Children[0], banner.Children[^1]);
@@ -46,5 +51,5 @@ public sealed class UIBossHint : Component
         closeTask = App.Timers.AddTimeTask(Close, Seconds, owner: this);
     }
 
-    public void Close() => Active = false;
+    public void Close() => Active = IsCelebrating = false;
 }

@@ -1,3 +1,5 @@
+using Shanmen.Game.BattleScreen;
+
 namespace Shanmen.Game.Tutorial;
 
 /// <summary>
@@ -7,6 +9,9 @@ public abstract class Announcement : UIBase
 {
     /// <summary>Has something to tell that the player hasn't seen yet.</summary>
     protected abstract bool IsWaiting { get; }
+
+    /// <summary>The victory that has opened a feature is seen to its end first.</summary>
+    public override bool CanShow => UIManager.Instance.GetBase<UIGamePanel>() is not { uiBossHint.IsCelebrating: true };
 
     static IEnumerable<Announcement> All => UIManager.Instance.AllUIs.Values.OfType<Announcement>();
 

@@ -9,8 +9,6 @@ namespace Shanmen.Game.Tutorial;
 /// </summary>
 public sealed class UIFunctionNotice : GetOjbectBace
 {
-    const float MarchSeconds = 2.5f;
-
     [Node] Image picture;
     [Node] Figure face;
     [Node] Node plus;
@@ -45,7 +43,7 @@ public sealed class UIFunctionNotice : GetOjbectBace
     protected override void Wake()
     {
         Notice();
-        EventSystem.Register(Const.Event_LevelChange, JudgeAfterMarch);
+        EventSystem.Register(Const.Event_LevelChange, JudgeUnlock);
         EventSystem.Register(Const.Event_JudgeUnlockFunction, JudgeUnlock);
     }
 
@@ -58,12 +56,9 @@ public sealed class UIFunctionNotice : GetOjbectBace
 
     protected override void Destroyed()
     {
-        EventSystem.Cancel(Const.Event_LevelChange, JudgeAfterMarch);
+        EventSystem.Cancel(Const.Event_LevelChange, JudgeUnlock);
         EventSystem.Cancel(Const.Event_JudgeUnlockFunction, JudgeUnlock);
     }
-
-    /// <summary>First the boss falls, his coins fly and the field marches on.</summary>
-    void JudgeAfterMarch(object? msg) => App.Timers.AddTimeTask(() => JudgeUnlock(null), MarchSeconds, owner: this);
 
     /// <summary>Opens the first feature that is due. It announces itself, and when that is over the next one follows.</summary>
     public void JudgeUnlock(object? msg)
