@@ -129,6 +129,9 @@ public sealed class UIHelpPop : UIBase, IGalleryScreen
     }
 
     void IGalleryScreen.FillForGallery() => SwichBuff(clickHero: true);
+
+    [GalleryState]
+    void BroughtByPigeon() => SwichBuff(clickHero: false);
 }
 
 /// <summary>Counts down beside the aura of an aid.</summary>

@@ -1,13 +1,20 @@
 namespace Shanmen.Game.Tests;
 
-/// <summary>Every layout can be built, with a node for each field that its class marks.</summary>
+/// <summary>Every layout can be built, with a node for each field that its class marks and a drawing for each image, shown or not.</summary>
 sealed class LayoutsBuild : ContentRule
 {
     public override IEnumerable<Finding> Check(Content content)
     {
         using var app = new App(content);
         var layouts = Layouts.Of(content);
-        return [.. Unreadable(layouts.Names, name => name + ".xml", name => layouts.Make(app.Scene, name, null, active: false))];
+        return [.. Unreadable(layouts.Names, name => name + ".xml", Build)];
+
+        void Build(string name)
+        {
+            foreach (var image in layouts.Make(app.Scene, name, null, active: false).All<Image>())
+                if (image.Sprite.Length > 0 && Sprites.Of(content).Find(image.Sprite) is null)
+                    throw new LayoutException($"{image.Node}: there is no sprite {image.Sprite}.");
+        }
     }
 }
 
