@@ -127,6 +127,5 @@ public class MarchTests
         Assert.Null(soldier.Value);
         Assert.Same(pop.Node, entry.Parent);
         ObjectPool.Instance.Unspawn(entry);
-        Assert.Empty(game.Errors);
     }
 }

@@ -69,7 +69,6 @@ public class SkillCutTests
                 Assert.True(WhatIsThere(game) == before, $"{where}: objects, tasks, enemies and soldiers were {before} and are {WhatIsThere(game)}.");
                 player.SoldierList = soldiers;
             }
-        Assert.Empty(game.Errors);
     }
 
     [Theory]

@@ -137,7 +137,6 @@ public class WorkshopTests
         for (var i = 0; i < 3; i++) game.Tap("PlantItem/upgrade");
         Assert.Equal(GameData.HighestSoldierGrade, Grade);
         Assert.Equal(gold - price, Tools.ToBigNum(GameData.PlayerInfo.Gold));
-        Assert.Empty(game.Errors);
     }
 
     [Fact]

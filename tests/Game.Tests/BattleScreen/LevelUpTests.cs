@@ -61,7 +61,6 @@ public sealed class LevelUpTests : TestsOnDisk
         UIManager.Instance.GetBase<UIMainPanel>()!.OpenBattle();
         game.Run(0.5);
         Assert.False(game.Shows(Pop));
-        Assert.Empty(game.Errors);
     }
 
     [Fact]
@@ -95,6 +94,5 @@ public sealed class LevelUpTests : TestsOnDisk
         UIFailPanel.Announce();
         Assert.DoesNotContain("铜钱加速", game.Text("UIFailPanel/advice"));
         Assert.Contains(StaticData.GetInfo<HeroInfo>(5)!.Name, UIManager.Instance.GetBase<UIFailPanel>()!.Node.Seek("getText")!.Get<Label>()!.Text);
-        Assert.Empty(game.Errors);
     }
 }

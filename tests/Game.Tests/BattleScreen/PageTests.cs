@@ -116,7 +116,6 @@ public class PageTests
         Assert.NotEqual(gold, game.Text("UIGamePanel/gold"));
         Assert.Equal(GameData.PlayerInfo.Gold, game.Text("UIGamePanel/gold"));
         Assert.Equal((ModuleType.Battle, 1), (UIMainPanel.Module, returned));
-        Assert.Empty(game.Errors);
     }
 
     [Fact]

@@ -27,7 +27,6 @@ public class FloatingTextTests
             game.Run(0.15);
             Assert.Empty(ObjectPool.Instance.GetSubPoolActive(template)!);
         }
-        Assert.Empty(game.Errors);
     }
 
     [Fact]

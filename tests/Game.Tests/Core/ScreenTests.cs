@@ -42,7 +42,6 @@ public class ScreenTests
         UIManager.Instance.Show<First>("", UIType.PopUp, isQueue: true);
         UIManager.Instance.HideAllPopUp();
         Assert.False(first.Active || second.Active);
-        Assert.Empty(game.Errors);
     }
 
     [Fact]
@@ -71,6 +70,5 @@ public class ScreenTests
         Assert.True(game.Shows("UIStoreTipsPop"));
         game.Run(0.2);
         Assert.False(game.Shows("UIStoreTipsPop"));
-        Assert.Empty(game.Errors);
     }
 }

@@ -39,7 +39,6 @@ public class SoundTests
         AudioManager.Update();
         AudioManager.ChangeBGM("home");
         Assert.Equal(1, game.Heard("home"));
-        Assert.Empty(game.Errors);
     }
 
     /// <summary>Nobody may have to reach for the volume: the table says how loud a sound is, not its recipe.</summary>

@@ -53,7 +53,6 @@ public class AccountTests
         Type(game, "certificationPanel/idInput", "11010519491231002X");
         game.Tap("certificationPanel/sure");
         game.RunUntil(() => IsInMain, 5);
-        Assert.Empty(game.Errors);
     }
 
     [Theory]

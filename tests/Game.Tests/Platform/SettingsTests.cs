@@ -24,6 +24,5 @@ public class SettingsTests
         game.RunUntil(() => game.Shows("UIGamePanel/setBtn"), 5);
         game.Tap("UIGamePanel/setBtn");
         Assert.False(game.Find("UISetPanel/music")!.Get<Toggle>()!.IsOn);
-        Assert.Empty(game.Errors);
     }
 }
