@@ -69,6 +69,10 @@ public class SoldierValueTests
         player.ArenaInfo.rankBuffList.Add(1, new(1, now - 50, 60));
         player.ArenaInfo.rankBuffList.Add(2, new(2, now - 60, 60));
         Expect(2874, 1430);
+        // The server's clock decides whether a buff still holds.
+        TimeManager.Instance.UpdateTime($"{(now + 10) * 1000}");
+        Expect(1916, 1430);
+        TimeManager.Instance.UpdateTime($"{now * 1000}");
 
         player.TreasureData = new() { TreasureInfo = { [1] = new() { Id = 1, Level = 2, IsLock = false } } };
         Expect(3161, 1430);
