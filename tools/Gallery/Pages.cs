@@ -40,7 +40,8 @@ public static class Pages
         {
             MidGame.Fill(GameData.PlayerInfo);
             var shown = IsScreen(type) ? OpenScreen(app, parts[0]) : OpenScene(app, parts[0]);
-            if (parts is [_, var state]) type!.GetMethod(state, OwnMethods, [])!.Invoke(shown.Components.First(type.IsInstanceOfType), null);
+            if (parts is [_, var state])
+                type!.GetMethod(state, OwnMethods, [])!.Invoke(shown.Components.First(type.IsInstanceOfType), null);
             else Fill(shown);
             app.Step(SettlingSeconds + (shown.Get<IGalleryScreen>()?.ShowSeconds ?? 0));
         });
@@ -72,6 +73,7 @@ public static class Pages
     /// <summary>Whoever stands at the top fills what lies below, too.</summary>
     static void Fill(Node shown)
     {
-        foreach (var part in shown.Get<IGalleryScreen>() is { } whole ? [whole] : shown.All<IGalleryScreen>().ToArray()) part.FillForGallery();
+        var parts = shown.Get<IGalleryScreen>() is { } whole ? [whole] : shown.All<IGalleryScreen>().ToArray();
+        foreach (var part in parts) part.FillForGallery();
     }
 }

@@ -10,7 +10,8 @@ public class GroundTests
 
     static string Source => Path.Combine(TestGame.Content.Folder, "..", "src", "Game");
 
-    static IEnumerable<string> Features => Directory.GetDirectories(Source).Select(folder => Path.GetFileName(folder)).Except([.. Ground, "bin", "obj"]);
+    static IEnumerable<string> Features =>
+        Directory.GetDirectories(Source).Select(folder => Path.GetFileName(folder)).Except([.. Ground, "bin", "obj"]);
 
     [Fact]
     public void TheGroundUsesNoFeature()
