@@ -49,6 +49,7 @@ public sealed class Painter : IDisposable
     {
         Begin(canvas, scale);
         var size = root.Size;
+        walk.Cover = root == root.Tree.Root && root.Tree.Cover is { ActiveInTree: true, Concealed: false } cover ? cover : null;
         walk.Visit(root, PageToDevice(size, scale, corner));
     }
 
@@ -178,8 +179,13 @@ public sealed class Painter : IDisposable
 
     sealed class Walk(Painter painter) : TreeWalk
     {
+        /// <summary>Until this node is met, only the way to it is drawn.</summary>
+        public Node? Cover { get; set; }
+
         protected override bool Enter(Node node, Matrix3x2 matrix, float alpha)
         {
+            if (node == Cover) Cover = null;
+            if (Cover is not null && !LeadsToCover(node)) return false;
             if (alpha <= 0.002f || (matrix.M11 == 0 && matrix.M12 == 0)) return false;
             (painter.Matrix, painter.Alpha) = (matrix, alpha);
             painter.greys = node.GreyInTree ? GreyImages.Of(node.Tree.App.Content) : null;
@@ -209,6 +215,13 @@ public sealed class Painter : IDisposable
         protected override void Leave(Node node)
         {
             if (node.Clips) painter.Canvas.Restore();
+        }
+
+        bool LeadsToCover(Node node)
+        {
+            for (var above = Cover; above is not null; above = above.Parent)
+                if (above == node) return true;
+            return false;
         }
     }
 

@@ -33,6 +33,9 @@ public sealed class SceneTree : IDisposable
     /// <summary>Lifted nodes are drawn right after this one (the layer of the pop-ups).</summary>
     public Node? LiftAbove { get; set; }
 
+    /// <summary>A node that fills the page and lets nothing through: while it is active, what comes before it isn't drawn.</summary>
+    public Node? Cover { get; set; }
+
     /// <summary>Lists that place their children, and what else wants to settle before drawing.</summary>
     public event Action? Settling;
 

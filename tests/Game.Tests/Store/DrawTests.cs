@@ -145,6 +145,20 @@ public class DrawTests : TestsOnDisk
     }
 
     [Fact]
+    public void LeavingOutWhatAShowCoversChangesNoPixel()
+    {
+        using var game = new TestGame();
+        Draws.Box(BoxGetType.青铜宝箱);
+        UIStoreTipsPop.Say("在最上面");
+        game.Run(0.3);
+        using var quick = game.Picture(0.5f);
+        Assert.NotNull(game.App.Scene.Cover);
+        game.App.Scene.Cover = null;
+        using var whole = game.Picture(0.5f);
+        Assert.True(quick.Bytes.AsSpan().SequenceEqual(whole.Bytes));
+    }
+
+    [Fact]
     public void AQueuedPopUpWaitsUntilTheChainIsOver()
     {
         using var game = new TestGame();

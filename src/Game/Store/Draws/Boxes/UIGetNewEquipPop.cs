@@ -62,7 +62,7 @@ public sealed class UIGetNewEquipPop : DrawPop, IGalleryScreen
         light.Play = $"gear_light_{quality}";
         piece.PopInAfter(0);
         scroll.Unroll();
-        facts.PopInAfter(FactsAt);
+        facts.PopInAfter(FactsAt, asPicture: true);
         for (var i = 0; i < starList.Length; i++)
         {
             starList[i].Active = i < quality;

@@ -1,0 +1,7 @@
+namespace Shanmen.Game;
+
+/// <summary>For a screen whose backdrop fills the page: the battle goes on behind it, but costs no drawing and no images.</summary>
+public sealed class CoversPage : Component
+{
+    protected override void Enabled() => Node.Tree.Cover = Node;
+}
