@@ -131,6 +131,8 @@ public sealed class App : IDisposable
     public void LoseFocus()
     {
         MakeCurrent();
+        // First: what is saved now must not be in the middle of a drag.
+        Input.Cancel();
         FocusLost?.Invoke();
     }
 

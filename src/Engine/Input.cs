@@ -34,8 +34,10 @@ public interface IDragTarget
     void DragBegin(Vector2 world);
     void Drag(Vector2 world, Vector2 change);
 
-    /// <summary>Also called when the pointer is lost (the window loses focus).</summary>
     void DragEnd(Vector2 world);
+
+    /// <summary>The drag is over although the player hasn't let go: the window has lost the focus, or the node was hidden.</summary>
+    void DragCancel(Vector2 world) => DragEnd(world);
 
     /// <summary>Turns of the mouse wheel over the node; true when it was used.</summary>
     bool Wheel(float turns) => false;
@@ -54,6 +56,9 @@ public sealed class Input
     readonly Finder finder = new();
     Handle<Component> pressed, dragged, hovered;
     Vector2 pressedAt, last;
+
+    /// <summary>A press becomes one drag at most, also where that one was cancelled.</summary>
+    bool hasDragged;
 
     internal Input(App app) => this.app = app;
 
@@ -88,11 +93,25 @@ public sealed class Input
     internal void Deliver()
     {
         (WentDown, WentUp) = (false, false);
-        for (var count = waiting.Count; count > 0; count--)
+        if (dragged.Value is { Running: false } hidden) CancelHiddenDrag(hidden);
+        for (var count = waiting.Count; count > 0 && waiting.TryDequeue(out var next); count--)
         {
-            var (phase, world, turns) = waiting.Dequeue();
+            var (phase, world, turns) = next;
             app.Log.Guard(() => Deliver(phase, world, turns));
         }
+    }
+
+    /// <summary>Ends the press at once, without a click or a drop.</summary>
+    internal void Cancel()
+    {
+        waiting.Clear();
+        app.Log.Guard(() => Deliver(PointerPhase.Cancel, last, 0));
+    }
+
+    void CancelHiddenDrag(Component hidden)
+    {
+        dragged = default;
+        app.Log.Guard(() => ((IDragTarget)hidden).DragCancel(last));
     }
 
     void Deliver(PointerPhase phase, Vector2 world, float turns)
@@ -103,6 +122,7 @@ public sealed class Input
         {
             case PointerPhase.Down:
                 (IsDown, WentDown) = (true, true);
+                hasDragged = false;
                 pressedAt = world;
                 pressed = PointerTarget(At(world));
                 Tell(pressed.Value, target => target.PointerDown(world));
@@ -111,7 +131,7 @@ public sealed class Input
                 Hover(world);
                 if (!IsDown) break;
                 if (dragged.Value is IDragTarget running) running.Drag(world, change);
-                else if (Vector2.Distance(world, pressedAt) > DragDistance) BeginDrag(world);
+                else if (!hasDragged && Vector2.Distance(world, pressedAt) > DragDistance) BeginDrag(world);
                 break;
             case PointerPhase.Up:
             case PointerPhase.Cancel:
@@ -134,6 +154,7 @@ public sealed class Input
         Tell(pressed.Value, button => button.PointerUp(world, false));
         pressed = default;
         dragged = target;
+        hasDragged = true;
         ((IDragTarget)target).DragBegin(pressedAt);
         ((IDragTarget)target).Drag(world, world - pressedAt);
     }
@@ -150,7 +171,8 @@ public sealed class Input
     {
         var (drag, press) = (dragged.Value, pressed.Value);
         (dragged, pressed) = (default, default);
-        (drag as IDragTarget)?.DragEnd(world);
+        if (click) (drag as IDragTarget)?.DragEnd(world);
+        else (drag as IDragTarget)?.DragCancel(world);
         if (press is null) return;
         var inside = click && PointerTarget(At(world))?.Node == press.Node;
         Tell(press, target => target.PointerUp(world, inside));

@@ -11,12 +11,15 @@ public readonly record struct Color(byte R, byte G, byte B, byte A = 255)
     public static readonly Color Black = new(0, 0, 0);
     public static readonly Color Clear = new(0, 0, 0, 0);
 
+    /// <summary>What each channel gives to a grey. Together they are less than one, so that paper and gold look dull too.</summary>
+    internal static Vector3 GreyShares => new(0.26f, 0.5f, 0.1f);
+
     public SKColor Skia => new(R, G, B, A);
 
     /// <summary>As bright, without colour; see <see cref="Node.Grey"/>.</summary>
     public Color ToGrey()
     {
-        var grey = Byte((GreyImages.Red * R + GreyImages.Green * G + GreyImages.Blue * B) / 255);
+        var grey = Byte(Vector3.Dot(GreyShares, new(R, G, B)) / 255);
         return new(grey, grey, grey, A);
     }
 

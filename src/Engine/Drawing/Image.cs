@@ -9,12 +9,17 @@ public enum FillFrom { Left, Right, Bottom, Top, Radial }
 /// <summary>Shows a sprite over the node's rectangle.</summary>
 public class Image : Graphic
 {
+    /// <summary>Frames for which a tint has to stay the same to get an image of its own.</summary>
+    const int TintRestFrames = 8;
+
     string sprite = "";
     Sprite? found;
     bool looked;
     float fill = 1;
     (int Width, int Height) drawn, asked;
     float drawnScale;
+    Color lastTint = Color.White;
+    int tintAge;
 
     /// <summary>"Atlas/name"; empty shows nothing.</summary>
     public string Sprite
@@ -80,14 +85,28 @@ public class Image : Graphic
         if (drawn == default && scale < painter.PageScale / 2) (drawn, drawnScale) = (Pixels(size * painter.PageScale), painter.PageScale);
         else if (drawn == default || (rests && wanted != drawn)) (drawn, drawnScale) = (wanted, scale);
         var image = Sprites.Of(Node.Tree.App.Content).Image(drawing, drawn.Width, drawn.Height, drawnScale);
-        if (fill >= 1) painter.DrawImage(image, corner, size, Color, Flip);
+        var tint = Color;
+        if (HasRestingTint())
+        {
+            image = RecoloredImages.Of(Node.Tree.App.Content).Tinted(image, lastTint);
+            tint = Color.White with { A = Color.A };
+        }
+        if (fill >= 1) painter.DrawImage(image, corner, size, tint, Flip);
         else
         {
             painter.Canvas.Save();
             ClipToFill(painter, corner, size);
-            painter.DrawImage(image, corner, size, Color, Flip);
+            painter.DrawImage(image, corner, size, tint, Flip);
             painter.Canvas.Restore();
         }
+    }
+
+    bool HasRestingTint()
+    {
+        var tint = Color with { A = 255 };
+        tintAge = tint == lastTint ? Math.Min(tintAge + 1, TintRestFrames) : 0;
+        lastTint = tint;
+        return tint != Color.White && tintAge == TintRestFrames;
     }
 
     static (int Width, int Height) Pixels(Vector2 size) => (Math.Max(1, (int)MathF.Round(size.X)), Math.Max(1, (int)MathF.Round(size.Y)));

@@ -31,12 +31,12 @@ public sealed class Painter : IDisposable
     public float Alpha { get; private set; }
 
     /// <summary>Set while the node that is being drawn is grey.</summary>
-    GreyImages? greys;
+    RecoloredImages? greys;
 
     /// <summary>A colour as the node shows it. Images and rectangles that the painter draws need no such call.</summary>
     public Color Shown(Color color) => greys is null ? color : color.ToGrey();
 
-    KeptImage Shown(KeptImage image) => greys?.From(image) ?? image;
+    KeptImage Shown(KeptImage image) => greys?.Grey(image) ?? image;
 
     /// <summary>The scale at which the node rests on the device.</summary>
     public float Scale => new Vector2(Matrix.M11, Matrix.M12).Length();
@@ -70,7 +70,7 @@ public sealed class Painter : IDisposable
         if (opacity <= 0.002f) return;
         paint.Color = SKColors.White.WithAlpha((byte)(opacity * 255 + 0.5f));
         var colored = (tint.R & tint.G & tint.B) != 255;
-        // Slow, and meant for few things: whatever stays tinted keeps an image of its own.
+        // Slow, and meant for tints that change: whatever stays tinted keeps an image of its own.
         if (colored) paint.ColorFilter = SKColorFilter.CreateBlendMode(Shown(tint).WithAlpha(1).Skia, SKBlendMode.Modulate);
         var upright = Matrix.M12 == 0 && Matrix.M21 == 0 && Matrix.M22 < 0;
         if (upright && Matrix.M11 > 0 && !flip)
@@ -188,7 +188,7 @@ public sealed class Painter : IDisposable
             if (Cover is not null && !LeadsToCover(node)) return false;
             if (alpha <= 0.002f || (matrix.M11 == 0 && matrix.M12 == 0)) return false;
             (painter.Matrix, painter.Alpha) = (matrix, alpha);
-            painter.greys = node.GreyInTree ? GreyImages.Of(node.Tree.App.Content) : null;
+            painter.greys = node.GreyInTree ? RecoloredImages.Of(node.Tree.App.Content) : null;
             if (node.AsPicture && painter.Scale < painter.PageScale * 1.2f)
             {
                 painter.DrawAsPicture(node, matrix, alpha);

@@ -64,6 +64,21 @@ public abstract class Component
     /// <summary>Runs a routine that ends with this component's activity.</summary>
     public Routine Run(IEnumerator steps) => Node.Tree.Routines.Add(this, steps);
 
+    /// <summary>Runs the action after so many seconds of game time, unless this component has been hidden by then.</summary>
+    public Routine Later(float seconds, Action action)
+    {
+        return Run(Steps());
+
+        IEnumerator Steps()
+        {
+            yield return seconds;
+            action();
+        }
+    }
+
+    /// <summary>How often it has stopped running.</summary>
+    internal int Stops { get; private set; }
+
     /// <summary>
     /// Ties something to this component: it begins each time before <see cref="Enabled"/> and ends each time before
     /// <see cref="Disabled"/>. Only <see cref="Wake"/> may call it, so that nothing is tied twice.
@@ -106,6 +121,7 @@ public abstract class Component
         }
         else
         {
+            Stops++;
             tree.Remove(this);
             tree.Guard(this, static c => c.Disable());
         }

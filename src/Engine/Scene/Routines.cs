@@ -9,7 +9,7 @@ namespace Shanmen.Engine;
 public sealed class Routine
 {
     internal Component Owner = null!;
-    internal int Loan;
+    internal int Loan, Stops;
     internal readonly Stack<IEnumerator> Steps = new();
     internal double WaitUntil;
 
@@ -25,7 +25,7 @@ sealed class Routines(App app)
 
     public Routine Add(Component owner, IEnumerator steps)
     {
-        var routine = new Routine { Owner = owner, Loan = owner.Node.Loan };
+        var routine = new Routine { Owner = owner, Loan = owner.Node.Loan, Stops = owner.Stops };
         routine.Steps.Push(steps);
         // The part before the first wait runs at once.
         Advance(routine);
@@ -38,7 +38,8 @@ sealed class Routines(App app)
         for (int i = 0, count = all.Count; i < count; i++)
         {
             var routine = all[i];
-            if (!routine.Owner.Running || routine.Owner.Node.Loan != routine.Loan) routine.Done = true;
+            // An owner that was hidden and shown again within one frame has begun anew.
+            if (!routine.Owner.Running || (routine.Owner.Node.Loan, routine.Owner.Stops) != (routine.Loan, routine.Stops)) routine.Done = true;
             if (!routine.Done && app.Clock.Time >= routine.WaitUntil) Advance(routine);
         }
         all.RemoveAll(static routine => routine.Done);

@@ -21,10 +21,30 @@ public sealed class Label : Graphic, IPreferSize
     bool placed;
     Vector2 room, needed, block;
     float lastScale = float.NaN;
+    Tween? typing;
 
     public Label() => Tone = "light";
 
-    public string Text { get => text; set => Change(ref text, value); }
+    /// <summary>Setting it ends a text that types itself.</summary>
+    public string Text
+    {
+        get => text;
+        set
+        {
+            if (typing is not null) Shown = int.MaxValue;
+            typing?.Kill();
+            typing = null;
+            Change(ref text, value);
+        }
+    }
+
+    /// <summary>Lets a text appear character by character, each in its final place.</summary>
+    public Tween TypeOut(string whole, float seconds)
+    {
+        Text = whole;
+        Shown = 0;
+        return typing = Node.Change(0, Characters, seconds, count => Shown = (int)count).SetEase(Ease.Linear);
+    }
 
     /// <summary>Size of the letters in page pixels.</summary>
     public float Font { get => font; set => Change(ref font, value); }

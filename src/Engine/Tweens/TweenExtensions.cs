@@ -86,6 +86,18 @@ public static class TweenExtensions
         })).SetEase(Ease.Linear);
     }
 
+    /// <summary>Rocks by up to so many degrees about the angle at which the node stands, weaker and weaker.</summary>
+    public static Tween Rock(this Node node, float degrees, float seconds, int swings = 10)
+    {
+        var offset = 0f;
+        return Begin(node, new ShareTween(seconds, share =>
+        {
+            var now = degrees * (1 - share) * MathF.Sin(share * swings * MathF.PI);
+            node.Rotation += now - offset;
+            offset = now;
+        })).SetEase(Ease.Linear);
+    }
+
     /// <summary>A run of several tweens that ends with this node.</summary>
     public static Sequence Sequence(this Node node) => (Sequence)Begin(node, new Sequence());
 

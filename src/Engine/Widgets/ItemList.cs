@@ -45,7 +45,7 @@ public sealed class ItemList<TEntry> : IReadOnlyList<TEntry> where TEntry : Comp
                 Node.Tree.App.Log.Error($"{entry.Node}: Clicked += belongs into Wake, or each filling adds a listener. Use OnClick.");
             if (tapped is not null) ButtonOf(entry).OnClick = () => tapped(row);
         }
-        Node.Get<Stack>()?.Place();
+        Stack.PlaceAround(Node);
     }
 
     public void Clear() => Resize(0);

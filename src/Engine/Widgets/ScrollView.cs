@@ -34,6 +34,7 @@ public sealed class ScrollView : Graphic, IDragTarget
     Vector2 grabbed, start, speed, placed, before;
     Vector2? wheelTo, shown;
     Node? content;
+    Tween? travel;
 
     public ScrollView() => Touch = true;
 
@@ -108,8 +109,33 @@ public sealed class ScrollView : Graphic, IDragTarget
     /// <summary>Goes to an offset at once, within the ends, and ends all gliding.</summary>
     public void MoveTo(Vector2 offset)
     {
+        travel?.Kill();
         Halt();
         Offset = Within(offset);
+    }
+
+    /// <summary>Brings the middle of a node of the content into the view at once, as far as the ends allow.</summary>
+    /// <param name="share">Where in the view: 0 is its upper or left edge, 1 the other one.</param>
+    public void ScrollTo(Node inside, float share = 0.5f) => MoveTo(OffsetOf(inside, share));
+
+    /// <summary>The same over time. It ends early when the player scrolls or the view is hidden.</summary>
+    public Tween GlideTo(Node inside, float seconds, float share = 0.5f)
+    {
+        var to = OffsetOf(inside, share);
+        var from = Offset;
+        MoveTo(from);
+        return travel = Node.Change(0, 1, seconds, done => Offset = Vector2.Lerp(from, to, done));
+    }
+
+    Vector2 OffsetOf(Node inside, float share)
+    {
+        Stack.PlaceAround(Content);
+        // Not by way of the page: a panel that pops in may have no size there yet.
+        var middle = inside.Corner + inside.Size / 2;
+        for (var at = inside; at != Node; at = at.Parent ?? throw new ArgumentException($"{inside} isn't inside {Node}."))
+            middle = Vector2.Transform(middle, at.Local);
+        var way = new Vector2(middle.X - Node.Corner.X, Node.Corner.Y + Node.Size.Y - middle.Y) - Node.Size * share;
+        return Within(Offset + new Vector2(Range.X > 0 ? way.X : 0, Range.Y > 0 ? way.Y : 0));
     }
 
     public override void Draw(Painter painter) { }
@@ -123,6 +149,7 @@ public sealed class ScrollView : Graphic, IDragTarget
 
     void IDragTarget.DragBegin(Vector2 world)
     {
+        travel?.Kill();
         Halt();
         dragged = true;
         grabbed = Node.ToLocal(world);
@@ -153,6 +180,7 @@ public sealed class ScrollView : Graphic, IDragTarget
         var way = -turns * Notch;
         var to = Within(from + (vertical ? new(0, way) : new Vector2(way, 0)));
         if (to == from) return false;
+        travel?.Kill();
         Halt();
         wheelTo = to;
         return true;
@@ -168,6 +196,7 @@ public sealed class ScrollView : Graphic, IDragTarget
     protected override void Disabled()
     {
         dragged = false;
+        travel?.Kill();
         Halt();
     }
 
@@ -192,7 +221,7 @@ public sealed class ScrollView : Graphic, IDragTarget
             before = at;
             return;
         }
-        if (at != placed)
+        if (at != placed || travel is { Done: false })
         {
             // Code moves the content: neither gliding nor the ends get in its way.
             Halt();

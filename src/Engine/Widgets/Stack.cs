@@ -39,6 +39,25 @@ public sealed class Stack : Component
 
     protected override void Enabled() => Place();
 
+    /// <summary>Places all stacks below a node and above it now, inner ones first, so that its places and sizes can be read.</summary>
+    public static void PlaceAround(Node node)
+    {
+        PlaceBelow(node);
+        for (var above = node.Parent; above is not null; above = above.Parent) PlaceOwn(above);
+
+        static void PlaceBelow(Node node)
+        {
+            foreach (var child in node.ChildList)
+                if (child.Active) PlaceBelow(child);
+            PlaceOwn(node);
+        }
+
+        static void PlaceOwn(Node node)
+        {
+            if (node.Get<Stack>() is { On: true } stack) stack.Place();
+        }
+    }
+
     /// <summary>Places the children now instead of before the next drawing.</summary>
     public void Place()
     {

@@ -43,6 +43,31 @@ public sealed class ScrollViewTests : IDisposable
         app.Step(1 / 60.0);
     }
 
+    [Theory]
+    [InlineData(ScrollEnds.Elastic, 7, 550)]
+    [InlineData(ScrollEnds.Elastic, 13, 1000)]
+    [InlineData(ScrollEnds.Open, 13, 1150)]
+    public void AnEntryComesToTheMiddleAsFarAsTheEndsAllow(ScrollEnds ends, int entry, float offset)
+    {
+        view.Ends = ends;
+        view.Content.Add(new Stack { Direction = Direction.Down, Spacing = default, Hug = true });
+        for (var i = 0; i < 14; i++) view.Content.Add("entry").Size = new(300, 100);
+        // As in a panel that is only beginning to pop in.
+        view.Node.Scale = Vector2.Zero;
+        view.ScrollTo(view.Content.Children[entry]);
+        Assert.Equal(new(0, offset), view.Offset);
+
+        view.Node.Scale = Vector2.One;
+        view.MoveTo(default);
+        view.GlideTo(view.Content.Children[entry], 1);
+        Run(1.5);
+        Assert.Equal(offset, view.Offset.Y, 1);
+
+        var back = view.GlideTo(view.Content.Children[0], 1);
+        Drag(new(0, 0), new(0, -20), 2);
+        Assert.True(back.Done);
+    }
+
     [Fact]
     public void AThrownPageGlidesAndAHeldOneStands()
     {

@@ -89,6 +89,60 @@ public sealed class ScreenPiecesTests : IDisposable
     }
 
     [Fact]
+    public void WhatWaitsEndsWithTheShowingInWhichItBegan()
+    {
+        var done = "";
+        screen.Later(1, () => done += "old");
+        screen.Hide();
+        screen.Show();
+        screen.Later(1, () => done += "new");
+        game.Run(2);
+        Assert.Equal("new", done);
+    }
+
+    [Fact]
+    public void ATypedTextGivesWayToTheNextOne()
+    {
+        screen.time.TypeOut("客官<color=#FF0000>请进</color>", 1);
+        game.Run(0.8);
+        Assert.Equal(["客官请"], screen.time.Lines);
+        screen.time.Text = "今日已经打烊了";
+        game.Run(0.5);
+        Assert.Equal(["今日已经打烊了"], screen.time.Lines);
+    }
+
+    [Fact]
+    public void APanelShrinksIntoAPointAndComesBackWhole()
+    {
+        var panel = screen.Node.Find<PopIn>()!;
+        panel.Back(new(300, 500), screen.Hide);
+        game.Run(0.2);
+        Assert.Throws<InvalidOperationException>(() => game.Tap("SampleScreen/closeBtn"));
+        game.Run(0.4);
+        Assert.False(screen.Active);
+
+        // Hidden at once on its way back, it stays when it is shown again.
+        screen.Show();
+        panel.Back(new(300, 500), screen.Hide);
+        game.Run(0.2);
+        screen.Hide();
+        screen.Show();
+        game.Run(1);
+        Assert.Equal((0, 1), (panel.Position.Length(), panel.Node.Scale.X));
+        game.Tap("SampleScreen/closeBtn");
+    }
+
+    [Fact]
+    public void ATintLooksTheSameOnceItIsKept()
+    {
+        screen.Node.Find<Image>()!.Color = new(200, 90, 90, 180);
+        using var filtered = game.Picture(0.3f);
+        for (var frame = 0; frame < 10; frame++) game.Picture(0.3f).Dispose();
+        using var kept = game.Picture(0.3f);
+        Assert.InRange(filtered.Bytes.Zip(kept.Bytes, static (a, b) => Math.Abs(a - b)).Max(), 0, 2);
+    }
+
+    [Fact]
     public void WhatIsGreyHasNoColourAlsoWhenAddedLater()
     {
         var page = game.App.Scene.Root.Add("page");
