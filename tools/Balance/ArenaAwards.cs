@@ -9,8 +9,8 @@ static class ArenaAwards
     static readonly int[] ranks = [1, 3, 5, 10, 20, 40, 70, 90];
     static readonly int[] rankIngots = [150, 100, 80, 60, 50, 40, 30, 20], rankPrestige = [200, 150, 120, 100, 80, 60, 40, 30];
 
-    /// <summary>How much more the higher stages pay.</summary>
-    static readonly double[] stages = [1, 1.5, 2.5];
+    /// <summary>How much more the higher stages pay. Their seasons last 5 and 10 days instead of 3, and a day must not bring less.</summary>
+    static readonly double[] stages = [1, 2, 4.5];
 
     public static IEnumerable<T> Season<T>(int stage) where T : ArenaAwardRow, new() => brackets.Select((bracket, i) => new T
     {
@@ -22,7 +22,7 @@ static class ArenaAwards
         AwardType2 = (int)ArenaAwardType.Prestige,
         AwardCount2 = Scaled(prestige[i], stage),
         AwardType3 = (int)(i < 3 ? ArenaAwardType.GoldenBox : i < 5 ? ArenaAwardType.SilverBox : ArenaAwardType.CopperBox),
-        AwardCount3 = boxes[i] + stage - 1,
+        AwardCount3 = (int)Math.Ceiling(boxes[i] * stages[stage - 1]),
     });
 
     public static IEnumerable<T> Ranks<T>(int stage) where T : ArenaRankAwardRow, new() => ranks.Select((rank, i) => new T
@@ -35,7 +35,7 @@ static class ArenaAwards
         AwardCount2 = Scaled(rankPrestige[i], stage),
         // Gold comes in spans of two hours; books and stones take turns with it.
         AwardType3 = (int)(i % 3 == 0 ? ArenaAwardType.Gold : i % 3 == 1 ? ArenaAwardType.ExpDan : ArenaAwardType.Stone),
-        AwardCount3 = i % 3 == 0 ? 12 * stage : i % 3 == 1 ? Scaled(30 - 2 * i, stage) : 10 * stage,
+        AwardCount3 = Scaled(i % 3 == 0 ? 12 : i % 3 == 1 ? 30 - 2 * i : 40, stage),
     });
 
     static int Scaled(int count, int stage) => PlayerLevels.Round(count * stages[stage - 1]);

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text;
 using System.Text.Json;
-using Shanmen.Engine;
 
 namespace Shanmen.Game.Balance;
 
@@ -16,9 +15,6 @@ static class ArenaRivals
     /// <summary>A longer name is cut off on a card.</summary>
     const int LongestName = 6;
 
-    /// <summary>For each stage, the levels that its last and its first rank are like.</summary>
-    static readonly (int Last, int First)[] stages = [(15, 70), (50, 170), (120, 295)];
-
     /// <summary>With one of these before it, a rival's name is none that the dice of the name pop-up can give a player.</summary>
     static readonly string[] epithets =
     [
@@ -30,7 +26,7 @@ static class ArenaRivals
     /// <param name="passed">A game as it is played: each level at the moment when the running record has first passed it.</param>
     public static bool Write(IEnumerable<int> passed)
     {
-        var seats = (from stage in Enumerable.Range(1, stages.Length)
+        var seats = (from stage in Enumerable.Range(1, ArenaLadder.Stages.Length)
                      from rank in Enumerable.Range(1, Seats)
                      select (Stage: stage, Rank: rank, Level: LevelOf(stage, rank))).ToList();
         // Names and looks stay the same when the balance changes.
@@ -54,7 +50,7 @@ static class ArenaRivals
 
     static int LevelOf(int stage, int rank)
     {
-        var (last, first) = stages[stage - 1];
+        var (_, last, first) = ArenaLadder.Stages[stage - 1];
         return (int)Math.Round(last + (first - last) * (Seats - rank) / (Seats - 1.0));
     }
 

@@ -28,8 +28,10 @@ static class Cast
     /// <summary>The bosses of every tenth level. Each strikes in a way that none before him did.</summary>
     static readonly int[] tenth = [32, 33, 34, 35, 36, 37, 38, 40, 41, 42, .. Enumerable.Range(43, 20)];
 
-    /// <summary>The bosses before the first of them.</summary>
-    static readonly int[] early = [31, 31, 39];
+    /// <summary>The bosses of the first place, level by level: the tiger, the ringleaders and the puppeteer. None comes more than twice.</summary>
+    static readonly int[] early = [31, 63, 64, 66, 39, 67, 65, 68, 69, 32, 63, 64, 31, 66, 69, 67, 65, 68, 39];
+
+    const int Returning = 5;
 
     public static int[] InPlace(int place) => places[place - 1];
 
@@ -41,13 +43,14 @@ static class Cast
         return [.. Enumerable.Range(0, Levels.Waves).Select(wave => cast[(known - 1 + wave) % known])];
     }
 
-    /// <summary>Between the tenth levels the last three bosses come back.</summary>
+    /// <summary>Between the tenth levels the last few bosses come back.</summary>
     public static int Boss(int level)
     {
         // His lines tell that the road ends here.
         if (level == Levels.Count) return tenth[^1];
         if (level % 10 == 0) return tenth[level / 10 - 1];
-        var met = (int[])[.. early, .. tenth.Take(level / 10)];
-        return met[^(1 + level % 3)];
+        if (level <= early.Length) return early[level - 1];
+        var met = (int[])[.. early.Distinct().Except(tenth), .. tenth.Take(level / 10)];
+        return met[^(1 + level % Returning)];
     }
 }

@@ -27,7 +27,7 @@ static class DungeonChests
             var (key, hero) = (Difficulties + (difficulty - 1) * Chests, heroes[difficulty - 1]);
             var fragments = gearFragments.Whole(difficulty);
             yield return Chest(key + 1, "Box01", Tokens(difficulty, 2), Good.WeaponFragments(fragments));
-            yield return Chest(key + 2, "Box02", Tokens(difficulty, 3), Good.HelmetFragments(fragments), Good.Tickets(difficulty));
+            yield return Chest(key + 2, "Box02", Tokens(difficulty, 3), Good.HelmetFragments(fragments), Good.Gold(2));
             yield return Chest(key + 3, "Box03", Good.Ingots(PlayerLevels.Round(ingots[difficulty] * 5)), Good.HeroFragments(hero.Hero, hero.Name, hero.Icon, heroFragments.Whole(difficulty)), Good.Gold(12));
         }
     }

@@ -4,11 +4,14 @@ namespace Shanmen.Game.Balance;
 static class Dungeons
 {
     const int PointsInPlace = 3, Enemies = 4, Seconds = 45;
-    /// <summary>Enemies hold out longer here than on the road: blessings make the troop stronger from point to point.</summary>
-    const double Tougher = 2;
+    const float BossHealth = 3;
+
+    /// <summary>Enemies hold out longer here than on the road: workshops hurry, and heroes and blessings make the troop stronger.</summary>
+    static readonly Curve tougher = Curve.Even((1, 3), (3, 5), (6, 6));
 
     /// <summary>Points of each difficulty, and the battle levels that its first and last one are like.</summary>
-    static readonly (int Points, int First, int Last)[] difficulties = [(5, 18, 38), (6, 45, 70), (7, 75, 110), (8, 115, 160), (9, 165, 220), (10, 225, 300)];
+    static readonly (int Points, int First, int Last)[] difficulties =
+        [(5, 18, 31), (6, 40, 68), (7, 75, 108), (8, 112, 158), (9, 162, 216), (10, 220, 285)];
 
     static readonly Curve
         tokens = Curve.Growing((1, 8), (6, 50)),
@@ -26,11 +29,10 @@ static class Dungeons
     });
 
     /// <summary>The points of a difficulty, 1 to 6; they follow one another on the map.</summary>
-    public static IEnumerable<T> Points<T>(int difficulty) where T : TurbulentInfo, new()
+    public static IEnumerable<T> Points<T>(int difficulty, LevelInfo[] levels) where T : TurbulentInfo, new()
     {
         var (count, first, last) = difficulties[difficulty - 1];
         var before = difficulties.Take(difficulty - 1).Sum(earlier => earlier.Points);
-        var levels = Levels.Rows().ToArray();
         var alike = Curve.Even((1, first), (count, last));
         for (var point = 1; point <= count; point++)
             yield return Point<T>(difficulty, point, (before + point - 1) / PointsInPlace + 1, levels[alike.Whole(point) - 1]);
@@ -57,9 +59,9 @@ static class Dungeons
             Boss_Time = Seconds,
             Level_jd = alike.Level,
             monster_dps_xz = alike.monster_dps_xz,
-            monster_hp_xz = Math.Round(alike.monster_hp_xz * Tougher, 2),
+            monster_hp_xz = Math.Round(alike.monster_hp_xz * tougher[difficulty], 2),
             Boss_dps_xz = alike.Boss_dps_xz,
-            Boss_hp_xz = 2,
+            Boss_hp_xz = BossHealth,
             MS_ID1 = Tokens,
             MS_icon1 = Icon(Tokens),
             Drop1_quantity = tokens.Whole(difficulty),

@@ -11,8 +11,8 @@ static class Forge
     ];
 
     const int MachineLevels = 12;
-    static readonly Curve seconds = Curve.Growing((1, 20), (MachineLevels, 3));
-    static readonly Curve ingots = Curve.Growing((1, 60), (MachineLevels - 1, 3000));
+    static readonly Curve seconds = Curve.Growing((1, 30), (MachineLevels, 6));
+    static readonly Curve ingots = Curve.Growing((1, 30), (MachineLevels - 1, 600));
 
     public static IEnumerable<Mineral> Stones()
     {

@@ -6,14 +6,14 @@ static class Gear
     const int Pieces = 3, Stars = 5, MaxLevel = 30;
 
     // By star.
-    static readonly int[] attack = [10, 15, 22, 31, 45], attackGrowth = [1, 1, 2, 2, 3];
-    static readonly int[] health = [12, 18, 26, 37, 52], healthGrowth = [1, 2, 2, 3, 3];
-    static readonly int[] prestige = [2, 4, 6, 9, 12], prestigeGrowth = [0, 0, 0, 0, 1];
+    static readonly int[] attack = [3, 6, 10, 16, 25], attackGrowth = [1, 2, 4, 6, 8];
+    static readonly int[] health = [5, 9, 14, 22, 33], healthGrowth = [1, 2, 4, 6, 8];
+    static readonly int[] prestige = [1, 2, 4, 6, 9], prestigeGrowth = [0, 0, 1, 1, 2];
     static readonly int[] defence = [4, 6, 9, 13, 18], courage = [25, 35, 50, 70, 100];
     static readonly float[] critical = [5, 8, 12, 17, 25];
-    static readonly int[] fragments = [5, 10, 20, 50, 120], fragmentsNeeded = [20, 60, 150, 400, 0];
+    static readonly int[] fragments = [5, 10, 20, 50, 120], fragmentsNeeded = [20, 60, 130, 260, 0];
 
-    static readonly Curve experience = Curve.Growing((1, 2), (10, 30), (20, 600), (MaxLevel, 12000));
+    static readonly Curve experience = Curve.Growing((1, 2), (10, 18), (20, 130), (MaxLevel, 400));
 
     static int Key(int kind, int piece, int star) => (kind - 1) * Pieces * Stars + (piece - 1) * Stars + star;
 

@@ -4,15 +4,17 @@ namespace Shanmen.Game.Balance;
 static class LongSheets
 {
     /// <summary>Writes what differs from the files and tells its names.</summary>
-    public static List<string> Write(string tables)
+    public static List<string> Write(string contentFolder)
     {
+        var tables = Path.Combine(contentFolder, "tables");
+        var levels = Levels.Rows(Strength.Read(contentFolder)).ToArray();
         var changed = new List<string>();
         void Sheet<T>(string workbook, IEnumerable<T> rows) where T : Row
         {
             if (SheetFile.Write(tables, workbook, rows)) changed.Add(typeof(T).Name);
         }
 
-        Sheet("关卡数值表", Levels.Rows());
+        Sheet("关卡数值表", levels);
         Sheet("江湖等级表", PlayerLevels.Rows());
         Sheet("士兵数值表", Soldiers.Grades());
         Sheet("弟子装备数值表", Gear.Weapons());
@@ -31,12 +33,12 @@ static class LongSheets
         Sheet("秘宝数值表", Treasures.Levels());
         Sheet("闯荡江湖地图表", Dungeons.Map());
         Sheet("闯荡江湖地图表", DungeonChests.Rows());
-        Sheet("闯荡江湖表", Dungeons.Points<TurbulentInfo1>(1));
-        Sheet("闯荡江湖表", Dungeons.Points<TurbulentInfo2>(2));
-        Sheet("闯荡江湖表", Dungeons.Points<TurbulentInfo3>(3));
-        Sheet("闯荡江湖表", Dungeons.Points<TurbulentInfo4>(4));
-        Sheet("闯荡江湖表", Dungeons.Points<TurbulentInfo5>(5));
-        Sheet("闯荡江湖表", Dungeons.Points<TurbulentInfo6>(6));
+        Sheet("闯荡江湖表", Dungeons.Points<TurbulentInfo1>(1, levels));
+        Sheet("闯荡江湖表", Dungeons.Points<TurbulentInfo2>(2, levels));
+        Sheet("闯荡江湖表", Dungeons.Points<TurbulentInfo3>(3, levels));
+        Sheet("闯荡江湖表", Dungeons.Points<TurbulentInfo4>(4, levels));
+        Sheet("闯荡江湖表", Dungeons.Points<TurbulentInfo5>(5, levels));
+        Sheet("闯荡江湖表", Dungeons.Points<TurbulentInfo6>(6, levels));
         Sheet("竞技奖励表", ArenaAwards.Season<ArenaAwardInfo1>(1));
         Sheet("竞技奖励表", ArenaAwards.Season<ArenaAwardInfo2>(2));
         Sheet("竞技奖励表", ArenaAwards.Season<ArenaAwardInfo3>(3));

@@ -11,13 +11,13 @@ static class Treasures
     /// <summary>Percent of attack for all soldiers; six of them together make them seven times as strong.</summary>
     static readonly Curve attack = Curve.Even((1, 2), (5, 10), (MaxLevel, 100));
 
-    static readonly Curve tokens = Curve.Growing((1, 15), (10, 160), (MaxLevel, 3000));
-    static readonly Curve fragments = Curve.Growing((1, 4), (10, 20), (MaxLevel, 200));
+    static readonly Curve tokens = Curve.Growing((1, 10), (10, 45), (MaxLevel, 220));
+    static readonly Curve fragments = Curve.Growing((1, 2), (10, 6), (MaxLevel, 20));
 
     static readonly Curve[] effects =
     [
-        Curve.Even((1, 30), (5, 34), (MaxLevel, 110)), // level where a retreat starts again
-        Curve.Even((1, 10), (MaxLevel, 155)), // grade that soldiers keep in a retreat
+        Curve.Even((1, 30), (5, 34), (MaxLevel, 210)), // level where a retreat starts again
+        Curve.Even((1, 10), (MaxLevel, 300)), // grade that soldiers keep in a retreat
         Curve.Even((1, 3), (MaxLevel, 45)), // percent for one enemy less
         Curve.Even((1, 1), (15, 2), (MaxLevel, 3)), // more times of focused cultivation
         Curve.Even((1, 5), (MaxLevel, 120)), // percent of medals
@@ -28,7 +28,7 @@ static class Treasures
     public static IEnumerable<UpTreasureInfo> Levels() =>
         from treasure in Enumerable.Range(1, Count)
         from level in Enumerable.Range(1, MaxLevel)
-        let dearer = 1 + 0.2 * (treasure - 1)
+        let dearer = 1 + 0.1 * (treasure - 1)
         select new UpTreasureInfo
         {
             ID = $"{treasure}_{level}",

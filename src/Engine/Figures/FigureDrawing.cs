@@ -78,8 +78,8 @@ public sealed class FigureDrawing
     }
 
     /// <summary>
-    /// A figure that is like another in its folder (data-like) holds only what differs: its gradients replace those of the
-    /// same id, and each of its groups is added to the bone of the same id: in front, or behind the bone within it that
+    /// A figure that is like another in its folder (data-like) holds only what differs: its scale counts, its gradients replace those
+    /// of the same id, and each of its groups is added to the bone of the same id: in front, or behind the bone within it that
     /// data-behind names, or behind "all".
     /// </summary>
     static XElement LoadWhole(string file)
@@ -87,6 +87,7 @@ public sealed class FigureDrawing
         var own = Load(file);
         if (own.Attribute("data-like") is not { } like) return own;
         var svg = Load(Path.Combine(Path.GetDirectoryName(file)!, like.Value + ".svg"));
+        if (own.Attribute("data-scale") is { } scale) svg.SetAttributeValue(scale.Name, scale.Value);
         var defs = own.Elements().Where(element => element.Name.LocalName == "defs").ToList();
         var replaced = defs.Elements().Select(IdOf).ToHashSet();
         svg.Elements().Where(element => element.Name.LocalName == "defs").Elements().Where(paint => replaced.Contains(IdOf(paint))).Remove();

@@ -25,7 +25,7 @@ public class WaveTests
         Assert.Equal(0, Enemies);
         game.Run(0.2);
         Assert.Equal(StaticData.GetInfo<LevelInfo>(1)!.BossID, Runner.enemy!.EnemyID);
-        Assert.InRange(Runner.bossTime, 29.8f, 30);
+        Assert.InRange(StaticData.GetInfo<LevelInfo>(1)!.Boss_Time - Runner.bossTime, 0, 0.2f);
 
         Kill();
         Assert.Equal((2, 1), (Player.Level, Player.Wave));
@@ -40,7 +40,7 @@ public class WaveTests
         CallBoss();
         game.RunUntil(() => Runner.enemy is not null);
         if (isGivenUp) GiveUp();
-        else game.RunUntil(() => Runner.isBossEscape, 31);
+        else game.RunUntil(() => Runner.isBossEscape, StaticData.GetInfo<LevelInfo>(2)!.Boss_Time + 1);
         Assert.Equal(1, Player.Wave);
         Assert.False(Runner.enemy!.Hit(1000));
 

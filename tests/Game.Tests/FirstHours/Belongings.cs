@@ -5,11 +5,14 @@ namespace Shanmen.Game.Tests;
 /// <summary>What an average player owns beside soldiers and gold when he reaches a level, as it is typed into the test panel: a field and its numbers.</summary>
 static class Belongings
 {
+    /// <summary>What the test panel can't make up for, the simulated player leaves alone as well.</summary>
+    public static readonly Pursuit[] LeftAlone = [Pursuit.Gifts, Pursuit.Bonds, Pursuit.Dungeons];
+
     /// <summary>By level, up to this one.</summary>
     public static Dictionary<int, (string Field, string Numbers)[]> UpTo(int level)
     {
         using var app = new App(TestGame.Content, new() { Seed = 1 });
-        var play = new Playthrough(level, []);
+        var play = new Playthrough(level, [.. LeftAlone]);
         return play.Run().ToDictionary(passed => passed.Level + 1, _ => Of(play.Record).ToArray());
     }
 

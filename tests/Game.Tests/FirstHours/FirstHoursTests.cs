@@ -1,3 +1,5 @@
+using Shanmen.Game.Balance;
+
 namespace Shanmen.Game.Tests;
 
 /// <summary>The game as a new player lives it, from the loading scene on. Now and then it is killed, and he begins again.</summary>
@@ -14,17 +16,19 @@ public sealed class FirstHoursTests(ITestOutputHelper output) : TestsOnDisk
         var minutes = Play(0.5, seed, shortest: 130, longest: 420);
         // A restart in a boss fight loses that fight: his time runs while the workshops fill.
         Assert.InRange(minutes[10], 6, 16);
-        Assert.True(minutes.ContainsKey(18), "Level 18 wasn't beaten in half an hour.");
+        // He leaves the store's gifts alone, with which he would be past level 20.
+        Assert.True(minutes.ContainsKey(16), "Level 16 wasn't beaten in half an hour.");
     }
 
-    /// <summary>Gives the player what he would have found in forge, store and training hall.</summary>
+    /// <summary>Holds the simulator's battle against the real one. The player is given what the simulated one found in forge and store.</summary>
     [Fact]
-    public void ThreeHoursKeepTheirPace()
+    public void TheSimulatorKeepsTheGamesPace()
     {
         Assert.SkipUnless(Environment.GetEnvironmentVariable("SHANMEN_LONG") == "1", "Only with --long.");
-        var minutes = Play(3.2, seed: 1, shortest: 600, longest: 2400, Belongings.UpTo(60));
-        Assert.InRange(minutes[30], 40, 75);
-        Assert.InRange(minutes[50], 150, 200);
+        var simulated = Playthrough.Of(TestGame.Content, seed: 1, until: 41, [.. Belongings.LeftAlone]).Milestones;
+        var minutes = Play(2, seed: 1, shortest: 1800, longest: 2400, Belongings.UpTo(41));
+        foreach (var level in (int[])[10, 19, 29])
+            Assert.InRange(minutes[level] / simulated[level - 1].Minutes, 0.6, 1.5);
     }
 
     /// <summary>Plays for so many hours, in sessions between two lengths in seconds. Answers after how many minutes each level was beaten.</summary>

@@ -88,6 +88,9 @@ sealed class Newcomer(TestGame game, Dictionary<int, (string Field, string Numbe
     {
         var task = StaticData.GetInfo<MainTaskEarly>(Player.NowMissionIndex) ?? (MainTaskRow?)StaticData.GetInfo<MainTask>(Player.NowMissionIndex);
         var boost = task?.MainTaskTypes switch { "铜钱加速" => Page.gameSkillPanel.getGoldBtn, "训练加速" => Page.gameSkillPanel.speedUpBtn, _ => null };
+        // Gold boosts are free, so he takes one after the other.
+        if (!GameData.IsGetGoldDouble() && Player.GameGetGoldDoubleCount is > 0 and < GameData.MostGoldDoubles)
+            boost ??= Page.gameSkillPanel.getGoldBtn;
         return boost?.Node.Parent!.Child("mask") is { Active: false } && Reach(boost.Node);
     }
 

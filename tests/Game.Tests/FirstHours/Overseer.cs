@@ -4,7 +4,7 @@ namespace Shanmen.Game.Tests;
 sealed class Overseer : Component
 {
     /// <summary>Within so many seconds something is beaten, bought or reached: a boss who gets away takes most of them.</summary>
-    const double Standstill = 60;
+    const double Standstill = 90;
 
     /// <summary>So long the field may be empty: the longest that is announced, when another boss was called while one got away.</summary>
     const double EmptyField = 5.2;

@@ -1,18 +1,18 @@
 namespace Shanmen.Game.Balance;
 
 /// <summary>The soldiers on the field and the workshops that send them, a tenth of a second at a time. Luck is taken at its average.</summary>
-sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf)
+sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf, Func<bool> isHurried)
 {
     public const double Tick = 0.1;
 
     /// <summary>From where soldiers enter to the enemy, in world units.</summary>
     const double Way = 622 / 133.4;
+    const int CyclesOnTheWay = 3;
     /// <summary>How long a tossed soldier is out of action, and how far a pushed one has to come back.</summary>
     const double Tossed = 0.5, PushedBack = 0.5;
 
     readonly List<Soldier> soldiers = [];
     readonly List<Workshop> workshops = [];
-    double hurry;
 
     sealed class Workshop(OccupationInfo kind)
     {
@@ -21,56 +21,37 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf)
         public double UntilNext;
     }
 
-    sealed class Soldier(int kind)
+    sealed class Soldier
     {
-        public readonly int Kind = kind;
         public double Blow, Interval, FullLife, Life, Hunger, Felt, Speed;
         /// <summary>Seconds before he can strike: the way to the enemy, or what is left of the last blow.</summary>
         public double Wait;
     }
 
-    /// <summary>The enemy or boss that stands there.</summary>
-    public sealed class Foe(EnemyInfo row, double health, double blow)
-    {
-        public readonly double Health = health, Blow = blow;
-        public double Left = health, UntilBlow;
-        public EnemyInfo Row => row;
-    }
-
-    /// <summary>True after a retreat, until somebody has looked.</summary>
-    public bool JustCleared { get; set; }
+    /// <summary>A factor on the blows of all soldiers.</summary>
+    public double Stronger { get; init; } = 1;
 
     /// <summary>Hit points of an unhurt soldier, in the middle.</summary>
     public double AverageLife => soldiers.Count == 0 ? 0 : Math.Exp(soldiers.Average(soldier => Math.Log(soldier.FullLife)));
 
-    /// <summary>What all soldiers on the field do in a second.</summary>
-    public double Harm => soldiers.Sum(soldier => soldier.Blow / soldier.Interval);
-
-    /// <summary>What a kind's soldiers add to that of all others.</summary>
-    public double HarmOf(int kind)
+    public void Open(int kind)
     {
-        var own = soldiers.Where(soldier => soldier.Kind == kind).Sum(soldier => soldier.Blow / soldier.Interval);
-        return own / Math.Max(Harm - own, 1);
+        workshops.Add(new(StaticData.GetInfo<OccupationInfo>(kind)!));
+        workshops[^1].UntilNext = CyclesOnTheWay * CycleOf(valuesOf(kind));
     }
 
-    /// <summary>A new workshop sends its first soldier at once.</summary>
-    public void Open(int kind) => workshops.Add(new(StaticData.GetInfo<OccupationInfo>(kind)!));
-
-    /// <summary>The workshops work faster for so many seconds.</summary>
-    public void HurryFor(double seconds) => hurry = seconds;
-
-    /// <summary>A retreat sends everybody home.</summary>
+    /// <summary>Sends everybody home; the workshops begin anew.</summary>
     public void Clear()
     {
         soldiers.Clear();
-        JustCleared = true;
-        foreach (var workshop in workshops) workshop.UntilNext = 0;
+        foreach (var workshop in workshops) workshop.UntilNext = CyclesOnTheWay * CycleOf(valuesOf(workshop.Kind.SoldierID));
     }
+
+    double CycleOf(SoldierGradeInfo values) => values.productionTime * (isHurried() ? 1 - values.productionTime_Turbo : 1);
 
     /// <summary>One tick; the foe loses what the soldiers do, and strikes back.</summary>
     public void Step(Foe? foe)
     {
-        hurry -= Tick;
         foreach (var workshop in workshops)
             if ((workshop.UntilNext -= Tick) <= 0) Send(workshop);
 
@@ -94,15 +75,15 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf)
     void Send(Workshop workshop)
     {
         var values = valuesOf(workshop.Kind.SoldierID);
-        workshop.UntilNext += values.productionTime * (hurry > 0 ? 1 - values.productionTime_Turbo : 1);
+        workshop.UntilNext += CycleOf(values);
         // Some flee and never strike, some are brave and strike twice as hard; courage shifts one to the other.
         var brave = Math.Min(values.courage, 100) / 500;
         var courage = 1 - (0.2 - brave) + brave;
         var speed = GameData.PlayerInfo.TrainBuff.buff_XRSD;
         var life = (double)values.hp * 100;
-        soldiers.Add(new(workshop.Kind.SoldierID)
+        soldiers.Add(new()
         {
-            Blow = (double)values.attack * courage * (1 + values.critical * (values.damage - 1)),
+            Blow = (double)values.attack * courage * (1 + values.critical * (values.damage - 1)) * Skilled(values) * Stronger,
             Interval = values.attackSpeed / (1 + Tools.ToFloat(speed) / 100),
             FullLife = life,
             Life = life,
@@ -112,6 +93,16 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf)
             Wait = (Way - workshop.Reach) / workshop.Speed,
         });
     }
+
+    /// <summary>What the combos and furious blows of his gear make of a blow.</summary>
+    static double Skilled(SoldierGradeInfo values) => 1 + values.EqskillData.Sum(skill => (SoldierSkillType)skill.id switch
+    {
+        SoldierSkillType.ContinuousAttack => Share(skill.parameter1) * (Tools.ToInt(skill.parameter2) * Share(skill.parameter3) - 1),
+        SoldierSkillType.ViolentAttack => Share(skill.parameter1) * (Share(skill.parameter2) - 1),
+        _ => 0,
+    });
+
+    static double Share(string percent) => Tools.ToFloat(percent) / 100;
 
     void Strike(Foe foe)
     {

@@ -1,0 +1,68 @@
+namespace Shanmen.Game.Balance;
+
+/// <summary>
+/// The arena. Its rivals are players like him at some battle level, so he beats those whose level he has left behind.
+/// Prestige goes into attack for all soldiers.
+/// </summary>
+sealed class ArenaLadder(AveragePlayer player) : Habit(player)
+{
+    const int Seats = 100, Promoted = 20, Won = 1, Lost = 2, RaisesAttack = 1;
+
+    /// <summary>The days of a season, and the battle levels that the last and the first rival are like.</summary>
+    public static readonly (int Days, int Last, int First)[] Stages = [(3, 15, 70), (5, 50, 170), (10, 120, 295)];
+
+    /// <summary>The seats on offer, as shares of his own rank; the boldest first.</summary>
+    static readonly double[] offers = [0.66, 0.79, 0.93];
+
+    readonly Allowance challenges = new(player.Calendar, 5);
+    int seasonEnds, rewardedFrom;
+
+    /// <summary>1 to 3; 0 before he has entered.</summary>
+    public int Stage { get; private set; }
+
+    public int Rank { get; private set; }
+
+    public bool IsOnTop => Stage == Stages.Length && Rank == 1;
+
+    public override bool IsOpen => Calendar.Day > 1 && Player.Has(FunctionType.Arena) && Player.Uses(Pursuit.Arena) && Player.Uses(Pursuit.Heroes);
+
+    public static IEnumerable<ArenaAwardRow> SeasonAwards(int stage) =>
+        stage switch { 1 => StaticData.Rows<ArenaAwardInfo1>(), 2 => StaticData.Rows<ArenaAwardInfo2>(), _ => StaticData.Rows<ArenaAwardInfo3>() };
+
+    public static IEnumerable<ArenaRankAwardRow> RankAwards(int stage) => stage switch
+    {
+        1 => StaticData.Rows<ArenaRankAwardInfo1>(),
+        2 => StaticData.Rows<ArenaRankAwardInfo2>(),
+        _ => StaticData.Rows<ArenaRankAwardInfo3>(),
+    };
+
+    public override void Look()
+    {
+        if (Calendar.Day >= seasonEnds) BeginSeason();
+        Repeat(challenges.Take(), Challenge);
+        foreach (var award in RankAwards(Stage).Where(award => award.StartLv >= Rank && award.StartLv < rewardedFrom))
+            Player.Take(award.ToGoods(), GoodsSource.Arena);
+        rewardedFrom = Rank;
+
+        // The longest buffs are the cheapest by the hour.
+        GameData.RankBuffFinish();
+        var buff = StaticData.Rows<RankStoreList>().Where(row => row.BuffType == RaisesAttack).MaxBy(row => row.TimeType)!;
+        if (Record.ArenaInfo.rankBuffList.Count == 0 && GameData.UseRankPrestige(buff.Cost))
+            GameData.GetNewRankBuff(buff.ID, (long)(buff.Parameter1 * Calendar.WholeDay));
+    }
+
+    void BeginSeason()
+    {
+        if (Stage > 0) Player.Take(SeasonAwards(Stage).Last(award => award.StartLv <= Rank).ToGoods(), GoodsSource.ArenaSeason);
+        if (Rank <= Promoted) Stage = Math.Min(Stage + 1, Stages.Length);
+        (Rank, rewardedFrom, seasonEnds) = (Seats, Seats, Calendar.Day + Stages[Stage - 1].Days);
+    }
+
+    void Challenge()
+    {
+        var like = Curve.Even((1, Stages[Stage - 1].First), (Seats, Stages[Stage - 1].Last));
+        var beaten = offers.Select(share => Math.Max(1, (int)(Rank * share))).FirstOrDefault(seat => like[seat] < Record.MaxLevel);
+        if (beaten > 0) Rank = beaten;
+        Player.Take(StaticData.GetInfo<ArenaBattleAwardInfo>(beaten > 0 ? Won : Lost)!.ToGoods(), GoodsSource.Arena);
+    }
+}

@@ -1,0 +1,70 @@
+namespace Shanmen.Game.Balance;
+
+/// <summary>Focused cultivation as often as it is allowed, and manuals for all medals.</summary>
+sealed class Training(AveragePlayer player) : Habit(player)
+{
+    const int FirstPrice = 100, FurtherPrice = 150;
+    /// <summary>The manuals that everybody trains. He weighs the price of a level by how little it does for his damage.</summary>
+    const string Attack = "易筋经", Health = "铁布衫", Gold = "飞龙探云手";
+    const double HealthCounts = 3, GoldCounts = 2, OthersCount = 1.5;
+
+    int day, price;
+
+    public override bool IsOpen => Player.Has(FunctionType.Drill);
+
+    /// <summary>Seconds of play before the first medals.</summary>
+    public double? Began { get; private set; }
+
+    public int MedalsEver { get; private set; }
+
+    public override void Look()
+    {
+        if (!Player.Uses(Pursuit.Manuals)) return;
+        if (day != Calendar.Day)
+        {
+            (day, price) = (Calendar.Day, FirstPrice);
+            GameData.ChangeQXxiulianCount(isRecord: true);
+        }
+        // The lesson's is free. Later he waits until he stands at his best level, where it pays most.
+        if (Began == null)
+        {
+            Began = Calendar.Played;
+            Cultivate(advanced: false);
+        }
+        else if (Player.IsHeldUp && Player.MayRetreat && Record.QXXiuLianCount > 0 && Player.Pay(price, "cultivation"))
+        {
+            GameData.ChangeQXxiulianCount(isRecord: false);
+            Cultivate(advanced: false);
+            price = FurtherPrice;
+        }
+    }
+
+    /// <summary>Takes what a retreat pays, and trains with it.</summary>
+    public void Cultivate(bool advanced)
+    {
+        var (gold, offered) = RetreatRewards.Offer(Record.Level);
+        var medals = RetreatRewards.Paid(advanced ? RetreatRewards.AdvancedMedals(offered) : offered, advanced).Total;
+        Player.Earn(gold);
+        GameData.AddMedal(medals, "");
+        MedalsEver += medals;
+        while (StaticData.Rows<TrainList>().Where(CanRise).MinBy(manual => PriceOf(manual) * Weight(manual)) is { } next
+            && GameData.UseMedal(PriceOf(next), next.Name)) Learn(next);
+        Player.Reckon();
+    }
+
+    static double Weight(TrainList manual) => manual.Name switch { Attack => 1, Health => HealthCounts, Gold => GoldCounts, _ => OthersCount };
+
+    int LevelOf(int manual) => Record.TrainLevelInfo[manual].nowLevel;
+
+    int PriceOf(TrainList manual) => ManualValues.MedalArith(manual.Name, LevelOf(manual.TrainID));
+
+    bool CanRise(TrainList manual) =>
+        (manual.Premise == 0 || LevelOf(manual.Premise) >= manual.Premise_Lv) && (manual.Lv_max == 0 || LevelOf(manual.TrainID) < manual.Lv_max);
+
+    void Learn(TrainList manual)
+    {
+        var level = LevelOf(manual.TrainID) + 1;
+        if (manual.BuffType is 4 or 5) GameData.RecordTrain(manual.TrainID, 0, ManualValues.BuffNumArithFloat(manual.Name, level));
+        else GameData.RecordTrain(manual.TrainID, ManualValues.BuffNumArith(manual.Name, level, ManualValues.Phase(level)));
+    }
+}
