@@ -48,6 +48,9 @@ public sealed class App : IDisposable
     /// <summary>True once the player has asked to leave.</summary>
     public bool Quitting { get; private set; }
 
+    /// <summary>Why the game can't go on, as a sentence for the player; none while it can.</summary>
+    public string? Failure { get; private set; }
+
     /// <summary>The window was minimised or hidden, or is closing.</summary>
     public event Action? FocusLost;
 
@@ -148,6 +151,13 @@ public sealed class App : IDisposable
 
     /// <summary>Asks to end the game; the window closes after this step.</summary>
     public void Quit() => Quitting = true;
+
+    /// <summary>Ends the game after this step, and keeps it from saving anything more.</summary>
+    public void Fail(string reason)
+    {
+        Failure ??= reason;
+        Quit();
+    }
 
     public void Dispose()
     {

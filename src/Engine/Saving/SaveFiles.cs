@@ -1,11 +1,27 @@
 namespace Shanmen.Engine;
 
+/// <summary>What was made of a saved text.</summary>
+/// <param name="Faults">The places in it that had to be mended.</param>
+/// <param name="Gaps">How many values it lacked, as one of an older version does.</param>
+public sealed record Reading<T>(T Value, IReadOnlyList<string> Faults, int Gaps)
+{
+    public int Flaws => Faults.Count + Gaps;
+
+    public string FaultsInWords => string.Join(", ", Faults.Distinct().Take(20));
+}
+
+/// <summary>What it took to read a file.</summary>
+public enum Recovery { None, Mended, FromCopy, Lost }
+
 /// <summary>
 /// What outlives the game: texts by name, each a file of the save folder with its last good copy beside it.
 /// A file is whole at any moment, even when the process is killed. Without a folder the texts stay in memory.
 /// </summary>
 public sealed class SaveFiles
 {
+    /// <summary>A backup or a virus scanner may hold a file for a moment.</summary>
+    const int TriesToOpen = 5, MillisecondsBetweenTries = 250;
+
     readonly App app = App.Current;
     readonly Dictionary<string, byte[]> inMemory = [];
     /// <summary>Files that can't be read and couldn't be put aside either: the next write tries again before it takes their place.</summary>
@@ -17,26 +33,63 @@ public sealed class SaveFiles
     string? Folder => app.Options.SaveFolder;
 
     /// <summary>
-    /// What was written last under the name, or none. A file that <paramref name="read"/> fails on is put aside, and its last good copy is read.
+    /// What was written last under the name, or none. Of a flawed file and its last good copy the one with fewer flaws is taken, and what is
+    /// faulty stays in the folder under another name. A file that can't be opened isn't damaged: it fails the app, and nothing is touched.
     /// </summary>
-    public T? Read<T>(string name, Func<byte[], T> read, out bool wasDamaged) where T : class
+    /// <param name="read">Throws at a text that is beyond mending.</param>
+    public T? Read<T>(string name, Func<byte[], Reading<T>> read, out Recovery recovery) where T : class
     {
-        wasDamaged = false;
+        recovery = Recovery.None;
         last.Wait();
-        if (Folder is null) return inMemory.TryGetValue(name, out var text) ? read(text) : null;
+        if (Folder is null) return inMemory.TryGetValue(name, out var text) ? read(text).Value : null;
         var (file, copy) = Paths(name);
-        foreach (var path in (string[])[file, copy])
+        var latest = Open(file, read, out var hasFile);
+        if (latest is { Flaws: 0 }) return latest.Value;
+        var earlier = Open(copy, read, out var hasCopy);
+        if (app.Failure is not null) return null;
+
+        var takesCopy = earlier is not null && (latest is null || earlier.Flaws < latest.Flaws);
+        var taken = takesCopy ? earlier : latest;
+        if (hasFile && (takesCopy || latest is null)) damaged.Add(file);
+        if (hasCopy && earlier is null) damaged.Add(copy);
+        app.Log.Guard(PutAside);
+        // It stays in its place too: until the next write it is all that there is.
+        if (taken is { Faults.Count: > 0 }) app.Log.Guard(() => File.Copy(takesCopy ? copy : file, AsideOf(takesCopy ? copy : file), overwrite: true));
+
+        if (taken is null) recovery = hasFile || hasCopy ? Recovery.Lost : Recovery.None;
+        else if (takesCopy && hasFile) recovery = Recovery.FromCopy;
+        else if (taken.Faults.Count > 0) recovery = Recovery.Mended;
+        return taken?.Value;
+    }
+
+    Reading<T>? Open<T>(string path, Func<byte[], Reading<T>> read, out bool exists)
+    {
+        var text = Bytes(path);
+        exists = text is not null;
+        if (text is null) return null;
+        try
         {
-            if (!File.Exists(path)) continue;
-            try { return read(File.ReadAllBytes(path)); }
-            catch (Exception failure)
-            {
-                app.Log.Error($"{path} can't be read: {failure.Message}");
-                wasDamaged = true;
-                damaged.Add(path);
-                app.Log.Guard(PutAside);
-            }
+            var reading = read(text);
+            if (reading.Faults.Count > 0) app.Log.Error($"{path} has faults: {reading.FaultsInWords}");
+            return reading;
         }
+        catch (Exception failure)
+        {
+            app.Log.Error($"{path} can't be read: {failure.Message}");
+            return null;
+        }
+    }
+
+    byte[]? Bytes(string path)
+    {
+        for (var tried = 1; app.Failure is null; tried++)
+            try { return File.ReadAllBytes(path); }
+            catch (Exception missing) when (missing is FileNotFoundException or DirectoryNotFoundException) { break; }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                if (tried == TriesToOpen) app.Fail($"The saved game can't be opened and was left as it is: {failure.Message}");
+                else Thread.Sleep(MillisecondsBetweenTries);
+            }
         return null;
     }
 
@@ -46,6 +99,7 @@ public sealed class SaveFiles
     /// </summary>
     public void Write(string name, byte[] text, bool wait, Action<Exception?> written)
     {
+        if (app.Failure is not null) return;
         if (Folder is null)
         {
             inMemory[name] = text;
@@ -90,10 +144,12 @@ public sealed class SaveFiles
     {
         foreach (var path in damaged.ToArray())
         {
-            File.Move(path, $"{path}.damaged-{app.Clock.UtcNow:yyyyMMdd-HHmmss}", overwrite: true);
+            File.Move(path, AsideOf(path), overwrite: true);
             damaged.Remove(path);
         }
     }
+
+    string AsideOf(string path) => $"{path}.damaged-{app.Clock.UtcNow:yyyyMMdd-HHmmss}";
 
     (string File, string Copy) Paths(string name) => (Path.Combine(Folder!, name + ".json"), Path.Combine(Folder!, name + ".old.json"));
 }

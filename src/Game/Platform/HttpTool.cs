@@ -13,6 +13,9 @@ public sealed class HttpTool : MonoSingleton<HttpTool>
     /// <summary>Seconds of real time after which nobody is waited for any longer.</summary>
     const double LongestWait = 10;
 
+    /// <summary>How long a game that closes waits for what it has sent: the last copy of the record may be among it.</summary>
+    static readonly TimeSpan WaitWhenClosing = TimeSpan.FromSeconds(1);
+
     const int LargestPicture = 4 << 20, LongestSide = 2048;
 
     /// <summary>A request under way. Its work fills in what came back.</summary>
@@ -21,6 +24,8 @@ public sealed class HttpTool : MonoSingleton<HttpTool>
         public required string Name;
         public required Action<Asked> End;
         public double Until;
+        public bool ChangesServer;
+        public volatile bool IsDone;
         public readonly CancellationTokenSource Cancel = new();
         public string? Text, Fault;
         public SKImage? Picture;
@@ -64,6 +69,7 @@ public sealed class HttpTool : MonoSingleton<HttpTool>
 
     protected override void Destroyed()
     {
+        if (App.Options.Seed is null) SpinWait.SpinUntil(() => underWay.All(asked => asked.IsDone || !asked.ChangesServer), WaitWhenClosing);
         foreach (var asked in underWay) asked.Cancel.Cancel();
         underWay.Clear();
         base.Destroyed();
@@ -73,7 +79,7 @@ public sealed class HttpTool : MonoSingleton<HttpTool>
     {
         var link = App.Service<ServerLink>();
         var headers = RequestHeader.ToArray();
-        Begin(new Asked { Name = name, End = asked => callback?.Invoke(asked.Text) }, async asked =>
+        Begin(new Asked { Name = name, ChangesServer = body is not null, End = asked => callback?.Invoke(asked.Text) }, async asked =>
         {
             var client = await link.Client;
             using var request = new HttpRequestMessage(method, name);
@@ -99,6 +105,7 @@ public sealed class HttpTool : MonoSingleton<HttpTool>
         {
             try { await work(asked); }
             catch (Exception failure) { asked.Fault = failure.Message; }
+            asked.IsDone = true;
         }, () => End(asked));
     }
 

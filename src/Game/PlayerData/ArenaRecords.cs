@@ -11,17 +11,17 @@ public sealed class ColiseumInfo
     public int buyChallengesNum;
     public long ChallengesRefreshTime;
     /// <summary>Buffs from the prestige store, by their keys.</summary>
-    public OrderedDictionary<int, RankStoreBuffData> rankBuffList = [];
+    [RowOf<RankStoreList>(Keys = true)] public OrderedDictionary<int, RankStoreBuffData> rankBuffList = [];
     /// <summary>A new buff waits to be shown.</summary>
     public bool needShow;
     /// <summary>The line-up: three places once it was made, 0 is an empty one.</summary>
-    public List<int> nowHeroID = [];
+    [Places(3), RowOf<HeroInfo>(OrZero = true)] public List<int> nowHeroID = [];
     /// <summary>The duel is not shown.</summary>
     public bool isJumpAnim;
     /// <summary>The best rank of the season; 0: none yet.</summary>
     public int MaxRand;
     /// <summary>The season's <see cref="RankType"/>.</summary>
-    public int Dan;
+    [Between(0, (int)RankType.Extreme)] public int Dan;
     /// <summary>Rank rewards taken this season.</summary>
     public List<int> RandAwardRecord = [];
 }
@@ -29,7 +29,7 @@ public sealed class ColiseumInfo
 /// <summary>A buff from the prestige store. It holds for <paramref name="residueTime"/> seconds from <paramref name="getTime"/> on.</summary>
 public sealed class RankStoreBuffData(int id, long getTime, long residueTime)
 {
-    public int id = id;
+    [SameAsKey] public int id = id;
     public long getTime = getTime;
     public long residueTime = residueTime;
 }

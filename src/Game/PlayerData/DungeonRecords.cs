@@ -17,13 +17,13 @@ public sealed class EctypeData
     public int EctypeRiceBuyTimes;
 
     /// <summary>The difficulty of the run, -1: no run.</summary>
-    public int EctypeDoingLevel = -1;
+    [Between(-1, (int)EctypeLevel.Master3)] public int EctypeDoingLevel = -1;
     public bool EctypeRiceIsReload, EctypeRiceVIPIsReload; // unused
     public int EctypeBlessAllBuffGetCount;
     /// <summary>The blessings on offer.</summary>
-    public int[]? EctypeNowRandomBuff;
+    [RowOf<EctypeBuff>(OrZero = true)] public int[]? EctypeNowRandomBuff;
     /// <summary>The run's blessings, and how often each was taken.</summary>
-    public OrderedDictionary<int, int> EctypeNowBlessList = [];
+    [RowOf<EctypeBuff>(Keys = true), Between(0, PlayerInfo.BeyondAnyLevel)] public OrderedDictionary<int, int> EctypeNowBlessList = [];
     public EctypeGoods EctypeGoodsCount;
     /// <summary>Points won in the run of a difficulty, and the most ever.</summary>
     public OrderedDictionary<EctypeLevel, int> EctypeFinlshPoint = EachLevel(() => 0), EctypeMaxPoint = EachLevel(() => 0);
@@ -41,7 +41,7 @@ public sealed class EctypeData
     public int OccupyNum;
     public byte OccupyRewardGetRecord; // unused
     /// <summary>Bit sets of the rewards taken: today's for won points, and the heroes.</summary>
-    public int OccupyRewardGetRecordNew, HeroRewardGetRecord;
+    [Between(int.MinValue, int.MaxValue)] public int OccupyRewardGetRecordNew, HeroRewardGetRecord;
 
     static OrderedDictionary<EctypeLevel, T> EachLevel<T>(Func<T> value) =>
         new(Enum.GetValues<EctypeLevel>().Select(level => KeyValuePair.Create(level, value())));
@@ -58,10 +58,10 @@ public sealed class EctypeBattleData
 {
     public int challengeCount;
     /// <summary>The line-up; 0 is an empty place.</summary>
-    public List<int> NowUpHeroID = [], NowUpHeroIDBF = [];
-    public int MagicPowerBF, MagicPower;
+    [Places(3), RowOf<HeroInfo>(OrZero = true)] public List<int> NowUpHeroID = [], NowUpHeroIDBF = [];
+    [Between(0, GameData.MostMagicWithCard)] public int MagicPowerBF, MagicPower;
     /// <summary>Heroes who fell.</summary>
-    public List<int> EctypeDieHerosBF = [];
+    [RowOf<HeroInfo>] public List<int> EctypeDieHerosBF = [];
     /// <summary>The run's one revival is used up.</summary>
     public bool isRevive;
 }

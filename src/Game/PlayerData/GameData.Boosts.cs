@@ -12,7 +12,10 @@ public sealed partial class GameData
     /// <summary>Training speed-ups that count in a day.</summary>
     const int MostSpeedUps = 6;
 
-    static int Bounded(int magic) => Math.Clamp(magic, 0, PlayerInfo.isYuekaVIP ? 150 : 100);
+    /// <summary>Inner power that can be held, without and with the month card.</summary>
+    public const int MostMagic = 100, MostMagicWithCard = 150;
+
+    static int Bounded(int magic) => Math.Clamp(magic, 0, PlayerInfo.isYuekaVIP ? MostMagicWithCard : MostMagic);
 
     public static bool IsHaveMagic(int num) => (InDungeon ? PlayerInfo.ectypeBattleData.MagicPower : PlayerInfo.MagicPower) >= num;
 

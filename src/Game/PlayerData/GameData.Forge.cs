@@ -3,7 +3,7 @@ namespace Shanmen.Game;
 /// <summary>The forge: its stock of stones, the tables on which they are merged, and the machines.</summary>
 public sealed partial class GameData
 {
-    const int FewestForgePlants = 4, MostForgePlants = 12;
+    public const int FewestForgePlants = 4, MostForgePlants = 12;
 
     /// <summary>Free turns of the equipment wheel a day.</summary>
     const int DailySwiches = 3;

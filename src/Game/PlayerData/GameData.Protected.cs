@@ -29,6 +29,14 @@ public sealed partial class GameData
         set => (PlayerInfo.Medal, PlayerInfo.EncryptionInfo.MedalKey, PlayerInfo.CheckInfo.Medal) = Covered(value);
     }
 
+    /// <summary>A digest that was never written, or was removed, vouches for any level.</summary>
+    internal static void MendProtected(PlayerInfo player, Tables tables)
+    {
+        if (Uncovered(player.Lv, player.EncryptionInfo.LvKey, player.CheckInfo.Lv, nameof(CheckInfo.Lv)) is { } lv
+            && new LevelOfAttribute<WorldLvInfo>().Fit(lv, tables) != lv)
+            (player.Lv, player.EncryptionInfo.LvKey, player.CheckInfo.Lv) = Covered(1);
+    }
+
     public static string MD5Encrypt(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
 
     static (int Stored, int Key, string Digest) Covered(int value)

@@ -24,7 +24,7 @@ public enum GuideType
 /// <summary>Where a tutorial stands, so that it goes on after a restart.</summary>
 public sealed class GuideState
 {
-    public GuideType type;
+    [Between(0, (int)GuideType.Count - 1)] public GuideType type;
     /// <summary>The step begun last.</summary>
     public int actionStepIndex;
     /// <summary>The next tip at the start of that step.</summary>

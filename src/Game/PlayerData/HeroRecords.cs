@@ -3,19 +3,20 @@ namespace Shanmen.Game;
 /// <summary>An owned hero.</summary>
 public sealed class HeroInfoItem
 {
-    public int heroID;
+    [SameAsKey] public int heroID;
     /// <summary>The hero's level.</summary>
-    public int Grade;
+    [Between(1, PlayerInfo.BeyondAnyLevel)] public int Grade;
     /// <summary>1 to 5.</summary>
-    public int starLevel;
-    public int stage = 1;
+    [Between(1, 5)] public int starLevel;
+    [LevelOf<HeroGradeInfo_2>] public int stage = 1;
 }
 
 /// <summary>A hero's two inner powers; their levels rise together.</summary>
 public sealed class HeroInpowerInfo
 {
-    public int battleInpowerID, standbyInpowerID;
-    public int battleInpowerLevel, standbyInpowerLevel;
+    [RowOf<HeroBattleSkillInfo>] public int battleInpowerID;
+    [RowOf<HeroStandbySkillInfo>] public int standbyInpowerID;
+    [Between(1, PlayerInfo.BeyondAnyLevel)] public int battleInpowerLevel, standbyInpowerLevel;
 }
 
 /// <summary>Manuals of inner power in three grades: a stock or a price.</summary>
@@ -53,8 +54,8 @@ public sealed class HeroInpowerUpCost
 /// <summary>An owned technique.</summary>
 public sealed class HeroTrickInfo
 {
-    public int trickID;
-    public int level;
+    [SameAsKey] public int trickID;
+    [Between(1, PlayerInfo.BeyondAnyLevel)] public int level;
 }
 
 /// <summary>The owned hero equipment of one type.</summary>
@@ -63,18 +64,18 @@ public sealed class EqOneTypeList
     /// <summary>The piece that is worn, 0: none.</summary>
     public int UsedID;
     /// <summary>By the pieces' keys.</summary>
-    public OrderedDictionary<int, EquipInfoItem> listLevelInfo = [];
+    [RowOf<HeroEquipInfo>(Keys = true)] public OrderedDictionary<int, EquipInfoItem> listLevelInfo = [];
 }
 
 /// <summary>An owned piece of hero equipment.</summary>
 public sealed class EquipInfoItem
 {
-    public int equipID;
+    [SameAsKey] public int equipID;
     /// <summary>Its level before the last rise.</summary>
     public int lastGrade;
-    public int Grade;
+    [LevelOf<HeroEquipLvInfo>] public int Grade;
     public int Exp, nextExp;
-    public int starLevel, maxStarLevel;
+    [Between(0, 5)] public int starLevel, maxStarLevel;
     /// <summary>Each quality shows one more bonus.</summary>
-    public int quality;
+    [Between(0, 3)] public int quality;
 }

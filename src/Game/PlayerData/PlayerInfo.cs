@@ -3,9 +3,13 @@ namespace Shanmen.Game;
 /// <summary>
 /// Everything that is saved of a player. The field names are the save's format: older saves lose a field that is renamed, and can't be read
 /// any more when one gets another type. A field that is missing there keeps the value given here. Times are seconds since 1970.
+/// Ids and bounded numbers declare what they can hold (see <see cref="SavedNumberAttribute"/>), so that a save can be checked.
 /// </summary>
 public sealed partial class PlayerInfo
 {
+    /// <summary>The limit of levels that have none in a sheet. Prices and values are worked out step by step up to a level.</summary>
+    public const int BeyondAnyLevel = 2000;
+
     // Who plays
     public string PlayerId = "";
     public string Name = "";
@@ -30,11 +34,12 @@ public sealed partial class PlayerInfo
     public long RefreshFreeDiamond;
     public int GetFreeDiamondCount_Day;
     /// <summary>What the hero store drew for a slot: the hero, or the row of the gear.</summary>
-    public OrderedDictionary<int, int> NowRandomXiaKeStoreRandomHero1 = [], NowRandomXiaKeStoreRandomEquip2 = [];
+    [RowOf<HeroInfo>(OrZero = true)] public OrderedDictionary<int, int> NowRandomXiaKeStoreRandomHero1 = [];
+    [RowOf<SoldierArms>(OrZero = true)] public OrderedDictionary<int, int> NowRandomXiaKeStoreRandomEquip2 = [];
     /// <summary>1: the slot's gear is head gear; 0: a weapon.</summary>
-    public OrderedDictionary<int, int> NowRandomXiaKeStoreRandomType = [];
+    [Between(0, 1)] public OrderedDictionary<int, int> NowRandomXiaKeStoreRandomType = [];
     /// <summary>The good in each slot of the hero store.</summary>
-    public List<int> XiaKeStoreListID = [];
+    [RowOf<ShopList_XiaKeStore>] public List<int> XiaKeStoreListID = [];
     public OrderedDictionary<int, bool> XiaKeStoreIsBuy = Map(0, 6, _ => false);
     /// <summary>The day that the counters of boxes belong to.</summary>
     public long getAnyoneBoxTime;
@@ -44,52 +49,56 @@ public sealed partial class PlayerInfo
     /// <summary>Cultivations left.</summary>
     public int QXXiuLianCount = 2;
     /// <summary>The manuals by their keys.</summary>
+    [RowOf<TrainList>(Keys = true)]
     public OrderedDictionary<int, TrainInfoItem> TrainLevelInfo = Map(1, 9, id => new TrainInfoItem { trainID = id });
     public TrainBuffData TrainBuff = new();
 
     // Heroes and gear. Three places in the line-up; 0 is an empty one.
     /// <summary>By kind of soldier, in the order of the kind's skills.</summary>
-    public OrderedDictionary<int, List<SkillInfoItem>> SkillListInfo = [];
-    public List<int> nowHeroID = [0, 0, 0];
+    [RowOf<OccupationInfo>(Keys = true)] public OrderedDictionary<int, List<SkillInfoItem>> SkillListInfo = [];
+    [Places(3), RowOf<HeroInfo>(OrZero = true)] public List<int> nowHeroID = [0, 0, 0];
     /// <summary>Owned heroes by their keys, in the order in which they came.</summary>
-    public OrderedDictionary<int, HeroInfoItem> HeroListInfo = [];
+    [RowOf<HeroInfo>(Keys = true)] public OrderedDictionary<int, HeroInfoItem> HeroListInfo = [];
     /// <summary>Hero equipment by its type.</summary>
+    [Between(0, 5, Keys = true)]
     public OrderedDictionary<int, EqOneTypeList> HeroEquipList = Map(0, 6, type => new EqOneTypeList { listLevelInfo = { [type + 1] = FirstEquip(type + 1) } });
-    public OrderedDictionary<int, HeroInpowerInfo> InPowerListInfo = [];
+    [RowOf<HeroInfo>(Keys = true)] public OrderedDictionary<int, HeroInpowerInfo> InPowerListInfo = [];
     /// <summary>The highest battle level reached.</summary>
-    public int MaxLevel = 1;
+    [LevelOf<LevelInfo>] public int MaxLevel = 1;
     /// <summary>Fragments of weapons and of armour.</summary>
     public int Horcrux_arms, Horcrux_hemet;
     public HeroInpowerUpCost HeroInpowerGoods = new();
-    public List<int> HeroTrickListUnuse = [];
-    public List<int> HeroTrickListUsed = [0, 0, 0];
+    [RowOf<SkillInfo>] public List<int> HeroTrickListUnuse = [];
+    [Places(3), RowOf<SkillInfo>(OrZero = true)] public List<int> HeroTrickListUsed = [0, 0, 0];
     /// <summary>Owned techniques by their keys.</summary>
-    public OrderedDictionary<int, HeroTrickInfo> NowUnLockTrickList = [];
+    [RowOf<SkillInfo>(Keys = true)] public OrderedDictionary<int, HeroTrickInfo> NowUnLockTrickList = [];
 
     // The forge
-    public int ForgePlantCount = 4;
+    [Between(GameData.FewestForgePlants, GameData.MostForgePlants)] public int ForgePlantCount = 4;
     /// <summary>The level of the stone on each table, 0: none.</summary>
+    [Between(0, GameData.MostForgePlants - 1, Keys = true), LevelOf<Mineral>(0)]
     public OrderedDictionary<int, int> ForgePlantList = Map(0, 4, _ => 0);
     /// <summary>Levels of the machines that supply stones and merge them.</summary>
-    public int AutoStoneLevel = 1, AutoComLevel = 1;
-    public long AutoCreateComTime;
+    [LevelOf<Mineral_Produce>] public int AutoStoneLevel = 1;
+    [LevelOf<Mineral_Merge>] public int AutoComLevel = 1;
+    [Between(0, TimeUtil.Latest * 1000)] public long AutoCreateComTime;
     public int ForgeStoneCount;
     public int ForgeMaxStoneCount = 1;
     /// <summary>The highest level of stone made so far.</summary>
-    public int NowMaxForgeStoneID = 1;
+    [LevelOf<Mineral>] public int NowMaxForgeStoneID = 1;
     /// <summary>More stones are held than fit.</summary>
     public bool UseStoneForgeStone;
 
     /// <summary>Owned soldier gear, each piece under the first key of its block of five.</summary>
-    public OrderedDictionary<int, SoldierEquipInfo> soldierHeadList = [];
-    public OrderedDictionary<int, SoldierSkinInfo> soldierBodyList = [];
-    public OrderedDictionary<int, SoldierEquipInfo> soldierWeaponList = [];
+    [RowOf<SoldierHelmet>(Keys = true)] public OrderedDictionary<int, SoldierEquipInfo> soldierHeadList = [];
+    [RowOf<SoldierSkin>(Keys = true)] public OrderedDictionary<int, SoldierSkinInfo> soldierBodyList = [];
+    [RowOf<SoldierArms>(Keys = true)] public OrderedDictionary<int, SoldierEquipInfo> soldierWeaponList = [];
 
     // Daily tasks
     public long DayRewardTime;
     public bool[] DayRewardIsGet = new bool[8], DayRewardIsRefresh = new bool[8];
     /// <summary>Today's tasks.</summary>
-    public List<int> DayRewardIntList = [];
+    [RowOf<Task>] public List<int> DayRewardIntList = [];
     /// <summary>Days on which all tasks were done; they open the chests of three and seven days.</summary>
     public int DayRewardWeedDay;
     /// <summary>Today is counted already.</summary>
@@ -97,12 +106,12 @@ public sealed partial class PlayerInfo
     public bool DayRewardAllRewardBtn, DayRewardDay3CanGet, DayRewardDay7CanGet;
 
     // What is new and shows a red point, and the gift pack offered in battle
-    public List<int> NewWeaponShowRedPoint = [], NewHeadShowRedPoint = [];
+    [RowOf<SoldierArms>] public List<int> NewWeaponShowRedPoint = [], NewHeadShowRedPoint = [];
     public long ShowLiBaoTime;
-    public int NowShowLiBao;
+    [RowOf<ShopList_Libao>(OrZero = true)] public int NowShowLiBao;
     public bool NewLibaoNeedPopUp;
-    public List<int> NewHeroShowRedPoint = [];
-    public List<int> UnLockJibanList = [];
+    [RowOf<HeroInfo>] public List<int> NewHeroShowRedPoint = [];
+    [RowOf<JiBanList>] public List<int> UnLockJibanList = [];
 
     // What the daily tasks count
     public int DayReward_OpenBox, DayReward_BuyGoods, DayReward_ComStone, DayReward_UseSkill, DayReward_UpMiJi, DayReward_Train, DayReward_UpSpeed, DayReward_UpGetGold;
@@ -114,7 +123,8 @@ public sealed partial class PlayerInfo
 
     // More of the forge
     /// <summary>The level and number of stones left in a batch that was bought.</summary>
-    public int NowCanCreateStoneID = 1, NowCanCreateStoneCount;
+    [LevelOf<Mineral>] public int NowCanCreateStoneID = 1;
+    public int NowCanCreateStoneCount;
     public int TempStoneCount; // unused
     public long lastSuperComTime;
     /// <summary>Free turns of the equipment wheel: the last one, and how many are left today.</summary>
@@ -125,9 +135,9 @@ public sealed partial class PlayerInfo
     /// <summary>Techniques drawn.</summary>
     public int ExtractableCount;
     public long LastSignInTime;
-    public int signInDay;
+    [LevelOf<Sign>(0)] public int signInDay;
     /// <summary>Fragments by hero.</summary>
-    public OrderedDictionary<int, int> HeroUpStarDebris = [];
+    [RowOf<HeroInfo>(Keys = true)] public OrderedDictionary<int, int> HeroUpStarDebris = [];
     /// <summary>Hero experience books.</summary>
     public int HeroUpLevelDebris = 12;
 
@@ -139,7 +149,7 @@ public sealed partial class PlayerInfo
     /// <summary>When the player left.</summary>
     public long OffLineTime;
     /// <summary>The enemies that the current level still has before its boss.</summary>
-    public List<int> MonstersList = [];
+    [RowOf<EnemyInfo>] public List<int> MonstersList = [];
 
     // Hero draws
     public int GetHeroHaoJieCount, GetHeroYingXiongCount;
@@ -150,7 +160,7 @@ public sealed partial class PlayerInfo
     public int GetHeroCount;
 
     // The task of the main line
-    public int NowMissionIndex = 1;
+    [Between(1, int.MaxValue)] public int NowMissionIndex = 1;
     public int NowMissionCount;
     public long NowMissionTime;
     public int SpeedUpNewUser, GoldUpNewUser; // unused
@@ -164,7 +174,7 @@ public sealed partial class PlayerInfo
     public bool[] StoreNewLibaoIsGet = new bool[3];
     // Not 0, so that a new player finds the big and the middle box ready.
     public long DaySupply_Big = -999;
-    public long DaySupply_BigCount;
+    [Between(0, 3)] public long DaySupply_BigCount;
     public long DaySupply_Mid = -999;
     public long DaySupply_Small;
     public int DaySupply_SpeedUpCount;
@@ -185,21 +195,23 @@ public sealed partial class PlayerInfo
     public long YuekaVIPGetTime;
 
     // Gift packs
-    public OrderedDictionary<int, LibaoRefreshInfo> LibaoRefreshInfoDic = [];
-    public List<int> NewLibaoAreadyUnlock = [], NewLibaoAreadyGet = [];
-    public OrderedDictionary<int, long> NewLibaoGetTime = [];
+    [RowOf<ShopList_Libao>(Keys = true)] public OrderedDictionary<int, LibaoRefreshInfo> LibaoRefreshInfoDic = [];
+    [RowOf<ShopList_Libao>] public List<int> NewLibaoAreadyUnlock = [], NewLibaoAreadyGet = [];
+    [RowOf<ShopList_Libao>(Keys = true)] public OrderedDictionary<int, long> NewLibaoGetTime = [];
     public int FreeLiBaoGetCount;
 
     // Draws in the pavilion, from the normal and the limited pool. Results of ten at once wait in the lists; the index counts those given.
     public int NormalGetHeroTenCount, NormalGetEquipTenCount, LimitGetHeroTenCount, LimitGetEquipTenCount;
-    public List<int> NormalGetHeroTenList = [];
+    [RowOf<HeroInfo>] public List<int> NormalGetHeroTenList = [];
     public List<bool> NormalGetHeroTenListNewHero = [];
     public int NormalGetHeroTenListIndex;
     /// <summary>Rows of the gear; "AOH" is 1 for head gear, 0 for a weapon.</summary>
-    public List<int> NormalGetEquipTenList = [], NormalGetEquipTenListAOH = [], NormalGetEquipTenListQuality = [];
-    public List<int> LimitGetEquipTenList = [], LimitGetEquipTenListAOH = [], LimitGetEquipTenListQuality = [];
+    [RowOf<SoldierArms>] public List<int> NormalGetEquipTenList = [], LimitGetEquipTenList = [];
+    public List<int> NormalGetEquipTenListAOH = [], NormalGetEquipTenListQuality = [];
+    public List<int> LimitGetEquipTenListAOH = [], LimitGetEquipTenListQuality = [];
     public int NormalGetEquipTenListIndex, LimitGetEquipTenListIndex;
-    public int LimitHero, LimitSoldier1, LimitSoldier2;
+    [RowOf<HeroInfo>(OrZero = true)] public int LimitHero;
+    [RowOf<OccupationInfo>(OrZero = true)] public int LimitSoldier1, LimitSoldier2;
     public long LastLimitTime, LastNormalHeroTime, LastNormalEquipTime;
     public int ThisLimitGetSSRCount, ThisLimitGet4QCount;
     /// <summary>Boxes and lots that were won and aren't opened yet, in the order in which they came.</summary>
@@ -209,33 +221,34 @@ public sealed partial class PlayerInfo
     public string? LostOrderID;
 
     // The store's boxes for one kind of soldier; each list has an entry a box
-    public List<int>? BoxLimitSoldiers;
+    [Places(3), RowOf<OccupationInfo>(OrZero = true)] public List<int>? BoxLimitSoldiers;
     /// <summary>The period for which the kind was drawn.</summary>
-    public List<int>? BoxLimitRoundCount;
+    [Places(3)] public List<int>? BoxLimitRoundCount;
     public int Box_SpeedUpCount;
     public long BoxSpeedUpTime;
     /// <summary>Seconds taken off the waits in all.</summary>
     public long BoxSpeedUpTimeSum;
-    public List<bool>? BoxIsBuyList;
+    [Places(3)] public List<bool>? BoxIsBuyList;
 
     // The pack of five heroes
     public int XiaKeIngotTakeCount, XiaKeTaskCount;
     public long XiaKeLimitTime;
-    public int XiaKeLimitHeroID;
+    [RowOf<HeroInfo>(OrZero = true)] public int XiaKeLimitHeroID;
 
     public long FirstOpenShop;
     /// <summary>The kind of soldier that the offered gift pack is for.</summary>
-    public int LibaoLimitBodyID;
+    [RowOf<OccupationInfo>(OrZero = true)] public int LibaoLimitBodyID;
 
     // Progress and purse. Lv, Diamond and Medal are masked: only GameData reads and writes them.
     public float FileVersion = 0.6f;
     public int Lv = 1;
     public int Exp;
-    public int Level = 1, Wave = 1, MaxWave = 1;
+    [LevelOf<LevelInfo>] public int Level = 1;
+    [Between(1, int.MaxValue)] public int Wave = 1, MaxWave = 1;
     /// <summary>A whole number of any length.</summary>
-    public string Gold = "1000";
+    [NumberText(Whole = true)] public string Gold = "1000";
     public int Diamond, Medal;
-    public int MagicPower = 100;
+    [Between(0, GameData.MostMagicWithCard)] public int MagicPower = 100;
     public long MagicPowerTime;
 
     /// <summary>When each boost ends.</summary>
@@ -244,18 +257,18 @@ public sealed partial class PlayerInfo
     public bool IsHaveMusic = true, IsHaveVoice = true;
     public bool IsGetLvAward; // unused
     /// <summary>Player levels, up to the present one, whose gifts wait to be taken.</summary>
-    public int LvAwardsWaiting;
+    [LevelOf<WorldLvInfo>(0)] public int LvAwardsWaiting;
 
     public GuideState GuideState = new();
     /// <summary>Finished tutorials. Speeding up needs no lesson any more.</summary>
-    public List<GuideType> GuideTypes = [GuideType.SpeedUpGuide];
+    [Between(0, (int)GuideType.Count - 1)] public List<GuideType> GuideTypes = [GuideType.SpeedUpGuide];
 
     /// <summary>The grade of each open kind of soldier, and the highest it ever had.</summary>
-    public OrderedDictionary<int, PlantInfo> SoldierList = [], MaxSoldierList = [];
+    [RowOf<OccupationInfo>(Keys = true)] public OrderedDictionary<int, PlantInfo> SoldierList = [], MaxSoldierList = [];
     public int levelTime; // unused
 
     /// <summary>Rewards for what was paid in all, and the tabs of theirs that were looked at.</summary>
-    public OrderedDictionary<int, ShouChongGetInfo> ShouChongGetInfoDic = [];
+    [RowOf<ShouChongAwardInfo>(Keys = true)] public OrderedDictionary<int, ShouChongGetInfo> ShouChongGetInfoDic = [];
     public OrderedDictionary<int, bool> ShouChongRedPosLabel = [];
 
     public ColiseumInfo ArenaInfo = new();

@@ -3,8 +3,8 @@ namespace Shanmen.Game;
 /// <summary>The grade of one kind of soldier.</summary>
 public sealed class PlantInfo
 {
-    public int ID;
-    public int Grade;
+    [SameAsKey] public int ID;
+    [Between(1, GameData.HighestSoldierGrade)] public int Grade;
 }
 
 /// <summary>The level of one inner-power skill of a kind of soldier.</summary>
@@ -13,7 +13,7 @@ public sealed class SkillInfoItem
     /// <summary>The skill's number within its kind, from 1.</summary>
     public int SkillID;
     /// <summary>0: locked.</summary>
-    public int Grade;
+    [Between(0, PlayerInfo.BeyondAnyLevel)] public int Grade;
 }
 
 /// <summary>An owned weapon or piece of head gear.</summary>
@@ -23,9 +23,9 @@ public sealed class SoldierEquipInfo
     public int id;
     public int soldierID;
     public bool isUsed;
-    public int level;
+    [LevelOf<SoldierEquipLvInfo>] public int level;
     /// <summary>Stars, 1 to 5.</summary>
-    public int quality;
+    [Between(1, 5)] public int quality;
     public int Exp, nextExp;
     /// <summary>Level and <see cref="nextExp"/> before the last gain.</summary>
     public int lastGrade, lastMaxExp;
@@ -37,7 +37,7 @@ public sealed class SoldierEquipInfo
 public sealed class SoldierEquipBuffInfo(SoldierEquipType type, string num)
 {
     public SoldierEquipType type = type;
-    public string num = num;
+    [NumberText] public string num = num;
 }
 
 /// <summary>What soldier gear raises: attack, prestige, attack speed, critical hits, hit points, defence, courage.</summary>
@@ -55,10 +55,10 @@ public enum SoldierEquipType
 /// <summary>An owned soldier skin.</summary>
 public sealed class SoldierSkinInfo
 {
-    public int id;
+    [SameAsKey] public int id;
     public int soldierID;
     public bool isUsed;
-    public int quality;
+    [Between(1, 5)] public int quality;
     /// <summary>The row's <see cref="SoldierSkin.Addition"/>.</summary>
     public int buffType;
     /// <summary>The bonus as a fraction.</summary>
@@ -68,8 +68,8 @@ public sealed class SoldierSkinInfo
 /// <summary>A training manual.</summary>
 public sealed class TrainInfoItem
 {
-    public int trainID;
-    public int nowLevel;
+    [SameAsKey] public int trainID;
+    [Between(0, PlayerInfo.BeyondAnyLevel)] public int nowLevel;
     public bool isUnLock; // unused
 }
 
@@ -77,17 +77,17 @@ public sealed class TrainInfoItem
 public sealed class TrainBuffData
 {
     /// <summary>Percent.</summary>
-    public string buff_Gold = "0", buff_Attack = "0", buff_HPMax = "0";
+    [NumberText(Whole = true)] public string buff_Gold = "0", buff_Attack = "0", buff_HPMax = "0";
     /// <summary>Luck in making forge stones.</summary>
-    public string buff_HYJJ = "0";
+    [NumberText] public string buff_HYJJ = "0";
     /// <summary>Seconds off the production of a soldier.</summary>
-    public string buff_THGD = "0";
+    [NumberText] public string buff_THGD = "0";
     /// <summary>Percent more medals for a retreat.</summary>
-    public string buff_SHJD = "0";
+    [NumberText] public string buff_SHJD = "0";
     /// <summary>Enemies skipped at the start of a level.</summary>
-    public string buff_FDCX = "0";
+    [NumberText] public string buff_FDCX = "0";
     /// <summary>Attack speed of soldiers, in hundredths.</summary>
-    public string buff_XRSD = "0";
+    [NumberText] public string buff_XRSD = "0";
     /// <summary>Energy speed of heroes.</summary>
-    public string buff_YXL = "0";
+    [NumberText] public string buff_YXL = "0";
 }

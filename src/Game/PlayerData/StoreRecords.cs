@@ -8,7 +8,7 @@ public sealed class LibaoRefreshInfo
     /// <summary>The hero or kind of soldier that it is for.</summary>
     public int BodyId;
     /// <summary>The <see cref="ShopLibaoGoods"/>.</summary>
-    public int GoodsID;
+    [RowOf<ShopLibaoGoods>(OrZero = true)] public int GoodsID;
 }
 
 /// <summary>A tier of the rewards for what was paid in all.</summary>
@@ -22,10 +22,13 @@ public sealed class ShouChongGetInfo
 /// <summary>Boxes or lots of one kind that wait to be opened.</summary>
 public sealed record WaitingDraw
 {
+    /// <summary>Far more than anything pays.</summary>
+    const int MostAtOnce = 1000;
+
     /// <summary>One of the two is set.</summary>
     public BoxGetType? Box;
     public GetHeroType? Hero;
-    public int Count;
+    [Between(1, MostAtOnce)] public int Count;
     public BoxSourceType Source;
 
     public Goods ToGoods() => Box is { } box ? Goods.Boxes(box, Count) : new(GoodsKind.HeroDraw, Count, (int)Hero.GetValueOrDefault());

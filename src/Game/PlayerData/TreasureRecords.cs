@@ -5,7 +5,7 @@ public sealed class TreasureData
 {
     public int TreaDebirs; // unused
     /// <summary>By <see cref="TreasureType"/>.</summary>
-    public OrderedDictionary<int, TreasureItemData> TreasureInfo = [];
+    [RowOf<TreasureInfo>(Keys = true)] public OrderedDictionary<int, TreasureItemData> TreasureInfo = [];
     public int StoreLiBaoID; // unused
     /// <summary>None before the first day's offers.</summary>
     public List<TreasureStoreItemData>? TreasureStoreItemDatas;
@@ -17,9 +17,9 @@ public sealed class TreasureData
 /// <summary>One treasure.</summary>
 public sealed class TreasureItemData
 {
-    public int Id;
+    [SameAsKey] public int Id;
     /// <summary>0 while locked.</summary>
-    public int Level;
+    [Between(0, PlayerInfo.BeyondAnyLevel)] public int Level;
     /// <summary>Fragments held.</summary>
     public int Debirs;
     public bool IsLock = true;
@@ -33,6 +33,6 @@ public sealed class TreasureItemData
 /// <summary>An offer of the fragment store.</summary>
 public sealed class TreasureStoreItemData(int id)
 {
-    public int ID = id;
+    [RowOf<TreasureStoreInfo>] public int ID = id;
     public bool IsBuy;
 }

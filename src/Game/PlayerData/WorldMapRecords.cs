@@ -4,11 +4,11 @@ namespace Shanmen.Game;
 public sealed class WorldMapTimeRewardData
 {
     /// <summary>By <see cref="WorldStage"/>.</summary>
-    public OrderedDictionary<int, WorldMapTimeRewardIStatus> ItemsStatus = [];
+    [RowOf<WorldStage>(Keys = true)] public OrderedDictionary<int, WorldMapTimeRewardIStatus> ItemsStatus = [];
     /// <summary>When the time for the current stage is over.</summary>
     public long LimitTime;
     /// <summary>The stage that is to be reached now.</summary>
-    public int CurrTarID;
+    [RowOf<WorldStage>(OrZero = true)] public int CurrTarID;
 }
 
 /// <summary>Where a timed reward stands.</summary>

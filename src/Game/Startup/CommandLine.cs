@@ -28,6 +28,7 @@ static class CommandLine
         System.Threading.Tasks.Task.Run(RecordJson.WarmUp);
         try
         {
+            using var folder = SaveFolderLock.Take(options.SaveFolder!);
             using var window = new Window(Product.Name);
             using var app = GameStart.Start(GameStart.LoadContent(), options);
             ShowIcon(window, app.Content);
@@ -39,9 +40,11 @@ static class CommandLine
             // Sound waits until something shows.
             app.Timers.AddFrameTask(app.Service<SoundPlayer>().Open, 2);
             window.Run(app);
-            return 0;
+            if (app.Failure is null) return 0;
+            Console.Error.WriteLine(app.Failure);
+            return 1;
         }
-        catch (Exception failure) when (failure is NoWindowException or MissingFontException or DirectoryNotFoundException)
+        catch (Exception failure) when (failure is SaveFolderException or NoWindowException or MissingFontException or DirectoryNotFoundException)
         {
             Console.Error.WriteLine(failure.Message);
             return 1;
@@ -63,5 +66,5 @@ static class CommandLine
     }
 
     static string DefaultFolder => Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.Create), "Shanmen");
+        Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Shanmen");
 }

@@ -241,7 +241,8 @@ public abstract class GuideBace : Component
     // ---- What the player sees
 
     /// <summary>Lets the elder say the next tip, so far above his usual place.</summary>
-    public virtual void ShowHeroAndTip(float offset = 0) => guidePanel.ShowHeroAndTip(tipsList[hintStepNum++], offset);
+    public virtual void ShowHeroAndTip(float offset = 0) =>
+        guidePanel.ShowHeroAndTip(tipsList[Math.Min(hintStepNum++, tipsList.Length - 1)], offset);
 
     public virtual void CloseHeroAndTip() => guidePanel.HideHeroAndTip();
 

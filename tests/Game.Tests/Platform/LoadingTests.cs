@@ -66,15 +66,18 @@ public sealed class LoadingTests : TestsOnDisk
     public void TheServersCopyIsTakenOver()
     {
         string player;
-        using (var game = new TestGame(folder))
+        // As in play: the last save is still on its way to the server when the game closes.
+        using (var app = GameStart.Start(TestGame.Content, new AppOptions { SaveFolder = folder }))
         {
             Loading.isNet = true;
-            NetManager.Instance.Register(id => GameData.SavePlayerId(id), null);
-            game.Run(0.1);
+            for (var steps = 0; !Loading.KeepsServerCopy && steps < 10_000; steps++)
+            {
+                Thread.Sleep(2);
+                app.Step(0.001);
+            }
             player = GameData.PlayerInfo.PlayerId;
             GameData.AddGold(500);
-            NetManager.Instance.SaveData();
-            game.Run(0.1);
+            app.LoseFocus();
         }
         foreach (var file in Directory.GetFiles(folder, "PersistentInfo*")) File.Delete(file);
 

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Shanmen.Game.Tests;
 
-public class PurseTests
+public sealed class PurseTests : TestsOnDisk
 {
     /// <summary>Something that is gained and spent.</summary>
     sealed record Purse(string Name, Action<int> Gain, Func<int, bool> Spend, Func<long> Held);
@@ -57,6 +57,25 @@ public class PurseTests
                 else Assert.Equal(before, Record());
             }
             Assert.Equal(held, purses.Select(purse => purse.Held()));
+        }
+    }
+
+    [Fact]
+    public void WhatIsGainedOrSpentIsSavedWithinSeconds()
+    {
+        using var game = TestGame.Quiet(folder);
+        foreach (var purse in purses)
+        {
+            purse.Gain(10);
+            IsSaved($"{purse.Name} gained");
+            Assert.True(purse.Spend(3));
+            IsSaved($"{purse.Name} spent");
+        }
+
+        void IsSaved(string what)
+        {
+            game.Run(6);
+            Assert.True(File.ReadAllText(Path.Combine(folder, "PersistentInfo.json")) == Record(), what);
         }
     }
 

@@ -11,7 +11,9 @@ public sealed class SavingTests : TestsOnDisk
     [InlineData("cut")]
     [InlineData("empty")]
     [InlineData("zeros")]
-    [InlineData("something else")]
+    [InlineData("null")]
+    [InlineData("{}")]
+    [InlineData("no number")]
     public void TheLastGoodCopyStandsInForADamagedFile(string damage)
     {
         using var game = TestGame.Quiet(folder);
@@ -25,7 +27,8 @@ public sealed class SavingTests : TestsOnDisk
             "cut" => whole[..(whole.Length / 2)],
             "empty" => [],
             "zeros" => new byte[whole.Length],
-            _ => Encoding.UTF8.GetBytes("null"),
+            "no number" => Encoding.UTF8.GetBytes(Encoding.UTF8.GetString(whole).Replace("\"1501\"", "\"abc\"")),
+            _ => Encoding.UTF8.GetBytes(damage),
         };
         System.IO.File.WriteAllBytes(File, bad);
 
@@ -55,6 +58,25 @@ public sealed class SavingTests : TestsOnDisk
         Assert.Contains("只能重新开始", game.Text("UIStoreTipsPop"));
         Assert.Equal(2, Directory.GetFiles(folder, "*damaged*").Length);
         game.ClaimError(".json can't be read");
+    }
+
+    [Fact]
+    public void AFileThatCannotBeOpenedEndsTheGameAndStaysAsItIs()
+    {
+        using var game = TestGame.Quiet(folder);
+        GameData.AddGold(500);
+        game.App.LoseFocus();
+        var files = Directory.GetFiles(folder);
+        using (new FileStream(File, FileMode.Open, FileAccess.Read, FileShare.None))
+        {
+            game.KillAndRestart();
+            Assert.True(game.App.Quitting);
+            Assert.Contains("can't be opened", game.App.Failure);
+            game.App.LoseFocus();
+        }
+        Assert.Equal(files, Directory.GetFiles(folder));
+        game.KillAndRestart();
+        Assert.Equal("1500", GameData.PlayerInfo.Gold);
     }
 
     /// <summary>The folder is taken by a file; the disk is full while the new file is being written.</summary>

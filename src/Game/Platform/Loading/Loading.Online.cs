@@ -10,7 +10,7 @@ public sealed partial class Loading
     /// <summary>How a login goes; outlives the scene.</summary>
     sealed class Way
     {
-        public bool IsU8, IsNet;
+        public bool IsU8, IsNet, IsLoggedIn;
         public string WeChatCode = "";
     }
 
@@ -22,6 +22,9 @@ public sealed partial class Loading
     /// <summary>The game server takes part in the login and keeps a copy of the record. Off.</summary>
     public static bool isNet { get => Chosen.IsNet; set => Chosen.IsNet = value; }
 
+    /// <summary>Saves go to the server too. Not before the login is done: a new record would replace the copy that is being fetched.</summary>
+    public static bool KeepsServerCopy => isNet && Chosen.IsLoggedIn && App.Failure is null;
+
     /// <summary>A WeChat login that the settings have begun.</summary>
     public static string weChatCode { get => Chosen.WeChatCode; set => Chosen.WeChatCode = value; }
 
@@ -31,6 +34,7 @@ public sealed partial class Loading
 
     void LoginOnline()
     {
+        Chosen.IsLoggedIn = false;
         if (weChatCode.Length > 0) NetManager.Instance.WeChatLogin(weChatCode, WeChatSucced, WeChatFill);
         else if (!isLogin) NetManager.Instance.Register(RegisterSuccess, RegisterFill);
     }
@@ -54,12 +58,17 @@ public sealed partial class Loading
         StartJump();
     }
 
-    /// <summary>None, with a log line, where the server has no record or an unreadable one.</summary>
+    /// <summary>None, with a log line, where the server has no record, an unreadable one, or a faulty one that is no further than the one here.</summary>
     static PlayerInfo? ReadRecord(string data)
     {
         if (data.Length == 0) App.Log.Error("服务器没有存档数据");
         else
-            try { return JsonSerializer.Deserialize<PlayerInfo>(Encoding.UTF8.GetBytes(data), RecordJson.Options) ?? throw new JsonException("转换PlayerInfo失败"); }
+            try
+            {
+                var copy = GameData.ReadRecord(Encoding.UTF8.GetBytes(data));
+                if (copy.Faults.Count > 0) App.Log.Error("读取服务器存档数据错误:" + copy.FaultsInWords);
+                if (copy.Faults.Count == 0 || copy.Value.MaxLevel > GameData.PlayerInfo.MaxLevel) return copy.Value;
+            }
             catch (JsonException failure) { App.Log.Error("读取服务器存档数据错误:" + failure.Message); }
         return null;
     }

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Shanmen.Game;
 
 public sealed partial class GameData
@@ -18,10 +16,16 @@ public sealed partial class GameData
     /// <summary>Loads the record of whoever is logged in; without a save a new player begins.</summary>
     public static void InitPlayerInfo()
     {
-        var saved = Read<PlayerInfo>(Identifier(AccountInfo.LoggedIn), out var wasDamaged);
-        if (wasDamaged)
-            Instance.notice = saved is null ? "存档已损坏，只能重新开始\n损坏的文件仍保留在存档目录中" : "存档已损坏\n已恢复上一份完好的存档";
+        var saved = SaveFiles.Instance.Read(Identifier(AccountInfo.LoggedIn), ReadRecord, out var recovery);
+        Instance.notice = recovery switch
+        {
+            Recovery.Mended => "存档中有无法识别的内容，已修复\n原来的文件仍保留在存档目录中",
+            Recovery.FromCopy => "存档已损坏\n已恢复上一份完好的存档",
+            Recovery.Lost => "存档已损坏，只能重新开始\n损坏的文件仍保留在存档目录中",
+            _ => Instance.notice,
+        };
         SaveNewPlayerInfo(saved ?? new(Now));
+        if (recovery is Recovery.Mended or Recovery.FromCopy) Save();
     }
 
     /// <summary>Makes this the record of whoever is logged in.</summary>
@@ -35,6 +39,6 @@ public sealed partial class GameData
     /// <summary>Where a player's record is saved. Any name can be an account's, so it is not used as a file's name.</summary>
     static string Identifier(string? account) => account is null ? persistentInfo : $"{persistentInfo}-{FileName(account)}";
 
-    static T? Read<T>(string name, out bool wasDamaged) where T : class =>
-        SaveFiles.Instance.Read(name, text => JsonSerializer.Deserialize<T>(text, RecordJson.Options) ?? throw new JsonException("It holds nothing."), out wasDamaged);
+    /// <summary>Reads the text of a record, from a file or from the server.</summary>
+    public static Reading<PlayerInfo> ReadRecord(byte[] text) => RecordReader.Read<PlayerInfo>(text, RecordRelations.Mend);
 }

@@ -1,0 +1,81 @@
+namespace Shanmen.Game;
+
+/// <summary>What the fields of a record say about each other. A record that the game itself wrote stays as it is.</summary>
+static class RecordRelations
+{
+    public static void Mend(PlayerInfo player, Tables tables)
+    {
+        GameData.MendProtected(player, tables);
+        MendBattle(player, tables);
+        MendGear(player, tables);
+        MendSkills(player, tables);
+        MendTreasures(player, tables);
+        foreach (var lineUp in (List<int>[])[player.nowHeroID, player.ectypeBattleData.NowUpHeroID, player.ectypeBattleData.NowUpHeroIDBF])
+            for (var place = 0; place < lineUp.Count; place++)
+                if (!player.HeroListInfo.ContainsKey(lineUp[place]) || lineUp.IndexOf(lineUp[place]) < place) lineUp[place] = 0;
+        for (var table = 0; table < player.ForgePlantCount; table++) player.ForgePlantList.TryAdd(table, 0);
+        player.GuideTypes = [.. player.GuideTypes.Distinct()];
+        player.WaitingDraws.RemoveAll(draw => draw.Box is null && draw.Hero is null);
+        SameLength(player.NormalGetEquipTenList, player.NormalGetEquipTenListAOH, player.NormalGetEquipTenListQuality);
+        SameLength(player.LimitGetEquipTenList, player.LimitGetEquipTenListAOH, player.LimitGetEquipTenListQuality);
+        foreach (var (level, won) in player.EctypeData.EctypeFinlshPoint.ToArray())
+            if (tables.Find<EctypeMatchLevel>((int)level + 1) is { } row) player.EctypeData.EctypeFinlshPoint[level] = Math.Min(won, row.IncludePoint.Length);
+    }
+
+    static void MendBattle(PlayerInfo player, Tables tables)
+    {
+        player.MaxLevel = Math.Max(player.MaxLevel, player.Level);
+        var waves = player.MonstersList.Count > 0 ? player.MonstersList.Count : tables.Find<LevelInfo>(player.Level)?.MonsterID.Length;
+        if (player.Wave > waves + 1) player.Wave = 1;
+    }
+
+    /// <summary>A piece stands under the first key of its rows, and those say whose it is.</summary>
+    static void MendGear(PlayerInfo player, Tables tables)
+    {
+        foreach (var gear in (OrderedDictionary<int, SoldierEquipInfo>[])[player.soldierWeaponList, player.soldierHeadList])
+            foreach (var (key, piece) in gear.ToArray())
+            {
+                if (key != GameData.GearKey(key)) gear.Remove(key);
+                if (key != GameData.GearKey(piece.id)) piece.id = key;
+                piece.soldierID = tables.Find<SoldierArms>(key)?.SoldierID ?? piece.soldierID;
+            }
+        foreach (var (key, skin) in player.soldierBodyList.ToArray())
+        {
+            if (key != GameData.GearKey(key)) player.soldierBodyList.Remove(key);
+            skin.soldierID = tables.Find<SoldierSkin>(key)?.SoldierID ?? skin.soldierID;
+        }
+        foreach (var owned in player.HeroEquipList.Values)
+            if (!owned.listLevelInfo.ContainsKey(owned.UsedID)) owned.UsedID = 0;
+    }
+
+    /// <summary>Once there are any, every kind has all its skills in their order.</summary>
+    static void MendSkills(PlayerInfo player, Tables tables)
+    {
+        if (player.SkillListInfo.Count == 0 || tables.Rows<SoldierSkillInfo>().IsEmpty) return;
+        foreach (var kind in tables.Rows<OccupationInfo>().Select(row => row.SoldierID))
+        {
+            var kept = player.SkillListInfo.TryGet(kind) ?? [];
+            player.SkillListInfo[kind] =
+            [
+                .. from number in Enumerable.Range(1, StaticData.GetSoldierSkillInfo(kind).Length)
+                   select kept.Find(skill => skill.SkillID == number) ?? new() { SkillID = number },
+            ];
+        }
+    }
+
+    static void MendTreasures(PlayerInfo player, Tables tables)
+    {
+        if (player.TreasureData is not { TreasureInfo: var treasures }) return;
+        foreach (var id in Enum.GetValues<TreasureType>().Select(type => (int)type)) treasures.TryAdd(id, new() { Id = id });
+        if (tables.Rows<UpTreasureInfo>().IsEmpty) return;
+        foreach (var treasure in treasures.Values)
+            while (treasure.Level > 0 && tables.Find<UpTreasureInfo>($"{treasure.Id}_{treasure.Level}") is null) treasure.Level--;
+    }
+
+    /// <summary>Cuts lists that are read side by side to the shortest.</summary>
+    static void SameLength(params List<int>[] lists)
+    {
+        var length = lists.Min(list => list.Count);
+        foreach (var list in lists) list.RemoveRange(length, list.Count - length);
+    }
+}

@@ -1,0 +1,72 @@
+using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
+
+namespace Shanmen.Game.Tests;
+
+using Task = System.Threading.Tasks.Task;
+
+/// <summary>The two programs themselves, where they can't do what they were started for.</summary>
+public sealed class ProgramTests : TestsOnDisk
+{
+    static Process Start(string program, params string[] args) => Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, program), args)
+    {
+        RedirectStandardError = true,
+        RedirectStandardOutput = true,
+        Environment = { ["SDL_VIDEO_DRIVER"] = "dummy", ["SDL_AUDIO_DRIVER"] = "dummy" },
+    })!;
+
+    static async Task EndsWithOneSentence(string expected, string program, params string[] args)
+    {
+        using var process = Start(program, args);
+        try
+        {
+            var said = await Task.WhenAll(process.StandardError.ReadToEndAsync(), process.StandardOutput.ReadToEndAsync()).WaitAsync(TimeSpan.FromMinutes(2));
+            await process.WaitForExitAsync();
+            Assert.Contains(expected, Assert.Single(string.Concat(said).Trim().Split('\n')));
+            Assert.Equal(1, process.ExitCode);
+        }
+        finally { process.Kill(); }
+    }
+
+    [Fact]
+    public async Task ASecondGameOnTheFolderEndsAndAKilledOneLeavesItFree()
+    {
+        using (var first = Start("Shanmen.Game", "--save", folder, "--developer"))
+            try
+            {
+                // Its first line of log tells that it runs.
+                Assert.NotNull(await first.StandardError.ReadLineAsync(TestContext.Current.CancellationToken));
+                await EndsWithOneSentence("already running", "Shanmen.Game", "--save", folder);
+            }
+            finally
+            {
+                first.Kill();
+                await first.WaitForExitAsync(CancellationToken.None);
+            }
+        using var free = SaveFolderLock.Take(folder);
+        Assert.NotNull(free);
+    }
+
+    [Fact]
+    public async Task ASaveThatCannotBeOpenedEndsTheGame()
+    {
+        var file = Path.Combine(folder, "PersistentInfo.json");
+        using var held = new FileStream(file, FileMode.Create, FileAccess.Write, FileShare.None);
+        await EndsWithOneSentence("can't be opened", "Shanmen.Game", "--save", folder);
+        Assert.Equal([file], Directory.GetFiles(folder, "*.json*"));
+    }
+
+    [Fact]
+    public async Task AFolderThatCannotBeMadeOrATakenPortIsSaid()
+    {
+        var file = Path.Combine(folder, "file");
+        File.WriteAllText(file, "");
+        await EndsWithOneSentence("can't be made", "Shanmen.Game", "--save", Path.Combine(file, "saves"));
+        await EndsWithOneSentence("can't be used", "Shanmen.Server", "--data", Path.Combine(file, "server.db"));
+
+        using var other = new TcpListener(IPAddress.Loopback, 0);
+        other.Start();
+        await EndsWithOneSentence("can't listen", "Shanmen.Server", "--data", Path.Combine(folder, "server.db"), "--urls", $"http://{other.LocalEndpoint}");
+    }
+}
