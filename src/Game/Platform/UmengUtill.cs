@@ -23,7 +23,8 @@ public sealed class UmengUtill : Singleton<UmengUtill>
     bool isWriting, isChanged;
 
     /// <summary>Loads what earlier runs have kept.</summary>
-    public void ForChu() => save = SaveFiles.Instance.Read(File, static text => RecordReader.Read<UmengSave>(text), out _) ?? new();
+    public void ForChu() =>
+        save = SaveFiles.Instance.Read(File, static text => RecordReader.Read<UmengSave>(text), out _) ?? new();
 
     protected override void Init() => ForChu();
 

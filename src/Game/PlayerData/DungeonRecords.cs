@@ -23,7 +23,7 @@ public sealed class EctypeData
     /// <summary>The blessings on offer.</summary>
     [RowOf<EctypeBuff>(OrZero = true)] public int[]? EctypeNowRandomBuff;
     /// <summary>The run's blessings, and how often each was taken.</summary>
-    [RowOf<EctypeBuff>(Keys = true), Between(0, PlayerInfo.BeyondAnyLevel)] public OrderedDictionary<int, int> EctypeNowBlessList = [];
+    [RowOf<EctypeBuff>(Keys = true), Modest] public OrderedDictionary<int, int> EctypeNowBlessList = [];
     public EctypeGoods EctypeGoodsCount;
     /// <summary>Points won in the run of a difficulty, and the most ever.</summary>
     public OrderedDictionary<EctypeLevel, int> EctypeFinlshPoint = EachLevel(() => 0), EctypeMaxPoint = EachLevel(() => 0);

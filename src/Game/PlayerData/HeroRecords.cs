@@ -5,7 +5,7 @@ public sealed class HeroInfoItem
 {
     [SameAsKey] public int heroID;
     /// <summary>The hero's level.</summary>
-    [Between(1, PlayerInfo.BeyondAnyLevel)] public int Grade;
+    [Modest(1)] public int Grade;
     /// <summary>1 to 5.</summary>
     [Between(1, 5)] public int starLevel;
     [LevelOf<HeroGradeInfo_2>] public int stage = 1;
@@ -16,7 +16,7 @@ public sealed class HeroInpowerInfo
 {
     [RowOf<HeroBattleSkillInfo>] public int battleInpowerID;
     [RowOf<HeroStandbySkillInfo>] public int standbyInpowerID;
-    [Between(1, PlayerInfo.BeyondAnyLevel)] public int battleInpowerLevel, standbyInpowerLevel;
+    [Modest(1)] public int battleInpowerLevel, standbyInpowerLevel;
 }
 
 /// <summary>Manuals of inner power in three grades: a stock or a price.</summary>
@@ -55,7 +55,7 @@ public sealed class HeroInpowerUpCost
 public sealed class HeroTrickInfo
 {
     [SameAsKey] public int trickID;
-    [Between(1, PlayerInfo.BeyondAnyLevel)] public int level;
+    [Modest(1)] public int level;
 }
 
 /// <summary>The owned hero equipment of one type.</summary>

@@ -7,9 +7,6 @@ namespace Shanmen.Game;
 /// </summary>
 public sealed partial class PlayerInfo
 {
-    /// <summary>The limit of levels that have none in a sheet. Prices and values are worked out step by step up to a level.</summary>
-    public const int BeyondAnyLevel = 2000;
-
     // Who plays
     public string PlayerId = "";
     public string Name = "";
@@ -204,12 +201,12 @@ public sealed partial class PlayerInfo
     public int NormalGetHeroTenCount, NormalGetEquipTenCount, LimitGetHeroTenCount, LimitGetEquipTenCount;
     [RowOf<HeroInfo>] public List<int> NormalGetHeroTenList = [];
     public List<bool> NormalGetHeroTenListNewHero = [];
-    public int NormalGetHeroTenListIndex;
+    [Modest] public int NormalGetHeroTenListIndex;
     /// <summary>Rows of the gear; "AOH" is 1 for head gear, 0 for a weapon.</summary>
     [RowOf<SoldierArms>] public List<int> NormalGetEquipTenList = [], LimitGetEquipTenList = [];
     public List<int> NormalGetEquipTenListAOH = [], NormalGetEquipTenListQuality = [];
     public List<int> LimitGetEquipTenListAOH = [], LimitGetEquipTenListQuality = [];
-    public int NormalGetEquipTenListIndex, LimitGetEquipTenListIndex;
+    [Modest] public int NormalGetEquipTenListIndex, LimitGetEquipTenListIndex;
     [RowOf<HeroInfo>(OrZero = true)] public int LimitHero;
     [RowOf<OccupationInfo>(OrZero = true)] public int LimitSoldier1, LimitSoldier2;
     public long LastLimitTime, LastNormalHeroTime, LastNormalEquipTime;

@@ -13,7 +13,7 @@ public sealed class SkillInfoItem
     /// <summary>The skill's number within its kind, from 1.</summary>
     public int SkillID;
     /// <summary>0: locked.</summary>
-    [Between(0, PlayerInfo.BeyondAnyLevel)] public int Grade;
+    [Modest] public int Grade;
 }
 
 /// <summary>An owned weapon or piece of head gear.</summary>
@@ -69,7 +69,7 @@ public sealed class SoldierSkinInfo
 public sealed class TrainInfoItem
 {
     [SameAsKey] public int trainID;
-    [Between(0, PlayerInfo.BeyondAnyLevel)] public int nowLevel;
+    [Modest] public int nowLevel;
     public bool isUnLock; // unused
 }
 

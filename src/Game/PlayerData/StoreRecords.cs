@@ -22,13 +22,10 @@ public sealed class ShouChongGetInfo
 /// <summary>Boxes or lots of one kind that wait to be opened.</summary>
 public sealed record WaitingDraw
 {
-    /// <summary>Far more than anything pays.</summary>
-    const int MostAtOnce = 1000;
-
     /// <summary>One of the two is set.</summary>
     public BoxGetType? Box;
     public GetHeroType? Hero;
-    [Between(1, MostAtOnce)] public int Count;
+    [Modest(1)] public int Count;
     public BoxSourceType Source;
 
     public Goods ToGoods() => Box is { } box ? Goods.Boxes(box, Count) : new(GoodsKind.HeroDraw, Count, (int)Hero.GetValueOrDefault());

@@ -19,7 +19,7 @@ public sealed class TreasureItemData
 {
     [SameAsKey] public int Id;
     /// <summary>0 while locked.</summary>
-    [Between(0, PlayerInfo.BeyondAnyLevel)] public int Level;
+    [Modest] public int Level;
     /// <summary>Fragments held.</summary>
     public int Debirs;
     public bool IsLock = true;

@@ -31,7 +31,7 @@ static class FightGame
     public static void LineUp(params int[] heroes)
     {
         foreach (var id in heroes.Where(id => id != 0)) GameData.PlayerInfo.HeroListInfo.TryAdd(id, new HeroInfoItem { heroID = id, Grade = 1, starLevel = 1 });
-        GameData.PlayerInfo.nowHeroID = [.. heroes, 0, 0, 0];
+        GameData.PlayerInfo.nowHeroID = [.. heroes, .. new int[3 - heroes.Length]];
         EventSystem.Broadcast(Const.Event_HeroChange);
     }
 

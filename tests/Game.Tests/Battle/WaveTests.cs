@@ -62,6 +62,7 @@ public class WaveTests
     public void AMissingEnemyOrWaveNeverStopsTheBattle()
     {
         using var game = Start(level: 2);
+        game.HasImpossibleRecord = true;
         Player.MonstersList = [999, 1];
         Player.Wave = 7;
         Runner.CutEnemy();

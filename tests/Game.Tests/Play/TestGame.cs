@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.Json;
 using SkiaSharp;
 
 namespace Shanmen.Game.Tests;
@@ -44,6 +45,9 @@ public sealed class TestGame : IDisposable
 
     /// <summary>The way to the game server, which a test can disturb.</summary>
     public TestNetwork Network { get; }
+
+    /// <summary>The test has put into the record what no game could. Any other record must pass the check of a save when the game ends.</summary>
+    public bool HasImpossibleRecord { get; set; }
 
     /// <summary>What was logged as an error, also before a restart, and that the test hasn't claimed.</summary>
     public IEnumerable<string> Errors => logs.SelectMany(log => log.Errors).Where(error => !claimed.Any(error.Contains));
@@ -180,6 +184,9 @@ public sealed class TestGame : IDisposable
     /// <summary>The game goes on after a failure in a component, so here is where the test learns of it.</summary>
     public void Dispose()
     {
+        App.MakeCurrent();
+        if (!HasImpossibleRecord && GameData.ReadRecord(JsonSerializer.SerializeToUtf8Bytes(GameData.PlayerInfo, RecordJson.Options)) is { Faults.Count: > 0 } read)
+            App.Log.Error($"Loading would change {read.FaultsInWords}: the record is impossible, or what its field declares is too strict.");
         App.Dispose();
         if (Errors.Any()) Assert.Fail("The game logged errors that the test didn't claim:\n" + string.Join('\n', Errors.Distinct()));
     }

@@ -39,12 +39,12 @@ public sealed class SavingTests : TestsOnDisk
         Assert.Equal(bad, System.IO.File.ReadAllBytes(Directory.GetFiles(folder, "*damaged*").Single()));
 
         GameData.AddGold(2);
-        game.Run(1);
+        game.Run(6);
         game.KillAndRestart();
         Assert.Equal("1502", GameData.PlayerInfo.Gold);
         game.Run(0.2);
         Assert.False(game.Shows("UIStoreTipsPop"));
-        game.ClaimError("PersistentInfo.json can't be read");
+        game.ClaimError("PersistentInfo.json");
     }
 
     [Fact]

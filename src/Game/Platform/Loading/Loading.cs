@@ -35,6 +35,8 @@ public sealed partial class Loading : MonoSingleton<Loading>
     void Begin()
     {
         ShowPage();
+        // Before anything is written: a save that can't be opened ends the game.
+        GameData.InitInfo();
         TimeManager.Instance.Init();
         Load();
         App.Log.Info("开始加载");

@@ -23,6 +23,14 @@ public sealed class BetweenAttribute(long least, long most) : SavedNumberAttribu
     public override long? Fit(long number, Tables tables) => Math.Clamp(number, least, most);
 }
 
+/// <summary>A level or count that has no limit in a sheet. The game works up to such a number step by step, so it can't be just any.</summary>
+public sealed class ModestAttribute(int least = 0) : SavedNumberAttribute
+{
+    const int Most = 2000;
+
+    public override long? Fit(long number, Tables tables) => Math.Clamp(number, least, Most);
+}
+
 /// <summary>The key of a row. What names a row that isn't there (any more) is dropped.</summary>
 public sealed class RowOfAttribute<T> : SavedNumberAttribute where T : Row
 {
@@ -56,7 +64,7 @@ public sealed class PlacesAttribute(int count) : Attribute
 public sealed class NumberTextAttribute : Attribute
 {
     /// <summary>Far beyond any purse, and still quick to reckon with.</summary>
-    const int MostDigits = 300;
+    const int MostDigits = 1000;
 
     /// <summary>A whole number of any size; else a small one that may have decimals.</summary>
     public bool Whole { get; init; }
