@@ -16,7 +16,8 @@ sealed class Call(JsonObject body, byte[] key, Storage storage, bool isOwnGame)
     public byte[] Key => key;
 
     public string Text(string field, int longest = LongestName) =>
-        TextIfAny(field) is { } text && text.Length <= longest ? text : throw Bad($"\"{field}\" is no text of at most {longest} characters.");
+        TextIfAny(field) is { } text && text.Length <= longest
+            ? text : throw Bad($"\"{field}\" is no text of at most {longest} characters.");
 
     public string? TextIfAny(string field) => body[field] is JsonValue value && value.TryGetValue<string>(out var text) ? text : null;
 
@@ -31,7 +32,8 @@ sealed class Call(JsonObject body, byte[] key, Storage storage, bool isOwnGame)
     public Player Player(string id)
     {
         if (storage.Number("SELECT number FROM players WHERE key = $0 AND id = $1", key, id) is { } known) return new(known, id);
-        if (!isOwnGame && storage.Number("SELECT count(*) FROM players WHERE key = $0", key) >= PlayersOfKey) throw new TooManyPlayersException(id);
+        if (!isOwnGame && storage.Number("SELECT count(*) FROM players WHERE key = $0", key) >= PlayersOfKey)
+            throw new TooManyPlayersException(id);
         return new(storage.Number("INSERT INTO players (key, id) VALUES ($0, $1) RETURNING number", key, id)!.Value, id);
     }
 

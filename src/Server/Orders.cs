@@ -15,7 +15,8 @@ static class Orders
             if (!IsSold(product)) throw Call.Bad("There is no such product.");
             var id = "o" + RandomNumberGenerator.GetHexString(15, lowercase: true);
             storage.Run("INSERT INTO orders VALUES ($0, $1, $2, $3, $4, $5, $6)", id, call.Player().Number, product,
-                call.Number("product_num", least: 1), call.Number("amount", least: 0), call.Text("body", 512), time.GetUtcNow().ToUnixTimeSeconds());
+                call.Number("product_num", least: 1), call.Number("amount", least: 0), call.Text("body", 512),
+                    time.GetUtcNow().ToUnixTimeSeconds());
             return Methods.Data(new JsonObject { ["order_id"] = id, ["product_id"] = product });
         });
         methods.Add("pay/check_order/", call =>

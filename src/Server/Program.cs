@@ -23,7 +23,8 @@ for (var i = 0; i < args.Length; i += 2)
 
 // No line for each request, and none from the host: why it didn't start is said below.
 await using var server = GameServer.Alone(TimeProvider.System, file, urls,
-    static logging => logging.AddSimpleConsole().SetMinimumLevel(LogLevel.Warning).AddFilter("Microsoft.Extensions.Hosting", LogLevel.None));
+    static logging => logging.AddSimpleConsole().SetMinimumLevel(LogLevel.Warning)
+        .AddFilter("Microsoft.Extensions.Hosting", LogLevel.None));
 try { await server.OpenDatabase(); }
 catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or SqliteException)
 {
@@ -31,7 +32,8 @@ catch (Exception failure) when (failure is IOException or UnauthorizedAccessExce
     return 1;
 }
 try { Console.WriteLine($"Listening on {await server.Listen()}"); }
-catch (Exception failure) when (failure is IOException or SocketException or FormatException or InvalidOperationException or ArgumentException)
+catch (Exception failure)
+    when (failure is IOException or SocketException or FormatException or InvalidOperationException or ArgumentException)
 {
     Console.Error.WriteLine($"The server can't listen on {urls}: {failure.Message}");
     return 1;

@@ -21,7 +21,8 @@ static class Records
         {
             var player = call.Player();
             var change = Methods.ToObject(call.Text("data", Methods.LargestBody));
-            var record = Methods.ToObject(Of(player) ?? throw new RefusedException(StatusCodes.Status404NotFound, "There is no record to change."));
+            var record = Methods.ToObject(Of(player)
+                ?? throw new RefusedException(StatusCodes.Status404NotFound, "There is no record to change."));
             foreach (var (field, value) in change) record[field] = value?.DeepClone();
             return Keep(player, record.ToJsonString());
         });

@@ -35,7 +35,8 @@ static class Schema
     {
         var version = storage.Number("PRAGMA user_version") ?? 0;
         if (version == Steps.Length) return;
-        if (version < 0 || version > Steps.Length) throw new IOException($"The database has version {version}; this server knows {Steps.Length}.");
+        if (version < 0 || version > Steps.Length)
+            throw new IOException($"The database has version {version}; this server knows {Steps.Length}.");
         foreach (var step in Steps[(int)version..]) storage.Run(step);
         storage.Run($"PRAGMA user_version = {Steps.Length}");
     }

@@ -60,7 +60,8 @@ static class ArenaRivals
         while (true)
         {
             var name = Any(epithets, random) + Any(rows, random).Surname + Any(rows, random).Name;
-            if (name.Length <= LongestName && !StaticData.Rows<SensitiveWord>().Any(banned => name.Contains(banned.Word))) yield return name;
+            if (name.Length <= LongestName && !StaticData.Rows<SensitiveWord>().Any(banned => name.Contains(banned.Word)))
+                yield return name;
         }
     }
 
@@ -71,15 +72,18 @@ static class ArenaRivals
         var lineUp = new ArenaBattleData { soldierInfo = [.. record.SoldierList.Values] };
         var heroes = StaticData.Rows<HeroInfo>().ToArray();
         random.Shuffle(heroes);
-        foreach (var (own, hero) in record.nowHeroID.Where(record.HeroListInfo.ContainsKey).Select(id => record.HeroListInfo[id]).Zip(heroes))
+        var fighters = record.nowHeroID.Where(record.HeroListInfo.ContainsKey).Select(id => record.HeroListInfo[id]);
+        foreach (var (own, hero) in fighters.Zip(heroes))
         {
             var most = StaticData.Rows<HeroMaxLevel>().First(row => row.Rarity == hero.Rarity && row.StarLevel == own.starLevel).MaxLevel;
             lineUp.heroInfoItems.Add(new() { heroID = hero.ID, Grade = Math.Min(own.Grade, most), starLevel = own.starLevel });
         }
         foreach (var soldier in lineUp.soldierInfo)
         {
-            lineUp.soldierBattle.Add(StaticData.GetSoldierGradeInfo(soldier.ID, soldier.Grade).battle.ToString(CultureInfo.InvariantCulture));
-            lineUp.soldierSkinInfo.Add(Any([.. StaticData.Rows<SoldierSkin>().Where(skin => skin.SoldierID == soldier.ID && skin.Quality == 1)], random).ID);
+            var power = StaticData.GetSoldierGradeInfo(soldier.ID, soldier.Grade).battle;
+            lineUp.soldierBattle.Add(power.ToString(CultureInfo.InvariantCulture));
+            var skins = StaticData.Rows<SoldierSkin>().Where(skin => skin.SoldierID == soldier.ID && skin.Quality == 1).ToArray();
+            lineUp.soldierSkinInfo.Add(Any(skins, random).ID);
         }
         var fighting = Tools.ToFormat(StaticData.GetAllBattle(lineUp.soldierInfo, lineUp.heroInfoItems));
         return $"{fighting}\t{JsonSerializer.Serialize(lineUp, RecordJson.Options)}";

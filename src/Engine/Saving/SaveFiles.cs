@@ -24,7 +24,9 @@ public sealed class SaveFiles
 
     readonly App app = App.Current;
     readonly Dictionary<string, byte[]> inMemory = [];
-    /// <summary>Files that can't be read and couldn't be put aside either: the next write tries again before it takes their place.</summary>
+    /// <summary>
+    /// Files that can't be read and couldn't be put aside either: the next write tries again before it takes their place.
+    /// </summary>
     readonly HashSet<string> damaged = [];
     Task last = Task.CompletedTask;
 
@@ -33,8 +35,9 @@ public sealed class SaveFiles
     string? Folder => app.Options.SaveFolder;
 
     /// <summary>
-    /// What was written last under the name, or none. Of a flawed file and its last good copy the one with fewer flaws is taken, and what is
-    /// faulty stays in the folder under another name. A file that can't be opened isn't damaged: it fails the app, and nothing is touched.
+    /// What was written last under the name, or none. Of a flawed file and its last good copy the one with fewer flaws is taken, and what
+    /// is faulty stays in the folder under another name. A file that can't be opened isn't damaged: it fails the app, and nothing is
+    /// touched.
     /// </summary>
     /// <param name="read">Throws at a text that is beyond mending.</param>
     public T? Read<T>(string name, Func<byte[], Reading<T>> read, out Recovery recovery) where T : class
@@ -54,7 +57,8 @@ public sealed class SaveFiles
         if (hasCopy && earlier is null) damaged.Add(copy);
         app.Log.Guard(PutAside);
         // It stays in its place too: until the next write it is all that there is.
-        if (taken is { Faults.Count: > 0 }) app.Log.Guard(() => File.Copy(takesCopy ? copy : file, AsideOf(takesCopy ? copy : file), overwrite: true));
+        var source = takesCopy ? copy : file;
+        if (taken is { Faults.Count: > 0 }) app.Log.Guard(() => File.Copy(source, AsideOf(source), overwrite: true));
 
         if (taken is null) recovery = hasFile || hasCopy ? Recovery.Lost : Recovery.None;
         else if (takesCopy && hasFile) recovery = Recovery.FromCopy;

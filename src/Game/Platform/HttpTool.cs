@@ -69,7 +69,8 @@ public sealed class HttpTool : MonoSingleton<HttpTool>
 
     protected override void Destroyed()
     {
-        if (App.Options.Seed is null) SpinWait.SpinUntil(() => underWay.All(asked => asked.IsDone || !asked.ChangesServer), WaitWhenClosing);
+        if (App.Options.Seed is null)
+            SpinWait.SpinUntil(() => underWay.All(asked => asked.IsDone || !asked.ChangesServer), WaitWhenClosing);
         foreach (var asked in underWay) asked.Cancel.Cancel();
         underWay.Clear();
         base.Destroyed();

@@ -57,7 +57,9 @@ public sealed partial class NetManager
             isSuccess: static code => code >= 0);
     }
 
-    /// <summary>Gives a page of a group's ranking, an array of <see cref="ArenaRankInfo"/>. Pages count from 1; those behind the last are empty.</summary>
+    /// <summary>
+    /// Gives a page of a group's ranking, an array of <see cref="ArenaRankInfo"/>. Pages count from 1; those behind the last are empty.
+    /// </summary>
     public void GetRank(int page, int team_id, Action<string>? success, Action? fill)
     {
         App.Current.Log.Info("获取排名信息");

@@ -19,8 +19,8 @@ static class PlayerKey
     }
 
     /// <summary>
-    /// Whatever the file holds is the secret, without what an editor may add or change. One that can't be read or written fails the request:
-    /// another secret would be another player.
+    /// Whatever the file holds is the secret, without what an editor may add or change. One that can't be read or written fails the
+    /// request: another secret would be another player.
     /// </summary>
     static string SecretIn(string folder)
     {

@@ -35,7 +35,8 @@ public sealed class ServerLink : IDisposable
         var address = new Uri(options.Server ?? "http://server");
         if (options.Server is null)
         {
-            var made = GameServer.ForGame(app.Clock, options.SaveFolder is { } folder ? Path.Combine(folder, "server.db") : null, Key, options.Seed);
+            var database = options.SaveFolder is { } folder ? Path.Combine(folder, "server.db") : null;
+            var made = GameServer.ForGame(app.Clock, database, Key, options.Seed);
             if (options.Seed is null) address = await made.Listen();
             else handler = made.WithoutNetwork();
             inside = made;
@@ -57,7 +58,9 @@ public sealed class ServerLink : IDisposable
         get
         {
             var options = App.Current.Options;
-            lock (gate) return key ??= options.Server is { } other ? PlayerKey.For(MethodsAt(new Uri(other)), options.SaveFolder) : PlayerKey.Make();
+            lock (gate)
+                return key ??= options.Server is { } other
+                    ? PlayerKey.For(MethodsAt(new Uri(other)), options.SaveFolder) : PlayerKey.Make();
         }
     }
 

@@ -2,7 +2,9 @@ using System.Text.Json.Nodes;
 
 namespace Shanmen.Server;
 
-/// <summary>What the arena answers. A duel is decided in the challenger's game; here it only has to be one that he could have fought.</summary>
+/// <summary>
+/// What the arena answers. A duel is decided in the challenger's game; here it only has to be one that he could have fought.
+/// </summary>
 sealed class ArenaMethods
 {
     const int RowsOfPage = 10, Podium = 3, Declined = 1;
@@ -79,7 +81,8 @@ sealed class ArenaMethods
         if (ladder.TeamOf(player) is not { } team || !ladder.IsOpen(team)) return false;
         var rank = call.Number("rank", least: 1);
         var rivalRank = call.Number("matcher_rank", least: 1);
-        if (ladder.SeatOf(player, team).Rank != rank || !Ladder.Offers(rank).Any(span => span.Best <= rivalRank && rivalRank <= span.Last)) return false;
+        if (ladder.SeatOf(player, team).Rank != rank) return false;
+        if (!Ladder.Offers(rank).Any(span => span.Best <= rivalRank && rivalRank <= span.Last)) return false;
         var rival = ladder.SeatAt(team, rivalRank);
         var winner = call.Text("winner_id");
         if (rival.Id != call.Text("matcher_id") || winner != player.Id && winner != rival.Id) return false;

@@ -9,7 +9,8 @@ sealed class DuelLog(Storage storage)
 
     /// <summary>The oldest first.</summary>
     public JsonArray Of(Player player) =>
-        [.. storage.Rows(static row => JsonNode.Parse(row.GetString(0)), "SELECT entry FROM duels WHERE player = $0 ORDER BY number", player.Number)];
+        [.. storage.Rows(static row => JsonNode.Parse(row.GetString(0)),
+            "SELECT entry FROM duels WHERE player = $0 ORDER BY number", player.Number)];
 
     /// <summary>Notes a duel with the ranks that the two had when it began.</summary>
     public void Add(Seat winner, Seat loser, int stage, long now)
@@ -20,8 +21,10 @@ sealed class DuelLog(Storage storage)
             Describe(entry, "winner_", winner, reader);
             Describe(entry, "loser_", loser, reader);
             storage.Run("INSERT INTO duels (player, entry) VALUES ($0, $1)", reader.Number, entry.ToJsonString());
-            storage.Run("DELETE FROM duels WHERE number IN (SELECT number FROM duels WHERE player = $0 ORDER BY number DESC LIMIT -1 OFFSET $1)",
-                reader.Number, Kept);
+            storage.Run("""
+                DELETE FROM duels
+                WHERE number IN (SELECT number FROM duels WHERE player = $0 ORDER BY number DESC LIMIT -1 OFFSET $1)
+                """, reader.Number, Kept);
         }
     }
 

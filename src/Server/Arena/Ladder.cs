@@ -64,7 +64,8 @@ sealed class Ladder(Storage storage, Rivals rivals, TimeProvider time)
 
     /// <summary>Where the player ended a season that he hasn't been paid for; rank 0 without one.</summary>
     public (int Rank, int Stage) Unpaid(Player player) =>
-        storage.Rows(static row => (row.GetInt32(0), row.GetInt32(1)), "SELECT close_rank, close_stage FROM fighters WHERE player = $0", player.Number)[0];
+        storage.Rows(static row => (row.GetInt32(0), row.GetInt32(1)),
+            "SELECT close_rank, close_stage FROM fighters WHERE player = $0", player.Number)[0];
 
     /// <summary>False when there was nothing to pay.</summary>
     public bool MarkPaid(Player player) =>
@@ -102,10 +103,12 @@ sealed class Ladder(Storage storage, Rivals rivals, TimeProvider time)
     {
         // Groups of one stage that end together were opened on the same day.
         var ends = MidnightIn(DaysOf(stage));
-        var team = FirstTeam("stage = $0 AND ends = $1 AND (SELECT count(player) FROM seats WHERE team = id) < $2", stage, ends, PlayersOfTeam)
-            ?? OpenTeam(stage, ends);
-        storage.Run("UPDATE seats SET player = $1 WHERE team = $0 AND rank = (SELECT max(rank) FROM seats WHERE team = $0 AND player IS NULL)",
-            team.Id, player.Number);
+        const string HasRoom = "stage = $0 AND ends = $1 AND (SELECT count(player) FROM seats WHERE team = id) < $2";
+        var team = FirstTeam(HasRoom, stage, ends, PlayersOfTeam) ?? OpenTeam(stage, ends);
+        storage.Run("""
+            UPDATE seats SET player = $1
+            WHERE team = $0 AND rank = (SELECT max(rank) FROM seats WHERE team = $0 AND player IS NULL)
+            """, team.Id, player.Number);
         storage.Run("INSERT INTO fighters (player, team) VALUES ($0, $1) ON CONFLICT DO UPDATE SET team = $1", player.Number, team.Id);
         return team;
     }

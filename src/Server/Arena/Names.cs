@@ -22,8 +22,8 @@ sealed class Names(Storage storage, Rivals rivals)
         if (name.EnumerateRunes().Count() > MostCharacters) return Naming.TooLong;
         if (name.Length == 0 || !name.EnumerateRunes().All(IsFit)) return Naming.Unfit;
         var capitals = name.ToUpperInvariant();
-        if (rivals.HasName(name) || storage.Number("SELECT number FROM players WHERE name_in_capitals = $0", capitals) is { } owner && owner != player.Number)
-            return Naming.Taken;
+        var owner = storage.Number("SELECT number FROM players WHERE name_in_capitals = $0", capitals);
+        if (rivals.HasName(name) || owner is not null && owner != player.Number) return Naming.Taken;
         storage.Run("UPDATE players SET name = $1, name_in_capitals = $2 WHERE number = $0", player.Number, name, capitals);
         return Naming.Given;
     }

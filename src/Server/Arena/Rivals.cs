@@ -22,7 +22,8 @@ sealed class Rivals
         // The first line names the columns.
         file.ReadLine();
         while (file.ReadLine()?.Split('\t') is [var stage, var rank, _, var name, var fighting, var battleData])
-            read.Add((int.Parse(stage, CultureInfo.InvariantCulture), int.Parse(rank, CultureInfo.InvariantCulture)), new(name, fighting, battleData));
+            read.Add((int.Parse(stage, CultureInfo.InvariantCulture), int.Parse(rank, CultureInfo.InvariantCulture)),
+                new(name, fighting, battleData));
         return read;
     }
 }

@@ -9,19 +9,21 @@ using Task = System.Threading.Tasks.Task;
 /// <summary>The two programs themselves, where they can't do what they were started for.</summary>
 public sealed class ProgramTests : TestsOnDisk
 {
-    static Process Start(string program, params string[] args) => Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, program), args)
-    {
-        RedirectStandardError = true,
-        RedirectStandardOutput = true,
-        Environment = { ["SDL_VIDEO_DRIVER"] = "dummy", ["SDL_AUDIO_DRIVER"] = "dummy" },
-    })!;
+    static Process Start(string program, params string[] args) =>
+        Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, program), args)
+        {
+            RedirectStandardError = true,
+            RedirectStandardOutput = true,
+            Environment = { ["SDL_VIDEO_DRIVER"] = "dummy", ["SDL_AUDIO_DRIVER"] = "dummy" },
+        })!;
 
     static async Task EndsWithOneSentence(string expected, string program, params string[] args)
     {
         using var process = Start(program, args);
         try
         {
-            var said = await Task.WhenAll(process.StandardError.ReadToEndAsync(), process.StandardOutput.ReadToEndAsync()).WaitAsync(TimeSpan.FromMinutes(2));
+            var said = await Task.WhenAll(process.StandardError.ReadToEndAsync(), process.StandardOutput.ReadToEndAsync())
+                .WaitAsync(TimeSpan.FromMinutes(2));
             await process.WaitForExitAsync();
             Assert.Contains(expected, Assert.Single(string.Concat(said).Trim().Split('\n')));
             Assert.Equal(1, process.ExitCode);
@@ -67,6 +69,7 @@ public sealed class ProgramTests : TestsOnDisk
 
         using var other = new TcpListener(IPAddress.Loopback, 0);
         other.Start();
-        await EndsWithOneSentence("can't listen", "Shanmen.Server", "--data", Path.Combine(folder, "server.db"), "--urls", $"http://{other.LocalEndpoint}");
+        await EndsWithOneSentence("can't listen", "Shanmen.Server", "--data", Path.Combine(folder, "server.db"),
+            "--urls", $"http://{other.LocalEndpoint}");
     }
 }

@@ -46,7 +46,9 @@ public sealed class TestGame : IDisposable
     /// <summary>The way to the game server, which a test can disturb.</summary>
     public TestNetwork Network { get; }
 
-    /// <summary>The test has put into the record what no game could. Any other record must pass the check of a save when the game ends.</summary>
+    /// <summary>
+    /// The test has put into the record what no game could. Any other record must pass the check of a save when the game ends.
+    /// </summary>
     public bool HasImpossibleRecord { get; set; }
 
     /// <summary>What was logged as an error, also before a restart, and that the test hasn't claimed.</summary>
@@ -81,7 +83,9 @@ public sealed class TestGame : IDisposable
         }
     }
 
-    /// <summary>The visible node at the end of a path: a screen's class, then ids or names on the way down; steps between may be left out.</summary>
+    /// <summary>
+    /// The visible node at the end of a path: a screen's class, then ids or names on the way down; steps between may be left out.
+    /// </summary>
     public Node? Find(string path)
     {
         App.MakeCurrent();
@@ -185,8 +189,9 @@ public sealed class TestGame : IDisposable
     public void Dispose()
     {
         App.MakeCurrent();
-        if (!HasImpossibleRecord && GameData.ReadRecord(JsonSerializer.SerializeToUtf8Bytes(GameData.PlayerInfo, RecordJson.Options)) is { Faults.Count: > 0 } read)
-            App.Log.Error($"Loading would change {read.FaultsInWords}: the record is impossible, or what its field declares is too strict.");
+        if (!HasImpossibleRecord
+            && GameData.ReadRecord(JsonSerializer.SerializeToUtf8Bytes(GameData.PlayerInfo, RecordJson.Options)) is { Faults.Count: > 0 } read)
+            App.Log.Error($"Loading would change {read.FaultsInWords}: the record is impossible, or the field's limits too strict.");
         App.Dispose();
         if (Errors.Any()) Assert.Fail("The game logged errors that the test didn't claim:\n" + string.Join('\n', Errors.Distinct()));
     }

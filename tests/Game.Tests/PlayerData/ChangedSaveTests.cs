@@ -88,7 +88,8 @@ public sealed class ChangedSaveTests : TestsOnDisk
         var gold = BigInteger.Parse(GameData.PlayerInfo.Gold);
         FightGame.Kill();
         game.Run(2);
-        game.RunUntil(() => BigInteger.Parse(GameData.PlayerInfo.Gold) > gold && FightGame.Runner.enemy is { HP.Sign: > 0 }, 15, "Gold and the next enemy");
+        game.RunUntil(() => BigInteger.Parse(GameData.PlayerInfo.Gold) > gold && FightGame.Runner.enemy is { HP.Sign: > 0 },
+            15, "Gold and the next enemy");
     }
 
     [Fact]

@@ -77,16 +77,19 @@ public sealed class ArenaServerTests : IAsyncLifetime
     public async Task TwoGamesOnOneServerSeeAndBeatEachOther()
     {
         using NetworkedGame first = new(server.Address), second = new(server.Address);
-        Task<string> Name(NetworkedGame game, string name) => game.Answer<string>(done => NetManager.Instance.UpdateName(name, () => done("given"), done));
+        Task<string> Name(NetworkedGame game, string name) =>
+            game.Answer<string>(done => NetManager.Instance.UpdateName(name, () => done("given"), done));
         async Task<T> Get<T>(NetworkedGame game, Action<Action<string>> ask) => Read<T>(await game.Answer(ask));
-        Task<ArenaGroupInfo> Enter(NetworkedGame game) => Get<ArenaGroupInfo>(game, done => NetManager.Instance.GetTeam("1", "{}", done, null));
+        Task<ArenaGroupInfo> Enter(NetworkedGame game) =>
+            Get<ArenaGroupInfo>(game, done => NetManager.Instance.GetTeam("1", "{}", done, null));
         Task<ArenaInfo[]> Rivals(NetworkedGame game) => Get<ArenaInfo[]>(game, done => NetManager.Instance.GetMatch(done, null));
         Task<bool> Beat(NetworkedGame game, int rank, ArenaInfo rival) =>
             game.Answer<bool>(done => NetManager.Instance.UpdateRank(new() { matcher_id = Id, rank = rank }, rival, Id, done, null));
 
         Assert.Equal("given", await Name(first, " Ann "));
-        foreach (var (wish, told) in new[] { ("aNN", "名号已存在"), (new string('山', 13), "名号长度超出限制"), ("<size=99>", ""), ("a\nb", ""), ("　", ""), ("阿波", "given") })
-            Assert.Equal((wish, told), (wish, await Name(second, wish)));
+        (string, string)[] wishes =
+            [("aNN", "名号已存在"), (new string('山', 13), "名号长度超出限制"), ("<size=99>", ""), ("a\nb", ""), ("　", ""), ("阿波", "given")];
+        foreach (var (wish, told) in wishes) Assert.Equal((wish, told), (wish, await Name(second, wish)));
 
         // At the top everybody is offered the other three.
         foreach (var game in (NetworkedGame[])[first, second])
@@ -102,7 +105,8 @@ public sealed class ArenaServerTests : IAsyncLifetime
         var log = await Get<ArenaLogInfoItem[]>(second, done => NetManager.Instance.GetPvpLog(done, null));
         Assert.Equal((Id, "Ann", Id, "Ann"), (log[^2].winner_id, log[^2].loser_name, log[^1].loser_id, log[^1].winner_name));
         Assert.NotEqual(Id, log[^1].winner_id);
-        Assert.Equal("Ann", (await Get<ArenaRankInfo[]>(second, done => NetManager.Instance.GetRank(1, beaten.team_id, done, null)))[0].name);
+        Assert.Equal("Ann", (await Get<ArenaRankInfo[]>(second, done =>
+            NetManager.Instance.GetRank(1, beaten.team_id, done, null)))[0].name);
 
         server.Now += TimeSpan.FromDays(3);
         await Enter(first);
@@ -118,8 +122,10 @@ public sealed class ArenaServerTests : IAsyncLifetime
         var before = JsonSerializer.Serialize(await Ranking(team.team_id), RecordJson.Options);
         (string Field, JsonNode? Value)[] faults =
         [
-            ("rank", 99), ("rank", "x"), ("matcher_rank", rival.rank + 1), ("matcher_rank", -1), ("matcher_id", "r1"), ("winner_id", "somebody"),
-            ("winner_id", null), ("battle_data", "[]"), ("battle_data", $$"""{"a":"{{new string('x', 5000)}}"}"""), ("fighting", "<size=999>"),
+            ("rank", 99), ("rank", "x"), ("matcher_rank", rival.rank + 1), ("matcher_rank", -1), ("matcher_id", "r1"),
+            ("winner_id", "somebody"),
+            ("winner_id", null), ("battle_data", "[]"), ("battle_data", $$"""{"a":"{{new string('x', 5000)}}"}"""),
+            ("fighting", "<size=999>"),
         ];
         foreach (var (field, value) in faults)
         {
@@ -182,8 +188,10 @@ public sealed class ArenaServerTests : IAsyncLifetime
     static void HasALineUpOfThisGame(ArenaRankInfo rival)
     {
         var lineUp = Read<ArenaBattleData>(rival.battle_data);
-        Assert.InRange(lineUp.heroInfoItems.Count(hero => StaticData.GetInfo<HeroInfo>(hero.heroID) is not null), Math.Max(1, lineUp.heroInfoItems.Count), 3);
-        Assert.Equal(lineUp.soldierInfo.Select(soldier => soldier.ID), lineUp.soldierSkinInfo.Select(skin => StaticData.GetInfo<SoldierSkin>(skin)!.SoldierID));
+        Assert.InRange(lineUp.heroInfoItems.Count(hero => StaticData.GetInfo<HeroInfo>(hero.heroID) is not null),
+            Math.Max(1, lineUp.heroInfoItems.Count), 3);
+        Assert.Equal(lineUp.soldierInfo.Select(soldier => soldier.ID),
+            lineUp.soldierSkinInfo.Select(skin => StaticData.GetInfo<SoldierSkin>(skin)!.SoldierID));
     }
 
     [Fact]

@@ -28,7 +28,8 @@ public sealed class ServerTests : TestsOnDisk, IAsyncLifetime
         Dispose();
     }
 
-    Task<(HttpStatusCode Status, JsonObject Answer)> Ask(string method, string body, int game = Mine) => server.Ask(method, body, TestServer.Key(game));
+    Task<(HttpStatusCode Status, JsonObject Answer)> Ask(string method, string body, int game = Mine) =>
+        server.Ask(method, body, TestServer.Key(game));
 
     async Task<string?> Record(int game = Mine) => (string?)(await Ask("login/get_data", Save(""), game)).Answer["data"];
 
@@ -59,7 +60,8 @@ public sealed class ServerTests : TestsOnDisk, IAsyncLifetime
     {
         string[] bodies =
         [
-            "", "[]", """{"player_id":""", """{"player_id":"p"}""", """{"player_id":5,"data":"{}"}""", Save("{}", ""), Save(""), Save("no record"),
+            "", "[]", """{"player_id":""", """{"player_id":"p"}""", """{"player_id":5,"data":"{}"}""", Save("{}", ""),
+            Save(""), Save("no record"),
             """{"player_id":"p","player_id":"q","data":"{}"}""", Save("""{"a":{"b":1,"b":2}}"""),
             """{"player_id":"\ud800","data":"{}"}""", """{"player_id":"p","data":"{}","\udc00":1}""", Save("""{"a":["\ud800"]}"""),
         ];

@@ -31,11 +31,13 @@ public sealed class TestServer : TimeProvider, IAsyncDisposable
 
     public static string Key(int game) => $"{game:D32}";
 
-    public Task<(HttpStatusCode Status, JsonObject Answer)> Ask(string method, string body, string? key) => Ask(method, Encoding.UTF8.GetBytes(body), key);
+    public Task<(HttpStatusCode Status, JsonObject Answer)> Ask(string method, string body, string? key) =>
+        Ask(method, Encoding.UTF8.GetBytes(body), key);
 
     public async Task<(HttpStatusCode Status, JsonObject Answer)> Ask(string method, byte[] body, string? key)
     {
-        using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(Address, GameServer.BasePath + method)) { Content = new ByteArrayContent(body) };
+        var address = new Uri(Address, GameServer.BasePath + method);
+        using var request = new HttpRequestMessage(HttpMethod.Post, address) { Content = new ByteArrayContent(body) };
         // So that a body which is too large is refused before it is sent.
         request.Headers.ExpectContinue = true;
         if (key is not null) request.Headers.Add(GameServer.KeyHeader, key);

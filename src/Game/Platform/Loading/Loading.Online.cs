@@ -22,7 +22,9 @@ public sealed partial class Loading
     /// <summary>The game server takes part in the login and keeps a copy of the record. Off.</summary>
     public static bool isNet { get => Chosen.IsNet; set => Chosen.IsNet = value; }
 
-    /// <summary>Saves go to the server too. Not before the login is done: a new record would replace the copy that is being fetched.</summary>
+    /// <summary>
+    /// Saves go to the server too. Not before the login is done: a new record would replace the copy that is being fetched.
+    /// </summary>
     public static bool KeepsServerCopy => isNet && Chosen.IsLoggedIn && App.Failure is null;
 
     /// <summary>A WeChat login that the settings have begun.</summary>
@@ -58,7 +60,9 @@ public sealed partial class Loading
         StartJump();
     }
 
-    /// <summary>None, with a log line, where the server has no record, an unreadable one, or a faulty one that is no further than the one here.</summary>
+    /// <summary>
+    /// None, with a log line, where the server has no record, an unreadable one, or a faulty one that is no further than the one here.
+    /// </summary>
     static PlayerInfo? ReadRecord(string data)
     {
         if (data.Length == 0) App.Log.Error("服务器没有存档数据");

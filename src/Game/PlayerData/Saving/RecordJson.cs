@@ -3,12 +3,16 @@ using System.Text.Json.Serialization;
 
 namespace Shanmen.Game;
 
-/// <summary>How records are written as JSON: field by field under their names. Unknown names are passed over, missing ones keep their defaults.</summary>
+/// <summary>
+/// How records are written as JSON: field by field under their names. Unknown names are passed over, missing ones keep their defaults.
+/// </summary>
 public static class RecordJson
 {
     public static readonly JsonSerializerOptions Options = MakeOptions();
 
-    /// <summary>Makes the first save and load as quick as later ones. It takes a while itself, so it runs in the background while the game starts.</summary>
+    /// <summary>
+    /// Makes the first save and load as quick as later ones. It takes a while itself, so it runs in the background while the game starts.
+    /// </summary>
     public static void WarmUp() =>
         JsonSerializer.Deserialize<PlayerInfo>(JsonSerializer.SerializeToUtf8Bytes(new PlayerInfo(), Options), Options);
 

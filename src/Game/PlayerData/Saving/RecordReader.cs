@@ -15,7 +15,9 @@ public sealed class RecordReader
     /// <summary>Shares and bonuses are far below this; beyond it, reckoning with them overflows.</summary>
     const float LargestFraction = 1e6f;
 
-    /// <summary>A value's place: the way to it, what its field declares, what a new record has there, and the key that it stands under.</summary>
+    /// <summary>
+    /// A value's place: the way to it, what its field declares, what a new record has there, and the key that it stands under.
+    /// </summary>
     readonly record struct Place(string Path, object[] Declared, JsonNode? Usual, string? Key = null)
     {
         public T? Find<T>() where T : Attribute => Declared.OfType<T>().FirstOrDefault();
@@ -33,7 +35,8 @@ public sealed class RecordReader
     public static Reading<T> Read<T>(byte[] text, Action<T, Tables>? mendRelations = null) where T : class
     {
         var reader = new RecordReader();
-        var json = reader.Mend(Parse(text, typeof(T)), typeof(T), new Place("", [], null)) ?? throw new JsonException("It can't be mended.");
+        var json = reader.Mend(Parse(text, typeof(T)), typeof(T), new Place("", [], null))
+            ?? throw new JsonException("It can't be mended.");
         var record = json.Deserialize<T>(RecordJson.Options)!;
         if (mendRelations is not null)
         {
@@ -56,7 +59,8 @@ public sealed class RecordReader
         catch (InvalidOperationException broken) { throw new JsonException(broken.Message); }
         // An older save lacks some fields, but never most of them.
         var fields = FieldsOf(RecordJson.Options.GetTypeInfo(type)).ToList();
-        return json is not null && fields.Count(field => json.ContainsKey(field.Name)) * 2 >= fields.Count ? json : throw new JsonException("It holds no record.");
+        return json is not null && fields.Count(field => json.ContainsKey(field.Name)) * 2 >= fields.Count
+            ? json : throw new JsonException("It holds no record.");
     }
 
     static IEnumerable<JsonPropertyInfo> FieldsOf(JsonTypeInfo type) =>
@@ -82,7 +86,8 @@ public sealed class RecordReader
 
     JsonNode? MendRecord(JsonObject record, JsonTypeInfo type, Place place)
     {
-        if (!newRecords.TryGetValue(type.Type, out var usual)) newRecords.Add(type.Type, usual = ToJson(JsonSerializer.Deserialize("{}", type)!));
+        if (!newRecords.TryGetValue(type.Type, out var usual))
+            newRecords.Add(type.Type, usual = ToJson(JsonSerializer.Deserialize("{}", type)!));
         foreach (var field in FieldsOf(type))
         {
             var here = new Place($"{place.Path}.{field.Name}", field.AttributeProvider!.GetCustomAttributes(false), usual[field.Name]);
@@ -148,7 +153,8 @@ public sealed class RecordReader
         for (; list.Count < length; gaps++) list.Add(Empty());
         return list;
 
-        JsonNode? Empty() => JsonSerializer.SerializeToNode(type.ElementType == typeof(string) ? "" : Activator.CreateInstance(type.ElementType!), RecordJson.Options);
+        JsonNode? Empty() =>
+            JsonSerializer.SerializeToNode(type.ElementType == typeof(string) ? "" : Activator.CreateInstance(type.ElementType!), RecordJson.Options);
     }
 
     JsonNode? MendValue(JsonValue json, Type type, Place place)
@@ -172,7 +178,8 @@ public sealed class RecordReader
 
     long? Fit(long number, Type type, Place place, bool isKey)
     {
-        if (place.Declared.OfType<SavedNumberAttribute>().FirstOrDefault(rule => rule.Keys == isKey) is { } declared) return declared.Fit(number, tables);
+        if (place.Declared.OfType<SavedNumberAttribute>().FirstOrDefault(rule => rule.Keys == isKey) is { } declared)
+            return declared.Fit(number, tables);
         if (type == typeof(long)) return number is >= -TimeUtil.Latest and <= TimeUtil.Latest ? number : null;
         return type.IsEnum ? number : Math.Max(number, 0);
     }

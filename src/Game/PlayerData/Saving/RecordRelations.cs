@@ -19,7 +19,8 @@ static class RecordRelations
         SameLength(player.NormalGetEquipTenList, player.NormalGetEquipTenListAOH, player.NormalGetEquipTenListQuality);
         SameLength(player.LimitGetEquipTenList, player.LimitGetEquipTenListAOH, player.LimitGetEquipTenListQuality);
         foreach (var (level, won) in player.EctypeData.EctypeFinlshPoint.ToArray())
-            if (tables.Find<EctypeMatchLevel>((int)level + 1) is { } row) player.EctypeData.EctypeFinlshPoint[level] = Math.Min(won, row.IncludePoint.Length);
+            if (tables.Find<EctypeMatchLevel>((int)level + 1) is { } row)
+                player.EctypeData.EctypeFinlshPoint[level] = Math.Min(won, row.IncludePoint.Length);
     }
 
     static void MendBattle(PlayerInfo player, Tables tables)

@@ -4,8 +4,8 @@ using System.Numerics;
 namespace Shanmen.Game;
 
 /// <summary>
-/// Says which numbers a saved field can hold; on a list or map, its entries. A field needs none for what its type says: no null unless it is
-/// nullable, a named member of an enumeration, an <c>int</c> or <c>float</c> that isn't negative, a <c>long</c> that can be a time.
+/// Says which numbers a saved field can hold; on a list or map, its entries. A field needs none for what its type says: no null unless it
+/// is nullable, a named member of an enumeration, an <c>int</c> or <c>float</c> that isn't negative, a <c>long</c> that can be a time.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property, AllowMultiple = true)]
 public abstract class SavedNumberAttribute : Attribute
@@ -23,7 +23,9 @@ public sealed class BetweenAttribute(long least, long most) : SavedNumberAttribu
     public override long? Fit(long number, Tables tables) => Math.Clamp(number, least, most);
 }
 
-/// <summary>A level or count that has no limit in a sheet. The game works up to such a number step by step, so it can't be just any.</summary>
+/// <summary>
+/// A level or count that has no limit in a sheet. The game works up to such a number step by step, so it can't be just any.
+/// </summary>
 public sealed class ModestAttribute(int least = 0) : SavedNumberAttribute
 {
     const int Most = 2000;
@@ -39,13 +41,15 @@ public sealed class RowOfAttribute<T> : SavedNumberAttribute where T : Row
 
     // A sheet that was left out is the content's fault, and may not cost the player all that it names.
     public override long? Fit(long number, Tables tables) =>
-        OrZero && number == 0 || tables.Rows<T>().IsEmpty || number == (int)number && tables.Find<T>((int)number) is not null ? number : null;
+        OrZero && number == 0 || tables.Rows<T>().IsEmpty
+            || number == (int)number && tables.Find<T>((int)number) is not null ? number : null;
 }
 
 /// <summary>A level, where the sheet has a row for each.</summary>
 public sealed class LevelOfAttribute<T>(int least = 1) : SavedNumberAttribute where T : Row
 {
-    public override long? Fit(long number, Tables tables) => Math.Clamp(number, least, tables.Rows<T>() is { IsEmpty: false } rows ? rows.Length : int.MaxValue);
+    public override long? Fit(long number, Tables tables) =>
+        Math.Clamp(number, least, tables.Rows<T>() is { IsEmpty: false } rows ? rows.Length : int.MaxValue);
 }
 
 /// <summary>The field repeats the key under which its record stands in a map.</summary>
