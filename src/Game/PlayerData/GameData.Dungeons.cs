@@ -133,10 +133,12 @@ public sealed partial class GameData
         player.EctypeData.EctypeAllBlessReward.Clear();
     });
 
-    public static bool IsHaveEctypeGoods(EctypeGoodsType type, int count)
+    public static bool IsHaveEctypeGoods(EctypeGoodsType type, int count) => count <= GetEctypeGoodsCount(type);
+
+    public static int GetEctypeGoodsCount(EctypeGoodsType type)
     {
         var goods = PlayerInfo.EctypeData.EctypeGoodsCount;
-        return count <= type switch
+        return type switch
         {
             EctypeGoodsType.XiaKeLing => goods.XiaKeLing,
             EctypeGoodsType.JuanZhou => goods.JuanZhou,

@@ -1,7 +1,7 @@
 namespace Shanmen.Game;
 
 /// <summary>Keeps the player's treasures. They stay locked while training is closed.</summary>
-public static class TreasureCtro
+public static partial class TreasureCtro
 {
     /// <summary>Made when it is first asked for.</summary>
     public static TreasureData TreasureData => GameData.PlayerInfo.TreasureData ??= new()

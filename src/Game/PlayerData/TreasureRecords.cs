@@ -27,7 +27,12 @@ public sealed class TreasureItemData
     /// <summary>What this treasure does at its level; nothing while it is locked.</summary>
     public float GetTreasureEffect() => StaticData.GetTreasureEffect((TreasureType)Id);
 
-    public void AddTreasureDebirs(int count) => Debirs += count;
+    public void AddTreasureDebirs(int count)
+    {
+        Debirs = (int)Math.Min(int.MaxValue, (long)Debirs + count);
+        GameData.Save();
+        EventSystem.Broadcast(Const.Event_TreasureDebirsChange);
+    }
 }
 
 /// <summary>An offer of the fragment store.</summary>

@@ -1,0 +1,47 @@
+namespace Shanmen.Game.Store;
+
+/// <summary>Asks before fragments are paid for.</summary>
+public sealed class DebirsBuySurePop : UIBase, IGalleryScreen
+{
+    [Node] Label NameTF;
+    [Node] RewardTile Icon;
+    [Node] PriceButton BuyBtn;
+    [Node(Id = "closeBtn")] Button CloseBtn;
+    TreasureStoreItemData data = null!;
+
+    TreasureStoreInfo Row => StaticData.GetInfo<TreasureStoreInfo>(data.ID)!;
+
+    internal static StoreOneGoods LineOf(TreasureStoreInfo offer)
+    {
+        var treasure = StaticData.GetInfo<TreasureInfo>(offer.DebirsID)!;
+        return new(treasure.Icon, offer.Num, treasure.Name, AtlasType.TreasurePanel);
+    }
+
+    protected override void Wake()
+    {
+        CloseBtn.Clicked += Hide;
+        BuyBtn.Clicked += BuyEvent;
+    }
+
+    public void Init(TreasureStoreItemData offer)
+    {
+        data = offer;
+        var line = LineOf(Row);
+        NameTF.Text = line.name;
+        Icon.Fill(line.Sprite, "x" + Row.Num);
+        BuyBtn.ShowCost(EctypeGoodsType.XiaKeLing, Row.Price);
+    }
+
+    void BuyEvent()
+    {
+        if (TreasureCtro.BuyTreasureDebires(data))
+        {
+            Draws.Show([LineOf(Row)]);
+            ADManager.UMSengEvent("llsc_exchange", NameTF.Text);
+        }
+        else UIStoreTipsPop.Say("侠客令不足");
+        Hide();
+    }
+
+    void IGalleryScreen.FillForGallery() => Init(new(2));
+}

@@ -1,0 +1,42 @@
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Store;
+
+/// <summary>Three offers of treasure fragments, renewed at midnight and for a video.</summary>
+public sealed class TreasureDebirsStore : Component
+{
+    [Node] ItemList<UITreasureStoreItem> ItemList;
+    [Node] PriceButton RefreshBtn;
+    [Node] Label RefreshTimeDownTF, lockText;
+    [Node] Node LockMask;
+
+    protected override void Wake()
+    {
+        RefreshBtn.Clicked += () => ADManager.ShowRwAd("xl_llsc_refresh_video", new(static () => !TreasureCtro.CanRefreshStore(), ""), Renew);
+        RefreshTimeDownTF.CountDown(TimeUtil.NextMidnight, static left => "初始化时间 " + TimeUtil.GetSecondClock(left), ticked: _ =>
+        {
+            if (TimeUtil.IsNewDay(TreasureCtro.TreasureData.RefreshStoreTime)) InitUI();
+        });
+        this.Listen(InitUI, Const.Event_TreasureDebirsChange);
+    }
+
+    public void InitUI()
+    {
+        TreasureCtro.RefreshDayReward();
+        ItemList.Fill(TreasureCtro.TreasureData.TreasureStoreItemDatas!, static (tile, offer) => tile.Init(offer));
+        if (TreasureCtro.CanRefreshStore()) RefreshBtn.ShowVideo("刷新");
+        else RefreshBtn.ShowSoldOut("明日再来");
+
+        var opensAt = UIFunctionNotice.GetUnlockModuleLevel(FunctionType.Drill);
+        var isOpen = GameData.PlayerInfo.MaxLevel >= opensAt;
+        lockText.Text = opensAt + "关解锁";
+        LockMask.Active = ItemList.Node.Grey = !isOpen;
+        RefreshBtn.Active = RefreshTimeDownTF.Active = isOpen;
+    }
+
+    void Renew()
+    {
+        TreasureCtro.RefreshTreasureStoreItemDatas();
+        InitUI();
+    }
+}

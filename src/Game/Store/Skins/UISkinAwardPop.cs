@@ -1,0 +1,50 @@
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Store;
+
+/// <summary>Shows a skin that the player has just got, and which quality of it is on offer now.</summary>
+public sealed class UISkinAwardPop : UIBase, IGalleryScreen
+{
+    [Node] public Button wear;
+    [Node(Id = "closeBtn")] Button close;
+    [Node] Label name, quality, buff, unlockText, buyLaterBuff;
+    [Node] Image buffIcon, buyLaterIcon;
+    [Node] Node laterHint;
+    [Node] SkinModel pos;
+    ShopSkin skinInfo = null!;
+
+    protected override void Wake()
+    {
+        close.Clicked += Hide;
+        wear.Clicked += Wear;
+    }
+
+    public void Init(ShopSkin info)
+    {
+        skinInfo = info;
+        pos.Dress(info);
+        name.Text = info.GoodsName;
+        quality.ShowQuality(info.GoodsQuality);
+        buff.Text = info.Skin().Bonus();
+        buffIcon.Sprite = buyLaterIcon.Sprite = info.Skin().BonusIcon();
+        laterHint.Active = info.GoodsQuality < Qualities.Highest;
+        if (laterHint.Active) ShowNext(StaticData.GetInfo<ShopSkin>(info.ID + 1)!);
+        GuideManager.Advance(GuideType.UnlockRishGuide);
+    }
+
+    void ShowNext(ShopSkin next)
+    {
+        var ink = Qualities.Ink(next.GoodsQuality);
+        unlockText.Text = $"解锁{next.GoodsName}(<color=#{ink.R:X2}{ink.G:X2}{ink.B:X2}>{Qualities.Word(next.GoodsQuality)}</color>)";
+        buyLaterBuff.Text = next.Skin().Bonus();
+    }
+
+    void Wear()
+    {
+        GameData.ChangeSoliderSkin(GameData.GearKey(skinInfo.ID), skinInfo.DZ_id);
+        UIStoreTipsPop.Say("穿戴成功");
+        Hide();
+    }
+
+    void IGalleryScreen.FillForGallery() => Init(StaticData.GetInfo<ShopSkin>(12)!);
+}

@@ -1,0 +1,41 @@
+namespace Shanmen.Game.Store;
+
+/// <summary>One skin on its shelf.</summary>
+public sealed class UISkinShopItem : Component
+{
+    [Node] public PriceButton freeBuy;
+    [Node] PriceButton buy;
+    [Node] Label name, quality, buff;
+    [Node] Image stage, buffIcon;
+    [Node] SkinModel soldierPos;
+    ShopSkin info = null!;
+
+    protected override void Wake()
+    {
+        buy.Clicked += () => UISkinShopSurePop.Open(info, isFree: false);
+        freeBuy.Clicked += () => UISkinShopSurePop.Open(info, isFree: true);
+    }
+
+    /// <param name="isForSale">Not while the player has none of its soldiers.</param>
+    public void Init(ShopSkin shopSkin, bool isForSale)
+    {
+        if (info != shopSkin) soldierPos.Dress(shopSkin);
+        info = shopSkin;
+        name.Text = info.GoodsName;
+        quality.ShowQuality(info.GoodsQuality);
+        stage.Sprite = Qualities.Frame(info.GoodsQuality);
+        buff.Text = info.Skin().Bonus();
+        buffIcon.Sprite = info.Skin().BonusIcon();
+        quality.Active = buy.Active = isForSale;
+        freeBuy.Active = false;
+        if (info.OwnedQuality() >= info.GoodsQuality) buy.ShowSoldOut();
+        else buy.ShowCost(info);
+    }
+
+    /// <summary>The dungeon's tutorial gives this one away.</summary>
+    public void GuideFreeBuy()
+    {
+        freeBuy.Active = true;
+        freeBuy.ShowFree();
+    }
+}

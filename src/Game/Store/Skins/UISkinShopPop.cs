@@ -1,0 +1,94 @@
+using Shanmen.Game.Bars;
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Store;
+
+/// <summary>Where the goods from the dungeons are spent: on treasure fragments, boxes of gear and the soldiers' skins.</summary>
+public sealed class UISkinShopPop : UIBase, IGalleryScreen
+{
+    /// <summary>From this step on the dungeon's tutorial waits for the shop.</summary>
+    const int FirstTutorialStep = 17;
+
+    [Node(Id = "closeBtn")] public Button close;
+    [Node] Price heroOrderText, scrollText, jadePendantText, dJjoeText;
+    [Node] TreasureDebirsStore treasureDebirsStore;
+    [Node] ItemList<UISkinShopBoxItem> boxItem;
+    [Node] ItemList<SkinShelf> skinItemList;
+    [Node] ScrollView storeContent;
+
+    /// <summary>Runs once, when the shop closes.</summary>
+    public Action? HideCallBack { get; set; }
+
+    /// <summary>The three offers for the first kind of soldiers.</summary>
+    public IReadOnlyList<UISkinShopItem> skinItem1 => skinItemList[0].Offers;
+
+    (Price Count, EctypeGoodsType Type)[] Purse =>
+    [
+        (heroOrderText, EctypeGoodsType.XiaKeLing), (scrollText, EctypeGoodsType.JuanZhou),
+        (jadePendantText, EctypeGoodsType.YuPei), (dJjoeText, EctypeGoodsType.RuYi),
+    ];
+
+    public static UISkinShopPop Open(Action? hidden = null)
+    {
+        var shop = UIManager.Instance.ShowPopUp<UISkinShopPop>()!;
+        shop.HideCallBack = hidden;
+        return shop;
+    }
+
+    protected override void Wake()
+    {
+        close.Clicked += Hide;
+        foreach (var (count, type) in Purse)
+        {
+            var good = Goods.Dungeon(type, 1).Line();
+            count.Currency = good.Sprite;
+            count.Get<Button>()!.Clicked += () => UIManager.Instance.ShowPopUp<UICurrencyInfoPop>()!.Init(good.name);
+        }
+        Listen(UpdateUI, Const.Event_SkinEquipChange, Const.Event_EctypeMoneyChange);
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        UpdateUI();
+        if (GuideManager.Step >= FirstTutorialStep) GuideManager.Advance(GuideType.UnlockRishGuide);
+        ADManager.UMSengEvent("llsc_show");
+    }
+
+    void UpdateUI()
+    {
+        foreach (var (count, type) in Purse) count.Set($"{GameData.GetEctypeGoodsCount(type)}");
+        treasureDebirsStore.InitUI();
+        boxItem.Fill(StaticData.GetInfoList<ShopBox>(), static (tile, row) => tile.Init(row));
+        skinItemList.Fill(StaticData.GetInfoList<OccupationInfo>(), static (shelf, kind) => shelf.Fill(kind));
+    }
+
+    /// <summary>Scrolls to the first shelf of skins.</summary>
+    public void ShowSkins()
+    {
+        storeContent.Content.Get<Stack>()!.Place();
+        var top = storeContent.Content.Corner.Y + storeContent.Content.Size.Y;
+        var shelves = skinItemList.Node;
+        storeContent.MoveTo(new(0, top - (shelves.Position.Y + shelves.Corner.Y + shelves.Size.Y)));
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        var hidden = HideCallBack;
+        HideCallBack = null;
+        hidden?.Invoke();
+    }
+
+    void IGalleryScreen.FillForGallery() => GameData.EctypeGoodsCountChange(EctypeGoodsType.JuanZhou, 40);
+
+    [GalleryState]
+    void Skins() => ShowSkins();
+
+    [GalleryState]
+    void LockedKinds()
+    {
+        ShowSkins();
+        storeContent.VerticalPosition = 0;
+    }
+}
