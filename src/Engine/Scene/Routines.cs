@@ -39,7 +39,8 @@ sealed class Routines(App app)
         {
             var routine = all[i];
             // An owner that was hidden and shown again within one frame has begun anew.
-            if (!routine.Owner.Running || (routine.Owner.Node.Loan, routine.Owner.Stops) != (routine.Loan, routine.Stops)) routine.Done = true;
+            var owner = routine.Owner;
+            if (!owner.Running || owner.Node.Loan != routine.Loan || owner.Stops != routine.Stops) routine.Done = true;
             if (!routine.Done && app.Clock.Time >= routine.WaitUntil) Advance(routine);
         }
         all.RemoveAll(static routine => routine.Done);

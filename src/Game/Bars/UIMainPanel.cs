@@ -30,11 +30,10 @@ public sealed class UIMainPanel : UIBase
         Opens(forge, OpenForge);
         Opens(shop, () => OpenShop(0));
         Opens(rish, OpenEctype);
-        EventSystem.Register(Const.Event_ForgeStoneChange, RefreshForgeRedPoint);
-        foreach (var id in (ReadOnlySpan<int>)[Const.Event_TreasureDebirsChange, Const.Event_QXXiuLianCountChange, Const.Event_CurrencyChange, Const.Event_LevelChange])
-            EventSystem.Register(id, RefreshDrillRedPoint);
-        foreach (var id in (ReadOnlySpan<int>)[Const.Event_HeroDataChange, Const.Event_HeroDebirsChange, Const.Event_HeroExpBookChange])
-            EventSystem.Register(id, RefreshHeroPanelRedPoint);
+        ListenAlways(RefreshForgeRedPoint, Const.Event_ForgeStoneChange);
+        ListenAlways(RefreshDrillRedPoint,
+            Const.Event_TreasureDebirsChange, Const.Event_QXXiuLianCountChange, Const.Event_CurrencyChange, Const.Event_LevelChange);
+        ListenAlways(RefreshHeroPanelRedPoint, Const.Event_HeroDataChange, Const.Event_HeroDebirsChange, Const.Event_HeroExpBookChange);
     }
 
     void Opens(ModuleTab tab, Action open) => tab.Clicked += () =>

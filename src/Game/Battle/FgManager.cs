@@ -25,8 +25,8 @@ public sealed class FgManager : MonoSingleton<FgManager>
     {
         base.Wake();
         Init();
-        EventSystem.Register(Const.Event_CutSceneMove, HideEffect);
-        EventSystem.Register(Const.Event_CutSceneMoveFinish, ShowEffect);
+        this.ListenAlways(HideEffect, Const.Event_CutSceneMove);
+        this.ListenAlways(ShowEffect, Const.Event_CutSceneMoveFinish);
     }
 
     /// <summary>Shows the place of the current level, at rest.</summary>

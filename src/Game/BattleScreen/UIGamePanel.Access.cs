@@ -30,22 +30,20 @@ public sealed partial class UIGamePanel
     /// <summary>The column is folded to its first button.</summary>
     bool isFolded;
 
-    (int Id, Action<object?> Handler)[] SideEvents =>
-    [
-        (Const.Event_LevelChange, UpdateMapRedHint),
-        (Const.Event_LevelChange, OpenSideButtons),
-        (Const.Event_MapRedPointChange, UpdateMapRedHint),
-        (Const.Event_SignInRedPointChange, UpdateSignInRedHint),
-        (Const.Event_RefreshDayRewardAndAchi, UpdateTaskRedPoint),
-        (Const.Event_OpenShouChong, UpdateShouChongBtn),
-        (Const.Event_ShouChongRedPos, UpdateShouChongRedPoint),
-        (Const.Event_RefreshGroupRedPoint, UpdateGroupRed),
-        (Const.Event_LiBaoChange, LibaoPopUp),
-        (Const.Event_ChallengesNumChange, RefreshArenaRedPoint),
-        (Const.Event_ColiseumRedPos, RefreshArenaRedPoint),
-        (Const.Event_GradeUpChange, UpdateLv),
-        (Const.Event_JudgeUnlockFunction, UpdateLv),
-    ];
+    void ListenForSideButtons()
+    {
+        Listen(UpdateMapRedHint, Const.Event_LevelChange, Const.Event_MapRedPointChange);
+        Listen(OpenSideButtons, Const.Event_LevelChange);
+        Listen(UpdateSignInRedHint, Const.Event_SignInRedPointChange);
+        Listen(UpdateTaskRedPoint, Const.Event_RefreshDayRewardAndAchi);
+        Listen(UpdateShouChongBtn, Const.Event_OpenShouChong);
+        Listen(UpdateShouChongRedPoint, Const.Event_ShouChongRedPos);
+        Listen(UpdateGroupRed, Const.Event_RefreshGroupRedPoint);
+        Listen(LibaoPopUp, Const.Event_LiBaoChange);
+        Listen(RefreshArenaRedPoint, Const.Event_ChallengesNumChange, Const.Event_ColiseumRedPos);
+        Listen(UpdateLv, Const.Event_GradeUpChange, Const.Event_JudgeUnlockFunction);
+        ListenAlways(ChangeRankBuffOnOff, Const.Event_RankBuffListChange);
+    }
 
     void WakeSideButtons()
     {
@@ -59,7 +57,7 @@ public sealed partial class UIGamePanel
         Opens(setBtn, "UISetPanel", "");
         arenaBtn.Clicked += () => UIManager.Instance.GetBase<UIMainPanel>()?.OpenArena();
         switchBtn.Clicked += SwitchClick;
-        EventSystem.Register(Const.Event_RankBuffListChange, ChangeRankBuffOnOff);
+        ListenForSideButtons();
         OpenSideButtons(null);
     }
 

@@ -13,7 +13,6 @@ public sealed partial class UIGamePanel
     const int Purchases = 4, PurchaseDays = 3;
 
     [Node] Label giftTimeText, rankBuffTimeText;
-    int libaoTimeTaskID, rankListTimeTaskID;
 
     static bool IsOffered
     {
@@ -52,38 +51,18 @@ public sealed partial class UIGamePanel
 
     public void SetGiftBtn(bool isShow)
     {
-        App.Timers.DeleteTimeTask(libaoTimeTaskID);
         SetButton(giftBtn, isShow, "UILiBaoShowPanel");
-        if (!btnItems[GiftPlace].Active) return;
-        libaoTimeTaskID = App.Timers.AddTimeTask(InvisibleLiBaoIcon, 1, 0, isRealtime: true, owner: this);
-        InvisibleLiBaoIcon();
-    }
-
-    void InvisibleLiBaoIcon()
-    {
-        var left = GameData.PlayerInfo.ShowLiBaoTime - TimeUtil.GetTimeStamp() + OfferSeconds;
-        if (left < 0) SetGiftBtn(false);
-        else giftTimeText.Text = TimeUtil.GetSecondClock(left);
+        if (isShow) giftTimeText.CountDown(static () => GameData.PlayerInfo.ShowLiBaoTime + OfferSeconds, ended: () => SetGiftBtn(false));
     }
 
     public void ChangeRankBuffOnOff(object? msg) => SetRankBuffBtn(GameData.PlayerInfo.ArenaInfo.rankBuffList.Count > 0);
 
     public void SetRankBuffBtn(bool isShow)
     {
-        App.Timers.DeleteTimeTask(rankListTimeTaskID);
         SetButton(rankBuffBtn, isShow, "UIRankAllBuffPop");
-        if (!btnItems[RankBuffPlace].Active) return;
-        rankListTimeTaskID = App.Timers.AddTimeTask(InvisibleRankBuffIcon, 1, 0, isRealtime: true, owner: this);
-        InvisibleRankBuffIcon();
-    }
-
-    /// <summary>Counts down the buff that holds longest.</summary>
-    void InvisibleRankBuffIcon()
-    {
-        var left = GameData.PlayerInfo.ArenaInfo.rankBuffList.Values.Select(static buff => buff.getTime + buff.residueTime).DefaultIfEmpty().Max()
-            - TimeUtil.GetTimeStamp();
-        if (left <= 0) SetRankBuffBtn(false);
-        else rankBuffTimeText.Text = TimeUtil.GetSecondClock(left);
+        var buffs = GameData.PlayerInfo.ArenaInfo.rankBuffList.Values;
+        var lastEnd = buffs.Select(static buff => buff.getTime + buff.residueTime).DefaultIfEmpty().Max();
+        if (isShow) rankBuffTimeText.CountDown(lastEnd, ended: () => SetRankBuffBtn(false));
     }
 
     void UpdateShouChongBtn(object? msg)

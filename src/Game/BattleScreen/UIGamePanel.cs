@@ -53,6 +53,8 @@ public sealed partial class UIGamePanel : UIBase
         clickHarmBtn.Clicked += ClickHarm;
         autoBoss.Clicked += AutoStartBoss;
         giveUp.Clicked += GiveUp;
+        Listen(UpdateGold, Const.Event_GoldChange);
+        Listen(UpdateWave, Const.Event_WaveChange);
         WakeSideButtons();
     }
 
@@ -67,7 +69,6 @@ public sealed partial class UIGamePanel : UIBase
         base.Show();
         UpdateUI();
         gameSkillPanel.Show();
-        foreach (var (id, handler) in Events) EventSystem.Register(id, handler);
         uiGameLevelPanel.Init();
         SwitchAutoBoss(isBoss);
         UIManager.Instance.Show<UIMainPanel>("", UIType.Fixed);
@@ -79,15 +80,7 @@ public sealed partial class UIGamePanel : UIBase
     {
         base.Hide();
         gameSkillPanel.Hide();
-        foreach (var (id, handler) in Events) EventSystem.Cancel(id, handler);
     }
-
-    (int Id, Action<object?> Handler)[] Events =>
-    [
-        (Const.Event_GoldChange, UpdateGold),
-        (Const.Event_WaveChange, UpdateWave),
-        .. SideEvents,
-    ];
 
     public void UpdateUI()
     {

@@ -3,9 +3,5 @@ namespace Shanmen.Game;
 /// <summary>Tells the player in the main scene that the server's clock is lost.</summary>
 public sealed class NetWatch : Component
 {
-    protected override void Enabled() => EventSystem.Register(Const.Event_NetFill, Tell);
-
-    protected override void Disabled() => EventSystem.Cancel(Const.Event_NetFill, Tell);
-
-    static void Tell(object? msg) => UIManager.Instance.ShowPopUp<UINetHintPop>();
+    protected override void Wake() => this.Listen(static () => UIManager.Instance.ShowPopUp<UINetHintPop>(), Const.Event_NetFill);
 }

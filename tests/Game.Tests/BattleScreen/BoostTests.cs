@@ -49,7 +49,7 @@ public sealed class BoostTests : TestsOnDisk
             Assert.Equal($"效率提升{multiples[i]}00%", game.Text(Gold + "/multiplesText"));
             var counters = game.Find(Gold + "/ladder")!.All<UIResidueItem>().Select(item => item.Node.Find<Label>()!.Lines[0]).ToArray();
             Assert.Equal(left[i], counters[multiples[i] - 2]);
-            Assert.Equal(i < 5 ? "加速5分钟" : "加速10分钟", game.Text(Gold + "/speedUpText"));
+            Assert.Equal(i < 5 ? "加速5分钟" : "加速10分钟", game.Text(Gold + "/speedUpBtn/heading"));
             game.Tap(Gold + "/speedUpBtn");
             seconds += i < 5 ? 300 : 600;
             Assert.Equal($"金币获取效率提升{multiples[i]}00%", game.Text(Gold + "/succeed"));
@@ -127,7 +127,7 @@ public sealed class BoostTests : TestsOnDisk
         for (var i = 0; i < 2; i++)
         {
             Open(game, Training);
-            Assert.Equal(i == 0 ? "首次免费加速" : "加速5分钟", game.Text(Training + "/lastTimeText"));
+            Assert.Equal(i == 0 ? "首次免费加速" : "加速5分钟", game.Text(Training + "/speedUp/heading"));
             game.Tap(Training + "/speedUp");
             Assert.Equal("训练加速5分钟", game.Text(Training + "/succeedClose"));
             Assert.Equal(i, Player.Achi_WatchVideoCount);
@@ -144,7 +144,7 @@ public sealed class BoostTests : TestsOnDisk
 
         Away(game, SecondsToMidnight + 1);
         Open(game, Training);
-        Assert.Equal("首次免费加速", game.Text(Training + "/lastTimeText"));
+        Assert.Equal("首次免费加速", game.Text(Training + "/speedUp/heading"));
     }
 
     [Theory]

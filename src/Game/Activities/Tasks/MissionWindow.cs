@@ -49,18 +49,16 @@ public abstract class MissionWindow : Component
     /// <summary>The kind of soldier that a task names; 0 when it names none.</summary>
     protected static int SoldierIn(MainTaskRow task) => StaticData.Rows<OccupationInfo>().FirstOrDefault(row => row.SoldierName == task.MainTaskTypes)?.SoldierID ?? 0;
 
-    protected override void Wake() => getBtn.Clicked += () =>
+    protected override void Wake()
     {
-        if (On) GetEvent();
-    };
-
-    protected override void Enabled()
-    {
-        EventSystem.Register(Const.Event_NowMissionCountAdd, RefreshData);
-        RefreshData(null);
+        getBtn.Clicked += () =>
+        {
+            if (On) GetEvent();
+        };
+        this.Listen(RefreshData, Const.Event_NowMissionCountAdd);
     }
 
-    protected override void Disabled() => EventSystem.Cancel(Const.Event_NowMissionCountAdd, RefreshData);
+    protected override void Enabled() => RefreshData(null);
 
     public abstract void RefreshData(object? msg);
 

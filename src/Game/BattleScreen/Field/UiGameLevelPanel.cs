@@ -12,12 +12,12 @@ public sealed class UiGameLevelPanel : Component
     /// <summary>The frame of the last slide; a second change in it shows without a slide.</summary>
     int slidAt = -1;
 
-    /// <summary>Follows the player's level from now on.</summary>
+    protected override void Wake() => this.ListenAlways(UpdateMove, Const.Event_LevelChange);
+
+    /// <summary>Shows the player's level for the first time.</summary>
     public void Init()
     {
-        if (num != -1) return;
-        EventSystem.Register(Const.Event_LevelChange, UpdateMove);
-        UpdateMove(null);
+        if (num == -1) UpdateMove(null);
     }
 
     internal static bool Exists(int level) => level >= 1 && level <= StaticData.Rows<LevelInfo>().Length;

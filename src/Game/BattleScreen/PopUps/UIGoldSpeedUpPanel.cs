@@ -20,21 +20,22 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
     static readonly Color Brown = new(139, 98, 27);
 
     [Node] Node frame, currentX, residueBg;
-    [Node] Node ad, ingotText;
-    [Node] Button speedUpBtn, yuanBaoBtn, closeBtn, succeed;
+    [Node] PriceButton speedUpBtn, yuanBaoBtn;
+    [Node] Button closeBtn, succeed;
     [Node] UIResidueItem[] residueText;
     [Node] Label[] multiplesGroup;
-    [Node] Label timeText, multiplesText, resetText, speedUpText, speedUpText2, maxText, maxText2, efficiency;
+    [Node] Label timeText, multiplesText, resetText, efficiency;
     [Node] Bar progress;
 
     /// <summary>The multiple that the next boost brings.</summary>
     int oldX;
-    int timeId;
 
     /// <summary>How many boosts of a day each step has.</summary>
     static ReadOnlySpan<int> Steps => [2, 3, 4, 5];
 
     static PlayerInfo Player => GameData.PlayerInfo;
+
+    static bool InTutorial => GuideManager.Runs(GuideType.NewSoldierGuide);
 
     static bool IsFirst => Player.Achi_UseGoldSpeedUp == 0;
 
@@ -48,17 +49,16 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
         yuanBaoBtn.Clicked += YuanBaoSpeedUp;
         closeBtn.Clicked += Hide;
         succeed.Clicked += Hide;
+        timeText.CountDown(static () => Player.GetGoldDoubleTime, static left => "当前剩余时间" + TimeUtil.GetSecondClock(left), ticked: Tick);
+        resetText.CountDown(TimeUtil.NextMidnight, static left => "加速次数重置倒计时" + TimeUtil.GetSecondClock(left));
     }
 
     public override void Show()
     {
         base.Show();
-        App.Timers.DeleteTimeTask(timeId);
-        timeId = App.Timers.AddTimeTask(UpdateTime, 1, 0, isRealtime: true, owner: this);
         succeed.Active = false;
         frame.Active = true;
         ResetGoldCount();
-        UpdateTime();
         UpdateUI();
         ADManager.UMSengEvent("tq_accelerate_show");
         ADManager.ShowBanner();
@@ -67,7 +67,6 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
     public override void Hide()
     {
         base.Hide();
-        App.Timers.DeleteTimeTask(timeId);
         ADManager.CloseBanner();
     }
 
@@ -79,17 +78,12 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
         return true;
     }
 
-    void UpdateTime()
+    void Tick(long left)
     {
         if (ResetGoldCount()) UpdateUI();
-        var now = TimeUtil.GetTimeStamp();
-        var left = Math.Max(0, Player.GetGoldDoubleTime - now);
-        timeText.Text = "当前剩余时间" + TimeUtil.GetSecondClock(left);
         progress.Node.KillTweens();
         if (left == 0) progress.Value = 0;
         else progress.Node.Change(progress.Value, left / FullBar, SlideSeconds, value => progress.Value = value).OnRealTime();
-        var today = TimeUtil.NormalizeTimpstampBackDateTime(now).TimeOfDay;
-        resetText.Text = "加速次数重置倒计时" + TimeUtil.GetSecondClock(86400 - (long)today.TotalSeconds);
     }
 
     /// <summary>The step from which the next boost comes. One that is used up still gives a last one.</summary>
@@ -114,8 +108,8 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
             if (i == current && frame.Active) label.ColorTo(Color.White, SlideSeconds);
             else label.Color = Brown;
         }
-        speedUpText.Text = speedUpText2.Text = $"加速{Seconds / 60}分钟";
-        ShowPrices(taken >= GameData.MostGoldDoubles);
+        speedUpBtn.Text = yuanBaoBtn.Text = $"加速{Seconds / 60}分钟";
+        ShowPrices(Limit.IsReached());
 
         var next = current + FirstMultiple;
         if (frame.Active) Point(current, next);
@@ -135,13 +129,18 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
 
     void ShowPrices(bool isOver)
     {
-        var free = GuideManager.Runs(GuideType.NewSoldierGuide) ? "引导免费" : IsFirst ? "首次免费" : "";
-        (maxText.Text, maxText2.Text) = (isOver ? "已达最大次数" : free, "已达最大次数");
-        ad.Active = maxText.Text.Length == 0;
-        ingotText.Active = !isOver;
-        maxText2.Active = isOver;
         // They can still be tapped, and then say why.
-        (speedUpBtn.Skin, yuanBaoBtn.Skin) = isOver ? ("Kit/button-disabled", "Kit/button-disabled") : ("Kit/button-green", "Kit/button-gold");
+        speedUpBtn.Node.Grey = yuanBaoBtn.Node.Grey = isOver;
+        if (isOver)
+        {
+            speedUpBtn.ShowCost("", "已达最大次数");
+            yuanBaoBtn.ShowCost("", "已达最大次数");
+            return;
+        }
+        yuanBaoBtn.ShowIngots(BoostPrice.Ingots);
+        if (InTutorial) speedUpBtn.ShowFree("引导免费");
+        else if (IsFirst) speedUpBtn.ShowFree("首次免费");
+        else speedUpBtn.ShowVideo();
     }
 
     void YuanBaoSpeedUp()
@@ -154,7 +153,7 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
     {
         var multiple = oldX;
         if (Limit.Refuses()) return;
-        if (GuideManager.Runs(GuideType.NewSoldierGuide) || IsFirst) SpeedUpSuccess(multiple);
+        if (InTutorial || IsFirst) SpeedUpSuccess(multiple);
         else if (isAD)
             ADManager.ShowRwAd("fight_tqjs_video", Limit, () =>
             {
@@ -171,7 +170,6 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
         GameData.AddGetGoldDoubleTime(Seconds);
         frame.Active = false;
         UpdateUI();
-        UpdateTime();
         efficiency.Text = $"金币获取效率提升{x * 100}%";
         succeed.Active = true;
     }
@@ -180,6 +178,14 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
     {
         (Player.Achi_UseGoldSpeedUp, Player.GameGetGoldDoubleCount) = (9, 3);
         (Player.GameGetGoldDoubleTime, Player.GetGoldDoubleTime) = (TimeUtil.GetTimeStamp(), TimeUtil.GetTimeStamp() + 4365);
+        Show();
+    }
+
+    [GalleryState]
+    void UsedUp()
+    {
+        Player.GameGetGoldDoubleCount = GameData.MostGoldDoubles;
+        Player.GameGetGoldDoubleTime = TimeUtil.GetTimeStamp();
         Show();
     }
 }

@@ -9,47 +9,26 @@ public sealed class UIHelpPanel : UIBase, IGalleryScreen
     [Node] Button speedUp, closeBtn, succeedClose;
     [Node] Label timeText;
     [Node] Bar progress;
-    int timeId;
 
     protected override void Wake()
     {
         speedUp.Clicked += SpeedUp;
         closeBtn.Clicked += Hide;
         succeedClose.Clicked += () => succeedClose.Active = false;
+        timeText.CountDown(static () => GameData.PlayerInfo.AttackUpTime, ticked: left => progress.Value = left / Longest);
     }
 
     public override void Show()
     {
         base.Show();
-        UpdateTime();
-        App.Timers.DeleteTimeTask(timeId);
-        timeId = App.Timers.AddTimeTask(UpdateTime, 1, 0, owner: this);
         succeedClose.Active = false;
-    }
-
-    public override void Hide()
-    {
-        base.Hide();
-        App.Timers.DeleteTimeTask(timeId);
-    }
-
-    void UpdateTime()
-    {
-        var left = Math.Max(0, GameData.PlayerInfo.AttackUpTime - TimeUtil.GetTimeStamp());
-        timeText.Text = TimeUtil.GetSecondClock(left);
-        progress.Value = left / Longest;
     }
 
     void SpeedUp()
     {
         GameData.AddAttackUpTime(Seconds);
-        UpdateTime();
         succeedClose.Active = true;
     }
 
-    void IGalleryScreen.FillForGallery()
-    {
-        GameData.PlayerInfo.AttackUpTime = TimeUtil.GetTimeStamp() + 5025;
-        Show();
-    }
+    void IGalleryScreen.PrepareForGallery() => GameData.PlayerInfo.AttackUpTime = TimeUtil.GetTimeStamp() + 5025;
 }

@@ -11,11 +11,10 @@ public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
     const int Longest = 12 * 3600, Room = 240;
 
     [Node] Node panel;
-    /// <summary>The mark of a video, on the button.</summary>
-    [Node] Node video;
-    [Node] public Button speedUp;
-    [Node] Button speedUpYueKa, closeBtn, succeedClose;
-    [Node] Label timeText, lastTimeText, message;
+    [Node] public PriceButton speedUp;
+    [Node] PriceButton speedUpYueKa;
+    [Node] Button closeBtn, succeedClose;
+    [Node] Label timeText, message;
     [Node] Bar progress;
 
     static PlayerInfo Player => GameData.PlayerInfo;
@@ -23,6 +22,8 @@ public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
     static bool InTutorial => GuideManager.Runs(GuideType.SpeedUpGuide);
 
     static bool IsFirstToday => TimeUtil.IsNewDay(Player.GameSpeedUpTime);
+
+    static bool IsFree => InTutorial || IsFirstToday;
 
     /// <summary>Nobody pays for time that would be cut off.</summary>
     static VideoLimit Limit => new(static () => TimeUtil.SecondsUntil(Player.SpeedUpTime) >= Longest - Room, "最多累计加速12小时！");
@@ -33,6 +34,7 @@ public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
         speedUpYueKa.Clicked += SpeedUpYueKa;
         closeBtn.Clicked += Close;
         succeedClose.Clicked += CloseSucced;
+        speedUpYueKa.ShowIngots(BoostPrice.Ingots);
         timeText.CountDown(static () => Player.SpeedUpTime, ticked: ShowOffer);
     }
 
@@ -62,13 +64,14 @@ public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
     {
         progress.Value = (float)secondsLeft / Longest;
         // Midnight may pass while the player thinks about it.
-        lastTimeText.Text = InTutorial ? "加速3分钟" : IsFirstToday ? "首次免费加速" : "加速5分钟";
-        video.Active = !InTutorial && !IsFirstToday;
+        speedUp.Text = InTutorial ? "加速3分钟" : IsFirstToday ? "首次免费加速" : "加速5分钟";
+        if (IsFree) speedUp.ShowFree();
+        else speedUp.ShowVideo();
     }
 
     public void SpeedUp()
     {
-        if (InTutorial || IsFirstToday) SpeedUpSuccess();
+        if (IsFree) SpeedUpSuccess();
         else
             ADManager.ShowRwAd("fight_xljs_video", Limit, () =>
             {
@@ -79,7 +82,8 @@ public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
 
     void SpeedUpYueKa()
     {
-        if (BoostPrice.MayPay() && !Limit.Refuses() && GameData.UseDiamond(BoostPrice.Ingots, CostDiamondMethod.TrainSpeedUp)) SpeedUpSuccess();
+        if (!BoostPrice.MayPay() || Limit.Refuses()) return;
+        if (GameData.UseDiamond(BoostPrice.Ingots, CostDiamondMethod.TrainSpeedUp)) SpeedUpSuccess();
     }
 
     void SpeedUpSuccess()
@@ -100,9 +104,9 @@ public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
         panel.Active = false;
     }
 
-    void IGalleryScreen.FillForGallery()
+    void IGalleryScreen.PrepareForGallery()
     {
-        (Player.GameSpeedUpTime, Player.SpeedUpTime) = (TimeUtil.GetTimeStamp(), TimeUtil.GetTimeStamp() + 9365);
-        Show();
+        Player.GameSpeedUpTime = TimeUtil.GetTimeStamp();
+        Player.SpeedUpTime = TimeUtil.GetTimeStamp() + 9365;
     }
 }

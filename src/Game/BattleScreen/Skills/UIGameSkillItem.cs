@@ -34,6 +34,8 @@ public sealed class UIGameSkillItem : Component
     {
         btn.Clicked += UseSkill;
         btn.Get<PressedManager>()!.AddPressedAction(ShowHeroSkill);
+        this.ListenAlways(UpdateIcon, Const.Event_MagicChange);
+        this.ListenAlways(UpdateHeroDate, Const.Event_HeroDataChange);
     }
 
     /// <summary>Fills the place with a hero, or with none. A cooldown belongs to the place and ends only when that is emptied.</summary>
@@ -48,8 +50,6 @@ public sealed class UIGameSkillItem : Component
             icon.Drawing = heroInfo.PrefabName;
             icon.ShowHead(HeadScale);
             expend.Text = skillParamater[Cost];
-            EventSystem.Register(Const.Event_MagicChange, UpdateIcon);
-            EventSystem.Register(Const.Event_HeroDataChange, UpdateHeroDate);
             UpdateHeroDate(null);
         }
         else
@@ -57,8 +57,6 @@ public sealed class UIGameSkillItem : Component
             (heroID, cd, maxCD) = (0, 0, 0);
             if (isLock) Lock(unLockLevel);
             else Vacancy();
-            EventSystem.Cancel(Const.Event_MagicChange, UpdateIcon);
-            EventSystem.Cancel(Const.Event_HeroDataChange, UpdateHeroDate);
         }
         UpdateIcon(null);
     }

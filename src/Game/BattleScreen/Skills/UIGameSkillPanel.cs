@@ -26,25 +26,6 @@ public sealed partial class UIGameSkillPanel : GetOjbectBace
 
     int magicUpdateID = -1, fingerTask;
 
-    (int Id, Action<object?> Handler)[] Events =>
-    [
-        (Const.Event_MagicChange, UpdateMagicProgress),
-        (Const.Event_SolderGradeChange, UpdateAllPower),
-        (Const.Event_SolderChange, UpdateAllPower),
-        (Const.Event_TrainLevelUp, UpdateAllPower),
-        (Const.Event_SoldierEquipUpdateAllBattle, UpdateAllPower),
-        (Const.Event_RefreshTreasureAllPower, UpdateAllPower),
-        (Const.Event_JibanUnlock, UpdateAllPower),
-        (Const.Event_HeroDataChange, UpdateAllPower),
-        (Const.Event_HeroChange, UpdateTrick),
-        (Const.Event_GradeUpChange, UpdateTrick),
-        (Const.Event_FunctionUnlockChange, UpdateTrick),
-        (Const.Event_LevelChange, UpdateTrick),
-        (Const.Event_GetGoldTimeChange, UpdateTime),
-        (Const.Event_SpeedTimeChange, UpdateTime),
-        (Const.Event_JibanNeiLihuifuChange, UpdataMagicGetTime),
-    ];
-
     static bool InDungeon => LevelManager.Instance.mode == LevelMode.Turbulent;
 
     protected override void Wake()
@@ -52,21 +33,24 @@ public sealed partial class UIGameSkillPanel : GetOjbectBace
         getGoldBtn.Clicked += () => UIManager.Instance.ShowPopUp(GoldBoostPop);
         speedUpBtn.Clicked += () => UIManager.Instance.ShowPopUp(TrainBoostPop);
         WakeBoosts();
+        this.Listen(UpdateMagicProgress, Const.Event_MagicChange);
+        this.Listen(UpdateAllPower, Const.Event_SolderGradeChange, Const.Event_SolderChange, Const.Event_TrainLevelUp,
+            Const.Event_SoldierEquipUpdateAllBattle, Const.Event_RefreshTreasureAllPower, Const.Event_JibanUnlock,
+            Const.Event_HeroDataChange);
+        this.Listen(UpdateTrick, Const.Event_HeroChange, Const.Event_GradeUpChange, Const.Event_FunctionUnlockChange,
+            Const.Event_LevelChange);
+        this.Listen(UpdateTime, Const.Event_GetGoldTimeChange, Const.Event_SpeedTimeChange);
+        this.Listen(UpdataMagicGetTime, Const.Event_JibanNeiLihuifuChange);
     }
 
     public void Show()
     {
-        foreach (var (id, handler) in Events) EventSystem.Register(id, handler);
         UpdateTime(null);
         UpdataMagicGetTime(null);
         App.Timers.AddFrameTask(UpdateFinger, 1, owner: this);
     }
 
-    public void Hide()
-    {
-        foreach (var (id, handler) in Events) EventSystem.Cancel(id, handler);
-        App.Timers.DeleteTimeTask(magicUpdateID);
-    }
+    public void Hide() => App.Timers.DeleteTimeTask(magicUpdateID);
 
     public void UpdateUI()
     {

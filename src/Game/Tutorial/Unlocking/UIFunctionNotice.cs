@@ -43,8 +43,7 @@ public sealed class UIFunctionNotice : GetOjbectBace
     protected override void Wake()
     {
         Notice();
-        EventSystem.Register(Const.Event_LevelChange, JudgeUnlock);
-        EventSystem.Register(Const.Event_JudgeUnlockFunction, JudgeUnlock);
+        this.ListenAlways(JudgeUnlock, Const.Event_LevelChange, Const.Event_JudgeUnlockFunction);
     }
 
     /// <summary>Something may have become due, or been cut off, when the game was last closed.</summary>
@@ -52,12 +51,6 @@ public sealed class UIFunctionNotice : GetOjbectBace
     {
         FirstHeroes.Join();
         JudgeUnlock(null);
-    }
-
-    protected override void Destroyed()
-    {
-        EventSystem.Cancel(Const.Event_LevelChange, JudgeUnlock);
-        EventSystem.Cancel(Const.Event_JudgeUnlockFunction, JudgeUnlock);
     }
 
     /// <summary>Opens the first feature that is due. It announces itself, and when that is over the next one follows.</summary>

@@ -9,12 +9,15 @@ public sealed class UINetHintPop : UIBase
     [Node] Label hint;
     int count, id;
 
-    protected override void Wake() => shi.Clicked += TimeManager.Instance.GetTime;
+    protected override void Wake()
+    {
+        shi.Clicked += TimeManager.Instance.GetTime;
+        Listen(Hide, Const.Event_NetSucceed);
+        Listen(() => shi.Active = true, Const.Event_NetFill);
+    }
 
     protected override void Enabled()
     {
-        EventSystem.Register(Const.Event_NetSucceed, StopGetTime);
-        EventSystem.Register(Const.Event_NetFill, Fill);
         count = 0;
         TextAnim();
         // On real time: the game's stands still.
@@ -22,20 +25,11 @@ public sealed class UINetHintPop : UIBase
         shi.Active = true;
     }
 
-    protected override void Disabled()
-    {
-        App.Timers.DeleteTimeTask(id);
-        EventSystem.Cancel(Const.Event_NetSucceed, StopGetTime);
-        EventSystem.Cancel(Const.Event_NetFill, Fill);
-    }
+    protected override void Disabled() => App.Timers.DeleteTimeTask(id);
 
     void TextAnim()
     {
         hint.Text = "服务器连接异常" + new string('.', count);
         count = count == MostDots ? 0 : count + 1;
     }
-
-    void Fill(object? msg) => shi.Active = true;
-
-    void StopGetTime(object? msg) => Hide();
 }
