@@ -20,7 +20,8 @@ public sealed class UIMainPanel : UIBase
     public static ModuleType Module => UIManager.Instance.Module;
 
     /// <summary>The player watches an ordinary level and nothing is being explained to him: the time for news and offers.</summary>
-    public static bool IsBattleFree => Module == ModuleType.Battle && !GuideManager.IsUnderWay && LevelManager.Instance.mode != LevelMode.Turbulent;
+    public static bool IsBattleFree => Module == ModuleType.Battle && !GuideManager.IsUnderWay
+        && LevelManager.Instance.mode != LevelMode.Turbulent && UISoldierPanel.Instance is not { Active: true };
 
     protected override void Wake()
     {

@@ -76,6 +76,20 @@ public readonly record struct GearPiece
     /// <summary>The player hasn't looked at it since it came or got better.</summary>
     public bool IsNew => (IsArms ? GameData.PlayerInfo.NewWeaponShowRedPoint : GameData.PlayerInfo.NewHeadShowRedPoint).Contains(Key);
 
+    /// <summary>Takes its red point away.</summary>
+    public void MarkSeen()
+    {
+        if (IsArms) GameData.ShowOverWeaponRedPoint(Key);
+        else GameData.ShowOverHeadRedPoint(Key);
+    }
+
+    public bool HasAllStars => Quality >= Qualities.Highest;
+
+    /// <summary>Fragments for the next star.</summary>
+    public int StarPrice => Row.Patch_use;
+
+    public bool CanPayStar => GameData.GetHorcrux(IsArms) >= StarPrice;
+
     public int HighestLevel => GameData.HighestGearLevel(Quality);
 
     /// <summary>Of the owned piece, whatever quality this view has; 0 while it isn't owned.</summary>

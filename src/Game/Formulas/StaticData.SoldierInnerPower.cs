@@ -106,6 +106,18 @@ public sealed partial class StaticData
         return reached == null ? [100, 1, 0] : [reached.AttackRate, reached.InPower, reached.skillID];
     }
 
+    /// <summary>The stage of inner power that a soldier of this grade works towards, 1 to 10.</summary>
+    public static int GetInnerPowerTier(int grade) => Rows<SkillBaseInfo>().FirstOrDefault(row => row.UnLockLevel > grade)?.ID ?? 10;
+
+    /// <summary>What a skill does at a level, its numbers in green. A locked one has those of its first level.</summary>
+    public static string GetSoldierSkillText(SoldierSkillInfo skill, int level)
+    {
+        return string.Format(CultureInfo.InvariantCulture, skill.Des, Value(skill.Parameter1, skill.Parameter1_up1),
+            Value(skill.Parameter2, skill.Parameter1_up2), Value(skill.Parameter3, skill.Parameter1_up3));
+
+        string Value(string parameter, string up) => $"<color=#2C7424>{SoldierParameterExchange(parameter, up, Math.Max(level, 1))}</color>";
+    }
+
     /// <summary>Another way to count stages, which nothing uses.</summary>
     public static List<int> GetSoldierInpowerLvInfo_Recursion(int soldierLevel, int baseLevel, List<int> nextNeedLevel, List<int> dataList)
     {

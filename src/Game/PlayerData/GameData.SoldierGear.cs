@@ -146,6 +146,9 @@ public sealed partial class GameData
 
     static string FragmentName(bool isArms) => isArms ? "武器碎片" : "防具碎片";
 
+    /// <summary>The player's fragments of weapons or of armour.</summary>
+    public static int GetHorcrux(bool isArms) => Fragments(isArms);
+
     /// <summary>Gives fragments of weapons or of armour.</summary>
     public static void AddHorcrux(int count, GetEquipWall wall, bool isArms)
     {

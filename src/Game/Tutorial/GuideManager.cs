@@ -131,7 +131,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
         return true;
     }
 
-    /// <summary>An announcement may have been cut off before its tutorial began: one such tutorial begins now.</summary>
+    /// <summary>An announcement may have been cut off before its tutorial began: one such tutorial begins now, or that of the stars.</summary>
     static void StartMissed()
     {
         if (!UIMainPanel.IsBattleFree || Announcement.IsAnyOpen) return;
@@ -144,6 +144,8 @@ public sealed class GuideManager : CSingleton<GuideManager>
                 return;
             }
         }
+        if (!IsFinishGuide(GuideType.EquipStarGuide) && EquipStarGuide.IsDue)
+            EventSystem.Broadcast(Const.Event_EquipStarGuide, GuideType.EquipStarGuide);
     }
 
     /// <summary>Begins the tutorial that the event names. While another one runs it has to wait.</summary>

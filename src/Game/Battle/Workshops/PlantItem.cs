@@ -1,4 +1,3 @@
-using Shanmen.Game.Soldiers;
 using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Battle;
@@ -133,15 +132,11 @@ public sealed partial class PlantItem : Component
         TweenTools.AddNumChangeAnim(attack, Tools.ToFormat(soldierGradeInfo.battle));
         levelText.Text = "LV" + soldier.Grade;
         gradeProgress.Value = StaticData.GetProgress(soldier.Grade);
-        InpowerLevel.Text = "一二三四五六七八九十"[InnerPowerTier(soldier.Grade) - 1] + "重";
+        InpowerLevel.Text = "一二三四五六七八九十"[StaticData.GetInnerPowerTier(soldier.Grade) - 1] + "重";
         UpdateProductionTime();
         ShowPrice(soldier.Grade);
         UpdateUpgradeBtn(null);
     }
-
-    /// <summary>The inner power that the kind works towards, 1 to 10.</summary>
-    static int InnerPowerTier(int grade) =>
-        StaticData.GetInfoList<SkillBaseInfo>().FirstOrDefault(row => row.UnLockLevel > grade)?.ID ?? 10;
 
     void UpdateRoleSkin(object? msg)
     {
@@ -157,11 +152,7 @@ public sealed partial class PlantItem : Component
         ShowManagement(state);
     }
 
-    /// <summary>Shows the ways to the kind's gear and inner power, as far as they have opened and lead somewhere.</summary>
-    void ShowManagement(bool state)
-    {
-        var isManaged = state && UIFunctionNotice.IsUnlockModule(FunctionType.SoldierManage);
-        plantManageBtn.Active = isManaged && UIManager.Knows(nameof(UISoldierPanel));
-        plantManage.Active = isManaged && UIManager.Knows(nameof(UISoldierInPowerPop));
-    }
+    /// <summary>Shows the ways to the kind's gear and inner power, as far as they have opened.</summary>
+    void ShowManagement(bool state) =>
+        plantManageBtn.Active = plantManage.Active = state && UIFunctionNotice.IsUnlockModule(FunctionType.SoldierManage);
 }

@@ -34,6 +34,9 @@ public sealed class Stars : Component
         }
     }
 
+    /// <summary>The last star that is lit, for whoever lets it blink.</summary>
+    public Node LastLit => stars[count - 1].Node;
+
     protected override void Wake() => Show();
 
     void Show()

@@ -1,8 +1,232 @@
+using System.Numerics;
+using Shanmen.Game.Bars;
+using Shanmen.Game.Battle;
+using Shanmen.Game.BattleScreen;
+
 namespace Shanmen.Game.Soldiers;
 
-/// <summary>Gear, skins and values of one kind of soldier, which are closed.</summary>
-public sealed class UISoldierPanel
+/// <summary>One kind of soldier in what he wears: his values and skills, his next grade, and his weapons, head gear and skins.</summary>
+public sealed class UISoldierPanel : UIBase, IGalleryScreen
 {
+    public const int WeaponTab = 0, HeadTab = 1, SkinTab = 2;
+
+    const int GradesOfAStage = 25;
+
+    [Node] public Button close, inPowerBtn;
+    [Node] public Toggle[] toggleList;
+    [Node] public Node valueScroll;
+    [Node] public ItemList<UISoldierSkillItem> skillGroup;
+    [Node] Button TipsBtn, leftBtn, rightBtn;
+    [Node] PriceButton upLevelBtn;
+    [Node(Id = nameof(upLevelBtn))] PressedManager pressedManager;
+    [Node] PlantRole role;
+    [Node] Label name, level, battle, attack, hp, speed, hunger, prestigeDes;
+    [Node] Bar levelProgress;
+    [Node] Image inPowerLevelImage;
+    [Node] Node weaponRedPointTitle, headRedPointTitle;
+    [Node] SoldierGearPage weaponPage, headPage;
+    [Node] SoldierSkinPage skinPage;
+
+    OccupationInfo kind = null!;
+    Action? hideCallBack;
+
+    public ItemList<SoldierEquipItem> toggleWeaponList => weaponPage.Entries;
+    public ItemList<SoldierEquipItem> toggleHeadList => headPage.Entries;
+
+    /// <summary>The screen, once it has been opened.</summary>
+    public static UISoldierPanel? Instance => UIManager.Instance.GetBase<UISoldierPanel>();
+
+    static OrderedDictionary<int, PlantInfo> Soldiers => GameData.PlayerInfo.SoldierList;
+
+    /// <summary>0 for a kind that a retreat has closed again; the dungeons still lead to it.</summary>
+    int Grade => Soldiers.TryGet(kind.SoldierID)?.Grade ?? 0;
+
     /// <summary>Shows the screen in place of the battle.</summary>
-    public static void Open(OccupationInfo occupation, SoldierGradeInfo grade) => UIStoreTipsPop.Say("尚未开放");
+    public static UISoldierPanel Open(OccupationInfo occupation, SoldierGradeInfo grade)
+    {
+        var screen = UIManager.Instance.Show<UISoldierPanel>(Const.Prefab + Const.UI + nameof(UISoldierPanel), UIType.Normal)!;
+        screen.hideCallBack = null;
+        screen.ShowKind(occupation, grade);
+        UIGamePanel.Instance.Conceal();
+        return screen;
+    }
+
+    /// <summary>Where the close button leads this time, in place of the battle.</summary>
+    public void AddHideAction(Action callback) => hideCallBack = callback;
+
+    protected override void Wake()
+    {
+        close.Clicked += Close;
+        leftBtn.Clicked += () => SwitchKind(-1);
+        rightBtn.Clicked += () => SwitchKind(1);
+        upLevelBtn.Clicked += UpLevelEvent;
+        pressedManager.AddPressedAction(UpLevelEvent);
+        TipsBtn.Clicked += static () => UIManager.Instance.ShowPopUp<UISoliderPropertyTipsPop>();
+        inPowerBtn.Clicked += () => UISoldierInPowerPop.Open(kind.SoldierID);
+        foreach (var (tab, toggle) in toggleList.Index())
+            toggle.Changed += isOn =>
+            {
+                if (isOn) ShowTab(tab);
+            };
+        role.StartIsAddEffect();
+        Listen(ShowRedPoints, Const.Event_SoldierRedPointIsShow);
+    }
+
+    void ShowKind(OccupationInfo occupation, SoldierGradeInfo grade)
+    {
+        kind = occupation;
+        Dress();
+        UpdateUI(grade);
+        foreach (var page in Pages) page.Fill(kind);
+        ShowRedPoints();
+        ShowTab(WeaponTab);
+    }
+
+    void ShowKind(int soldierID) =>
+        ShowKind(StaticData.GetInfo<OccupationInfo>(soldierID)!, StaticData.GetSoldierGradeInfo(soldierID, Soldiers[soldierID].Grade));
+
+    void SwitchKind(int step)
+    {
+        if (Soldiers.Count < 2) return;
+        var (id, last) = (kind.SoldierID, Soldiers.Keys.Max());
+        do id = (id - 1 + step + last) % last + 1;
+        while (!Soldiers.ContainsKey(id));
+        ShowKind(id);
+    }
+
+    /// <summary>Gear has got a star, or something else is worn: figure, values and that one list follow.</summary>
+    public void ShowChange(int tab)
+    {
+        Pages[tab].Fill(kind);
+        Dress();
+        UpdateUI(StaticData.GetSoldierGradeInfo(kind.SoldierID, Math.Max(Grade, 1)));
+    }
+
+    public void HideRoleEffect() => role.HideEffect();
+
+    void Dress()
+    {
+        var id = kind.SoldierID;
+        role.SetTemplate(kind.PlantName);
+        role.HideEffect();
+        if (StaticData.GetSoldierBodyEquipInfo(id) is null) role.ChangeSkin(SkinPiece.OfKind(id).First().Key, id);
+        else role.WearOwn(id);
+        role.Keep(role.anim.Standby);
+    }
+
+    void UpdateUI(SoldierGradeInfo values)
+    {
+        name.Text = kind.SoldierName;
+        level.Text = $"LV:{Grade}";
+        levelProgress.Value = StaticData.GetProgress(Grade);
+        battle.Text = Tools.ToFormat(values.battle);
+        attack.Text = Tools.ToFormat(values.attack);
+        hp.Text = Tools.ToFormat(values.hp);
+        prestigeDes.Text = StaticData.NumberText(values.prestige) + "%";
+        speed.Text = StaticData.NumberText(values.productionTime) + "s";
+        hunger.Text = StaticData.NumberText(kind.Hunger) + "s";
+        inPowerLevelImage.Sprite = $"SoldierPanel_new/img_dengjie_{StaticData.GetInnerPowerTier(Grade)}";
+        skillGroup.Fill(InnerPowerSkill.OfKind(kind.SoldierID, Grade), static (entry, skill) => entry.Fill(skill),
+            tapped: static skill => UISoldierInPowerPop.Open(skill.Row.SoldierID));
+        ShowPrice();
+    }
+
+    // ---- The next grade
+
+    BigInteger Price => StaticData.GetSoldierPrice(kind.SoldierID, Grade, isUnlock: false);
+
+    bool HasNextGrade => Grade is > 0 and < GameData.HighestSoldierGrade;
+
+    void ShowPrice()
+    {
+        if (!HasNextGrade)
+        {
+            upLevelBtn.ShowSoldOut(Grade > 0 ? "已满级" : "未解锁");
+            return;
+        }
+        var affordable = GameData.IsHaveGold(Price);
+        upLevelBtn.ShowCost("Icon/coin", Tools.ToFormat(Price), affordable);
+        upLevelBtn.Interactable = affordable;
+    }
+
+    /// <summary>A tap, or one step of a hold, which also comes while the button is grey.</summary>
+    void UpLevelEvent()
+    {
+        if (!HasNextGrade) return;
+        if (!GameData.UseGold(Price))
+        {
+            App.Log.Info("你没钱了,大哥");
+            return;
+        }
+        var next = StaticData.GetSoldierGradeInfo(kind.SoldierID, Grade + 1);
+        GameData.UpgradePlant(kind.SoldierID);
+        PooledEffect.Show("effect_shengji_yuanbao", Node, upLevelBtn.Node.WorldPosition);
+        if (Grade % GradesOfAStage == 0) PooledEffect.Show("effect_shengji_qianghua", Node, Node.WorldPosition);
+        UpdateUI(next);
+    }
+
+    // ---- Tabs
+
+    SoldierPage[] Pages => [weaponPage, headPage, skinPage];
+
+    void ShowTab(int tab)
+    {
+        toggleList[tab].IsOn = true;
+        foreach (var page in Pages) page.Active = page == Pages[tab];
+        Pages[tab].SlideIn();
+    }
+
+    void ShowRedPoints()
+    {
+        weaponRedPointTitle.Active = weaponPage.HasNews;
+        headRedPointTitle.Active = headPage.HasNews;
+    }
+
+    // ---- Leaving
+
+    void Close()
+    {
+        Hide();
+        if (hideCallBack is { } leave)
+        {
+            hideCallBack = null;
+            leave();
+        }
+        // What has come due in the battle meanwhile has waited for the player's return.
+        else if (UIMainPanel.Module == ModuleType.Battle) UIManager.Instance.GetBase<UIMainPanel>()!.OpenBattle();
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        // The workshops learn of the grades bought here, whichever way the player leaves.
+        EventSystem.Broadcast(Const.Event_SoldierLevelUp);
+        if (UIMainPanel.Module == ModuleType.Battle) UIGamePanel.Instance.Reveal();
+    }
+
+    double IGalleryScreen.ShowSeconds => SoldierPage.SlideSeconds;
+
+    void IGalleryScreen.FillForGallery() => ShowKind(1);
+
+    [GalleryState]
+    void HeadGear()
+    {
+        ShowKind(3);
+        ShowTab(HeadTab);
+    }
+
+    [GalleryState]
+    void Skins()
+    {
+        GameData.ChangeSoliderSkin(SkinPiece.OfKind(2).Last(static skin => skin.IsOwned).Key, 2);
+        ShowKind(2);
+        ShowTab(SkinTab);
+    }
+
+    [GalleryState]
+    void HighestGrade()
+    {
+        GameData.UpgradePlant(7, GameData.HighestSoldierGrade);
+        ShowKind(7);
+    }
 }

@@ -31,7 +31,6 @@ public sealed class UIFunctionNotice : GetOjbectBace
         FunctionType.Arena => "UIColiseumPanel",
         FunctionType.Drill or FunctionType.Things or (>= FunctionType.HeavenlySword and <= FunctionType.BloodKnife) => "UITrainPanel",
         FunctionType.Treasure => "UICangBaoGePop",
-        FunctionType.SoldierManage => "UISoldierPanel",
         FunctionType.Map => "UIWorldMapPanel",
         FunctionType.Task => "UIRewardPop",
         FunctionType.SignIn => "UISignInPop",

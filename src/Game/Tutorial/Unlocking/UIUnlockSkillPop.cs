@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Shanmen.Game.Tutorial;
 
 /// <summary>Tells of a skill that a kind of soldiers has learnt.</summary>
@@ -17,13 +15,10 @@ public sealed class UIUnlockSkillPop : UIBase, IGalleryScreen
     public void Init(SoldierSkillInfo info)
     {
         name.Text = info.Name;
-        des.Text = string.Format(CultureInfo.InvariantCulture, info.Des, Value(info.Parameter1, info.Parameter1_up1),
-            Value(info.Parameter2, info.Parameter1_up2), Value(info.Parameter3, info.Parameter1_up3));
+        des.Text = StaticData.GetSoldierSkillText(info, level: 1);
         icon.Sprite = "SoldierPanel_new/" + info.Icon;
         AudioManager.Play("DZ_skill");
         EventSystem.Broadcast(Const.Event_SoldierLevelUp);
-
-        static string Value(string parameter, string up) => $"<color=#2C7424>{StaticData.SoldierParameterExchange(parameter, up, 1)}</color>";
     }
 
     void IGalleryScreen.FillForGallery() => Init(StaticData.Rows<SoldierSkillInfo>()[0]);

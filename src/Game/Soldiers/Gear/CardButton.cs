@@ -1,0 +1,21 @@
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Soldiers;
+
+/// <summary>The button at the foot of a card. While the feature behind it is closed it has a padlock and says when that opens.</summary>
+public sealed class CardButton : Button
+{
+    [Node] Label words;
+    [Node] Node padlock;
+
+    /// <param name="opens">What follows the feature's level in the message.</param>
+    public void Fill(string text, bool isQuiet, FunctionType feature, string opens, Action tapped)
+    {
+        var isOpen = UIFunctionNotice.IsUnlockModule(feature);
+        words.Text = text;
+        words.Color = isQuiet ? new(112, 112, 112) : new(112, 34, 6);
+        Get<Image>()!.Sprite = isQuiet ? "Kit/button-quiet-off" : "Kit/button-quiet";
+        padlock.Active = !isOpen;
+        OnClick = isOpen ? tapped : () => UIStoreTipsPop.Say(UIFunctionNotice.GetUnlockModuleLevel(feature) + opens);
+    }
+}

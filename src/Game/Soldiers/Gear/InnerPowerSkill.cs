@@ -1,0 +1,19 @@
+namespace Shanmen.Game.Soldiers;
+
+/// <summary>A skill of a kind of soldier, at the level that the player has it.</summary>
+/// <param name="Level">0 while it is locked.</param>
+/// <param name="OpensAt">The soldier's grade that opens it.</param>
+public readonly record struct InnerPowerSkill(SoldierSkillInfo Row, int Level, int OpensAt)
+{
+    public bool IsLocked => Level < 1;
+    public string Icon => "SoldierPanel_new/" + Row.Icon;
+    public string LockText => $"解锁\r\nLv:{OpensAt}";
+
+    public static IEnumerable<InnerPowerSkill> OfKind(int soldierID, int grade)
+    {
+        var innerPower = StaticData.GetSoldierInpowerLvInfo(grade)[1];
+        var stages = StaticData.Rows<SkillBaseInfo>().SkipWhile(stage => stage.InPower != innerPower);
+        return from skill in StaticData.GetSoldierSkillInfo(soldierID).Zip(GameData.PlayerInfo.SkillListInfo[soldierID], stages)
+               select new InnerPowerSkill(skill.First, skill.Second.Grade, skill.Third.UnLockLevel);
+    }
+}

@@ -1,0 +1,64 @@
+using Shanmen.Game.Activities;
+using Shanmen.Game.Bars;
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Soldiers;
+
+/// <summary>Tells where fragments of gear come from, and leads there.</summary>
+public sealed class UIFragmentPanel : UIBase
+{
+    [Node] Button closeBtn, treasure, shop;
+    /// <summary>Leads to the world map.</summary>
+    [Node] Button forge;
+    [Node] Node unlockShop, unlockForge;
+
+    static UIMainPanel Menu => UIManager.Instance.GetBase<UIMainPanel>()!;
+
+    public static void Open() => UIManager.Instance.ShowPopUp<UIFragmentPanel>();
+
+    protected override void Wake()
+    {
+        closeBtn.Clicked += Hide;
+        treasure.Clicked += () => GoTo(FunctionType.Treasure, Menu.OpenCangbaoGe);
+        shop.Clicked += () => GoTo(FunctionType.Shop, static () => Menu.OpenShop(0));
+        forge.Clicked += OpenMap;
+    }
+
+    public override void Refresh()
+    {
+        ShowLock(unlockShop, FunctionType.Shop);
+        ShowLock(unlockForge, FunctionType.Forge);
+    }
+
+    static void ShowLock(Node plaque, FunctionType feature)
+    {
+        plaque.Active = !UIFunctionNotice.IsUnlockFunction(feature);
+        plaque.Find<Label>()!.Text = UIFunctionNotice.GetUnlockModuleLevel(feature) + "关解锁";
+    }
+
+    void GoTo(FunctionType feature, Action open)
+    {
+        HideAllPop();
+        if (UIFunctionNotice.IsUnlockFunction(feature)) open();
+    }
+
+    void OpenMap()
+    {
+        HideAllPop();
+        UIWorldMapPanel.Open();
+    }
+
+    void HideAllPop()
+    {
+        Hide();
+        UISoldierPanel.Instance?.Hide();
+        UIManager.Instance.GetBase<UISoldierEquipUpStarPop>()?.Hide();
+    }
+
+    [GalleryState]
+    void Locked()
+    {
+        GameData.PlayerInfo.FunctionTypes.RemoveAll(static feature => feature is FunctionType.Shop or FunctionType.Forge);
+        Refresh();
+    }
+}

@@ -1,0 +1,86 @@
+using Shanmen.Game.Bars;
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Soldiers;
+
+/// <summary>An owned weapon or head piece with its values and skills: to be worn, given a star, or taken to the forge.</summary>
+public sealed class UISoldierEquipInfoPop : UIBase, IGalleryScreen
+{
+    /// <summary>The first star brings no skill.</summary>
+    const int FirstSkillStar = 2;
+
+    [Node] public Button closeBtn, useBtn, starUpBtn;
+    [Node] public Node starUpGuideView;
+    [Node] Button levelUpBtn;
+    [Node] FragmentCounter[] counters;
+    [Node] GearCard card;
+    [Node] ValueRow[] values;
+    [Node] ItemList<StarSkillRow> skillParent;
+
+    GearPiece piece;
+
+    public static void Open(GearPiece piece) => UIManager.Instance.ShowPopUp<UISoldierEquipInfoPop>()!.Init(piece);
+
+    protected override void Wake()
+    {
+        closeBtn.Clicked += CloseEvent;
+        useBtn.Clicked += Wear;
+        starUpBtn.Clicked += StarUpEvent;
+        levelUpBtn.Clicked += LevelUpEvent;
+    }
+
+    void Init(GearPiece shown)
+    {
+        piece = shown;
+        piece.MarkSeen();
+        foreach (var counter in counters) counter.Refresh();
+        card.Fill(piece);
+        foreach (var (row, value) in values.Zip(piece.Values))
+        {
+            row.Name(value.Title, value.Icon);
+            row.Fill(value.Text);
+        }
+        skillParent.Fill(Enumerable.Range(FirstSkillStar, Qualities.Highest - FirstSkillStar + 1), (row, stars) => row.Fill(piece, stars));
+
+        Offer(useBtn, !piece.IsWorn, "穿戴", "穿戴中");
+        Offer(starUpBtn, !piece.HasAllStars, "升星", "已满星");
+        var hasForge = GuideManager.IsFinishGuide(GuideType.UnlockForgeGuide);
+        Offer(levelUpBtn, hasForge && piece.Level < GameData.HighestGearLevel(Qualities.Highest), "前往升级", hasForge ? "已满级" : "未解锁");
+    }
+
+    static void Offer(Button button, bool isPossible, string offer, string refusal)
+    {
+        button.Interactable = isPossible;
+        button.Node.Find<Label>()!.Text = isPossible ? offer : refusal;
+    }
+
+    void Wear()
+    {
+        GameData.ChangeSoliderEquip(piece.Key, piece.SoldierID, piece.IsArms);
+        CloseEvent();
+    }
+
+    void CloseEvent()
+    {
+        UISoldierPanel.Instance?.ShowChange(piece.IsArms ? UISoldierPanel.WeaponTab : UISoldierPanel.HeadTab);
+        Hide();
+    }
+
+    void StarUpEvent()
+    {
+        UISoldierEquipUpStarPop.Open(piece);
+        Hide();
+    }
+
+    void LevelUpEvent()
+    {
+        UISoldierPanel.Instance?.Hide();
+        UIManager.Instance.GetBase<UIMainPanel>()!.OpenForge();
+        Hide();
+    }
+
+    void IGalleryScreen.FillForGallery() => Init(GearPiece.AllOwned(isArms: true).Last(static piece => piece.Quality == 3));
+
+    [GalleryState]
+    void WornHeadGear() => Init(GearPiece.AllOwned(isArms: false).First());
+}

@@ -1,0 +1,112 @@
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Soldiers;
+
+/// <summary>Shows a weapon or head piece beside what it would be with one more star, and sells that star for fragments.</summary>
+public sealed class UISoldierEquipUpStarPop : UIBase, IGalleryScreen
+{
+    const float BlinkSeconds = 0.35f;
+
+    [Node] public Button closeBtn;
+    [Node] public PriceButton starUpBtn;
+    [Node] FragmentCounter[] counters;
+    [Node] GearCard cardNow, cardNext;
+    [Node] Label maxLvText1, maxLvText2;
+    [Node] Stars starsNow, starsNext;
+    [Node] GearRows values;
+    [Node] StarSkillRow nextSkill;
+
+    GearPiece piece;
+    Node? blinking;
+
+    /// <summary>The elder pays for the first star.</summary>
+    static bool IsFree => GuideManager.Runs(GuideType.UnlockStoreGuide);
+
+    public static void Open(GearPiece piece) => UIManager.Instance.ShowPopUp<UISoldierEquipUpStarPop>()!.Init(piece);
+
+    protected override void Wake()
+    {
+        closeBtn.Clicked += CloseEvent;
+        starUpBtn.Clicked += StarUpEvent;
+    }
+
+    protected override void Disabled() => StopBlinkStar();
+
+    void Init(GearPiece shown)
+    {
+        piece = shown;
+        var next = piece.HasAllStars ? piece : piece with { Quality = piece.Quality + 1 };
+        foreach (var counter in counters) counter.Refresh();
+        Describe(piece, cardNow, starsNow, maxLvText1);
+        Describe(next, cardNext, starsNext, maxLvText2);
+        values.Compare(piece, next);
+        nextSkill.Fill(next, next.Quality);
+        ShowPrice();
+        BlinkStar();
+    }
+
+    static void Describe(GearPiece piece, GearCard card, Stars stars, Label limit)
+    {
+        card.Fill(piece);
+        stars.Count = piece.Quality;
+        limit.Text = $"(Max:{piece.HighestLevel})";
+    }
+
+    void ShowPrice()
+    {
+        starUpBtn.Text = piece.HasAllStars ? "已满星" : "升星";
+        // Grey, but it still answers a tap.
+        starUpBtn.Node.Grey = piece.HasAllStars;
+        if (piece.HasAllStars) starUpBtn.ShowCost("", "本装备已达到星级上限");
+        else if (IsFree) starUpBtn.ShowFree();
+        else starUpBtn.ShowCost(FragmentCounter.IconOf(piece.IsArms), $"{piece.StarPrice}", piece.CanPayStar);
+    }
+
+    void BlinkStar()
+    {
+        StopBlinkStar();
+        starsNext.Gained = !piece.HasAllStars;
+        if (piece.HasAllStars) return;
+        blinking = starsNext.LastLit;
+        blinking.FadeTo(0, BlinkSeconds).Endless(Loop.Return);
+    }
+
+    void StopBlinkStar()
+    {
+        if (blinking is null) return;
+        blinking.KillTweens();
+        blinking.Alpha = 1;
+        blinking = null;
+    }
+
+    void StarUpEvent()
+    {
+        if (piece.HasAllStars) UIStoreTipsPop.Say("获取高阶装备可升至更高星级！");
+        else if (IsFree || GameData.UseHorcrux(piece.StarPrice, piece.IsArms))
+        {
+            StopBlinkStar();
+            GameData.soliderEquipUpStar(piece.Key, piece.IsArms);
+            piece = GearPiece.Of(piece.Key, piece.IsArms);
+            UIUpStarBuffSurePop.Open(piece);
+        }
+        else
+        {
+            UIFragmentPanel.Open();
+            UIStoreTipsPop.Say("材料不足，可从以下途径获取！");
+        }
+    }
+
+    void CloseEvent()
+    {
+        UISoldierEquipInfoPop.Open(piece);
+        Hide();
+    }
+
+    void IGalleryScreen.FillForGallery() => Init(GearPiece.AllOwned(isArms: true).Last(static piece => piece.Quality == 2));
+
+    [GalleryState]
+    void TooFewFragments() => Init(GearPiece.AllOwned(isArms: false).Last(static piece => piece.Quality == 4));
+
+    [GalleryState]
+    void AllStars() => Init(GearPiece.AllOwned(isArms: true).First() with { Quality = Qualities.Highest });
+}

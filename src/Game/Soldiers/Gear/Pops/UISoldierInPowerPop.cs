@@ -1,0 +1,44 @@
+using Shanmen.Game.Battle;
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Soldiers;
+
+/// <summary>Explains all skills of one kind of soldier, also those that it has yet to learn.</summary>
+public sealed class UISoldierInPowerPop : UIBase, IGalleryScreen
+{
+    [Node] Button closeBtn;
+    [Node] ItemList<SoldierSkillItem> listParent;
+
+    public static void Open(int soldierID)
+    {
+        UIManager.Instance.ShowPopUp<UISoldierInPowerPop>()!.Init(soldierID);
+        GuideManager.Advance(GuideType.UnlockSoldierManageGuide);
+    }
+
+    protected override void Wake() => closeBtn.Clicked += Hide;
+
+    void Init(int soldierID)
+    {
+        var player = GameData.PlayerInfo;
+        var grades = LevelManager.Instance.mode == LevelMode.Turbulent ? player.MaxSoldierList : player.SoldierList;
+        listParent.Fill(InnerPowerSkill.OfKind(soldierID, grades.TryGet(soldierID)?.Grade ?? 0), static (entry, skill) => entry.Fill(skill));
+    }
+
+    void IGalleryScreen.FillForGallery() => Init(1);
+}
+
+/// <summary>One line of <see cref="UISoldierInPowerPop"/>.</summary>
+public sealed class SoldierSkillItem : Component
+{
+    [Node] UISoldierSkillItem picture;
+    [Node] Label skillName, level, description;
+
+    public void Fill(InnerPowerSkill skill)
+    {
+        picture.Fill(skill);
+        skillName.Text = skill.Row.Name;
+        level.Text = $"Lv:{skill.Level}";
+        level.Tone = skill.IsLocked ? "label" : "gain";
+        description.Text = StaticData.GetSoldierSkillText(skill.Row, skill.Level);
+    }
+}

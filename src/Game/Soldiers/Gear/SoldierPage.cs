@@ -1,0 +1,35 @@
+namespace Shanmen.Game.Soldiers;
+
+/// <summary>A tab of the soldier screen: what the kind's whole collection gives, and below that a card for each piece.</summary>
+public abstract class SoldierPage : Component
+{
+    public const float SlideSeconds = 0.8f;
+
+    /// <summary>Of the piece that was chosen.</summary>
+    [Node] protected Label quality;
+    [Node] protected ItemList<BonusItem> bonuses;
+    [Node] protected Node slider;
+
+    public abstract void Fill(OccupationInfo kind);
+
+    public void SlideIn()
+    {
+        slider.KillTweens();
+        slider.X = SceneTree.PageSize.X;
+        slider.MoveXTo(0, SlideSeconds).SetEase(Ease.OutBack);
+    }
+}
+
+/// <summary>One value that a collection raises.</summary>
+public sealed class BonusItem : Component
+{
+    [Node] Image icon;
+    [Node] Label title, amount;
+
+    public void Fill(string sprite, string name, string value)
+    {
+        icon.Sprite = sprite;
+        title.Text = name;
+        amount.Text = value;
+    }
+}

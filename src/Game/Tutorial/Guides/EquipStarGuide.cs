@@ -1,0 +1,103 @@
+using Shanmen.Game.Battle;
+using Shanmen.Game.Soldiers;
+
+namespace Shanmen.Game.Tutorial;
+
+/// <summary>Shows a player who has gathered fragments how to turn them into a star.</summary>
+public sealed class EquipStarGuide : GuideBace
+{
+    const int WorkshopStep = 1, ResultStep = 6;
+    const float ScrollSeconds = 0.2f, SlideSeconds = 1;
+
+    /// <summary>The elder stands above the pop-ups.</summary>
+    const float TipHeight = 500;
+
+    GearPiece piece;
+
+    /// <summary>The player knows the store and can pay for the star, so the lesson won't end in a refusal.</summary>
+    public static bool IsDue => GuideManager.IsFinishGuide(GuideType.UnlockStoreGuide) && Choose() is not null;
+
+    static UISoldierPanel Soldier => UISoldierPanel.Instance!;
+
+    /// <summary>
+    /// The piece with the fewest stars, a weapon as long as there are fragments of weapons. The newest kind only has its turn
+    /// when the others need no star. None when that piece can't be given one now.
+    /// </summary>
+    static GearPiece? Choose()
+    {
+        if (GameData.PlayerInfo.SoldierList.Keys.Order().ToArray() is not [.. var older, var newest]) return null;
+        var isArms = GameData.GetHorcrux(isArms: true) != 0;
+        var chosen = GearPiece.AllOwned(isArms)
+            .Where(piece => !piece.HasAllStars && older.Contains(piece.SoldierID))
+            .OrderBy(static piece => (piece.Quality, piece.SoldierID))
+            .FirstOrDefault(GearPiece.OfKind(newest, isArms).First());
+        return chosen is { IsOwned: true, HasAllStars: false, CanPayStar: true } ? chosen : null;
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        actionList.AddRange([() => Tell(), LeadToWorkshop, LeadToPiece, OpenStarUp, Explain, BuyStar, Explain]);
+        Screen.scrollRect.Vertical = false;
+        GoOn();
+    }
+
+    public override void Rollback(GuideState saved)
+    {
+        if (saved.actionStepIndex is > WorkshopStep and < ResultStep) GoBack(saved, WorkshopStep, tip: 1);
+    }
+
+    void LeadToWorkshop()
+    {
+        CloseHeroAndTip();
+        BlockTaps();
+        if (Choose() is not { } chosen)
+        {
+            actionIndex = PastTheEnd;
+            GoOn();
+            return;
+        }
+        piece = chosen;
+        Screen.ScrollToWorkshop(piece.SoldierID, ScrollSeconds).OnComplete(() =>
+        {
+            AskFor(PlantManage.Instance!.plantItemList[piece.SoldierID - 1].plantManageBtn);
+            ShowHeroAndTip(TipHeight / 2);
+        });
+    }
+
+    void LeadToPiece() => AfterSlide(piece.IsArms ? PointAtPiece : PointAtHeadTab);
+
+    void PointAtHeadTab()
+    {
+        var tab = Soldier.toggleList[UISoldierPanel.HeadTab];
+        PointAt(tab.Node);
+        WaitFor(tab, () => AfterSlide(PointAtPiece));
+    }
+
+    void AfterSlide(Action then)
+    {
+        CloseAll();
+        BlockTaps();
+        After(SlideSeconds, then);
+    }
+
+    void PointAtPiece()
+    {
+        var place = GearPiece.OfKind(piece.SoldierID, piece.IsArms).ToList().IndexOf(piece);
+        AskFor((piece.IsArms ? Soldier.toggleWeaponList : Soldier.toggleHeadList)[place].InfoBtn);
+    }
+
+    void OpenStarUp() => AskFor(Shown<UISoldierEquipInfoPop>().starUpBtn);
+
+    void Explain()
+    {
+        CloseGuideViewAndFingerAnim();
+        Tell(TipHeight);
+    }
+
+    void BuyStar()
+    {
+        CloseHeroAndTip();
+        AskFor(Shown<UISoldierEquipUpStarPop>().starUpBtn);
+    }
+}
