@@ -1,5 +1,4 @@
 using Shanmen.Game.Bars;
-using Shanmen.Game.Store;
 
 namespace Shanmen.Game.Soldiers;
 
@@ -47,6 +46,5 @@ public sealed class SoldierSkinPage : SoldierPage
         }
         screen.Hide();
         UIManager.Instance.GetBase<UIMainPanel>()!.OpenEctype();
-        UISkinShopPop.Open();
     }
 }

@@ -1,0 +1,44 @@
+namespace Shanmen.Game.Tests;
+
+public sealed class SoldierGuideTests : TestsOnDisk
+{
+    static PlayerInfo Player => GameData.PlayerInfo;
+
+    /// <summary>A player with three workshops, to whom all is open and all but one thing was explained.</summary>
+    TestGame Start(GuideType missed) => new(folder, player: player =>
+    {
+        player.Level = player.MaxLevel = 60;
+        player.FunctionTypes = [.. Enum.GetValues<FunctionType>()];
+        player.GuideTypes = [.. Enum.GetValues<GuideType>().SkipLast(1).Except([missed])];
+        for (var kind = 1; kind <= 3; kind++) GameData.UpgradePlant(kind);
+        player.NewLibaoNeedPopUp = false;
+    });
+
+    [Fact]
+    public void TheTourOfTheSoldierScreenSurvivesAKillInEveryStep()
+    {
+        using var game = Start(GuideType.UnlockSoldierManageGuide);
+        Assert.Equal([0, 1, 2, 3, 4, 5], new Pupil(game).LearnBetweenKills(GuideType.UnlockSoldierManageGuide));
+        Assert.True(game.Shows("UIGamePanel") && UIGamePanel.Instance.scrollRect.Vertical);
+        Assert.Equal(1, Player.SoldierList[1].Grade);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheFirstStarIsTaughtOnceItCanBePaidAndIsBoughtOnce(bool isArms)
+    {
+        using var game = Start(GuideType.EquipStarGuide);
+        GameData.soliderEquipUpStar(GearPiece.OfKind(1, isArms).First().Key, isArms);
+        var plainest = GearPiece.OfKind(2, isArms).First();
+        GameData.AddHorcrux(plainest.StarPrice - 1, default, isArms);
+        game.Tap("UIMainPanel/battle");
+        Assert.False(GuideManager.isDoing);
+
+        GameData.AddHorcrux(1, default, isArms);
+        game.Tap("UIMainPanel/battle");
+        Assert.Equal([0, 1, 2, 3, 4, 5, 6], new Pupil(game).LearnBetweenKills(GuideType.EquipStarGuide));
+        Assert.Equal([2, 2, 1], GearPiece.AllOwned(isArms).Select(piece => piece.Quality));
+        Assert.Equal(0, GameData.GetHorcrux(isArms));
+    }
+}
