@@ -189,6 +189,7 @@ public class PageTests
 
         Page.scrollRect.MoveTo(Vector2.Zero);
         UIManager.Instance.HideAllPopUp();
+        UIManager.Instance.GetBase<UIMainPanel>()!.OpenBattle();
         game.RunUntil(() => Runner.enemy is { IsDie: false }, 6, "The next enemy");
         game.Run(0.3);
         var hp = Runner.enemy!.HP;

@@ -1,4 +1,5 @@
 using Shanmen.Game.Bars;
+using Shanmen.Game.Store;
 
 namespace Shanmen.Game.Soldiers;
 
@@ -46,5 +47,6 @@ public sealed class SoldierSkinPage : SoldierPage
         }
         screen.Hide();
         UIManager.Instance.GetBase<UIMainPanel>()!.OpenEctype();
+        UISkinShopPop.Open();
     }
 }

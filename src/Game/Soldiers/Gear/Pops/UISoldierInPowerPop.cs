@@ -39,6 +39,7 @@ public sealed class SoldierSkillItem : Component
         skillName.Text = skill.Row.Name;
         level.Text = $"Lv:{skill.Level}";
         level.Tone = skill.IsLocked ? "label" : "gain";
-        description.Text = StaticData.GetSoldierSkillText(skill.Row, skill.Level);
+        // The saying has a line of its own, above what the skill does.
+        description.Text = StaticData.GetSoldierSkillText(skill.Row, skill.Level).Replace("：", "：\n");
     }
 }
