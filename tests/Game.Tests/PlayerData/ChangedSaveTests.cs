@@ -145,6 +145,7 @@ public sealed class ChangedSaveTests : TestsOnDisk
         var heroes = save[nameof(PlayerInfo.HeroListInfo)]!.AsObject();
         heroes["99"] = heroes["5"]!.DeepClone();
         save[nameof(PlayerInfo.nowHeroID)] = new JsonArray(5, 99, 1);
+        save[nameof(PlayerInfo.Level)] = 5000;
         File.WriteAllText(CopyFile, save.ToJsonString());
         save[nameof(PlayerInfo.Gold)] = "777";
         File.WriteAllText(SaveFile, save.ToJsonString());
@@ -152,7 +153,7 @@ public sealed class ChangedSaveTests : TestsOnDisk
         PlaysOn(game =>
         {
             var player = GameData.PlayerInfo;
-            Assert.Equal("777", player.Gold);
+            Assert.Equal(("777", 280), (player.Gold, player.Level));
             Assert.Equal(["99"], heroes.Select(hero => hero.Key).Except(player.HeroListInfo.Keys.Select(id => $"{id}")));
             Assert.Equal([5, 0, 1], player.nowHeroID);
             Assert.Contains("已修复", game.Text("UIStoreTipsPop"));

@@ -25,7 +25,8 @@ static class RecordRelations
 
     static void MendBattle(PlayerInfo player, Tables tables)
     {
-        player.MaxLevel = Math.Max(player.MaxLevel, player.Level);
+        // The lower one holds: from there he can climb again, while at a level far beyond him nothing would ever fall.
+        player.Level = Math.Min(player.Level, player.MaxLevel);
         var waves = player.MonstersList.Count > 0 ? player.MonstersList.Count : tables.Find<LevelInfo>(player.Level)?.MonsterID.Length;
         if (player.Wave > waves + 1) player.Wave = 1;
     }
