@@ -15,7 +15,7 @@ static class SaveBench
             var options = new AppOptions { SaveFolder = folder };
             var content = GameStart.LoadContent();
             // As at the start of the game.
-            RecordJson.WarmUp();
+            RecordReader.WarmUp(App.Current.Content);
             using (new App(content, options))
             {
                 GameData.SaveNewPlayerInfo(LateGame());

@@ -27,7 +27,7 @@ public sealed class SceneLoading
         this.scene = scene;
         var content = app.Content;
         Begin(() => Tables.Of(content));
-        Begin(RecordJson.WarmUp);
+        Begin(() => RecordReader.WarmUp(content));
         Begin(() =>
         {
             foreach (var name in Layouts.Of(content).Names) Layouts.Of(content).Get(name);

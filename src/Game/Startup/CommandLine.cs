@@ -24,13 +24,14 @@ static class CommandLine
                     Console.Error.WriteLine(Usage);
                     return 2;
             }
-        // Done by the time that the window stands and the record is asked for.
-        System.Threading.Tasks.Task.Run(RecordJson.WarmUp);
         try
         {
             using var folder = SaveFolderLock.Take(options.SaveFolder!);
+            var content = GameStart.LoadContent();
+            // Done by the time that the window stands and the record is asked for.
+            System.Threading.Tasks.Task.Run(() => RecordReader.WarmUp(content));
             using var window = new Window(Product.Name);
-            using var app = GameStart.Start(GameStart.LoadContent(), options);
+            using var app = GameStart.Start(content, options);
             ShowIcon(window, app.Content);
             if (until is not null)
                 app.Timers.AddFrameTask(() =>

@@ -23,18 +23,25 @@ public sealed class RecordReader
         public T? Find<T>() where T : Attribute => Declared.OfType<T>().FirstOrDefault();
     }
 
-    readonly Tables tables = Tables.Of(App.Current.Content);
+    readonly Tables tables;
     readonly Dictionary<Type, JsonObject> newRecords = [];
     readonly List<string> faults = [];
     int gaps;
 
-    RecordReader() { }
+    RecordReader(Content content) => tables = Tables.Of(content);
 
     /// <summary>Throws a <see cref="JsonException"/> at what is no such record at all.</summary>
     /// <param name="mendRelations">Makes fields agree with each other, after each is possible by itself.</param>
-    public static Reading<T> Read<T>(byte[] text, Action<T, Tables>? mendRelations = null) where T : class
+    public static Reading<T> Read<T>(byte[] text, Action<T, Tables>? mendRelations = null) where T : class =>
+        Read(text, mendRelations, App.Current.Content);
+
+    /// <summary>Makes the first save and load as quick as later ones. It is slow itself, so it runs beside the game's start.</summary>
+    public static void WarmUp(Content content) =>
+        Read<PlayerInfo>(JsonSerializer.SerializeToUtf8Bytes(new PlayerInfo(), RecordJson.Options), static (_, _) => { }, content);
+
+    static Reading<T> Read<T>(byte[] text, Action<T, Tables>? mendRelations, Content content) where T : class
     {
-        var reader = new RecordReader();
+        var reader = new RecordReader(content);
         var json = reader.Mend(Parse(text, typeof(T)), typeof(T), new Place("", [], null))
             ?? throw new JsonException("It can't be mended.");
         var record = json.Deserialize<T>(RecordJson.Options)!;
