@@ -15,7 +15,7 @@ static class SaveBench
             var options = new AppOptions { SaveFolder = folder };
             var content = GameStart.LoadContent();
             // As at the start of the game.
-            RecordReader.WarmUp(App.Current.Content);
+            RecordReader.WarmUp(content);
             using (new App(content, options))
             {
                 GameData.SaveNewPlayerInfo(LateGame());

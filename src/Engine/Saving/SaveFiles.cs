@@ -66,6 +66,12 @@ public sealed class SaveFiles
         return taken?.Value;
     }
 
+    /// <summary>Fails the app when the file is there and can't be opened.</summary>
+    public void TryToOpen(string name)
+    {
+        if (Folder is not null) Bytes(Paths(name).File);
+    }
+
     Reading<T>? Open<T>(string path, Func<byte[], Reading<T>> read, out bool exists)
     {
         var text = Bytes(path);

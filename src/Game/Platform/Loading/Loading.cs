@@ -36,7 +36,7 @@ public sealed partial class Loading : MonoSingleton<Loading>
     {
         ShowPage();
         // Before anything is written: a save that can't be opened ends the game.
-        GameData.InitInfo();
+        GameData.TryToOpenSave();
         TimeManager.Instance.Init();
         Load();
         App.Log.Info("开始加载");

@@ -13,6 +13,9 @@ public sealed partial class GameData
     /// <summary>Loads the record at the start of the game, unless a login has already brought one.</summary>
     public static void InitInfo() => _ = PlayerInfo;
 
+    /// <summary>Fails the app where loading would, without waiting for the tables as loading does.</summary>
+    public static void TryToOpenSave() => SaveFiles.Instance.TryToOpen(Identifier(AccountInfo.LoggedIn));
+
     /// <summary>Loads the record of whoever is logged in; without a save a new player begins.</summary>
     public static void InitPlayerInfo()
     {
