@@ -108,6 +108,20 @@ public sealed partial class LevelManager
     public void Restart()
     {
         GameData.RestartLevel();
+        BeginLevelAnew();
+    }
+
+    /// <summary>The soldiers have fought their way to a level while the player was away: it begins with its first wave.</summary>
+    public void MoveOnTo(int level)
+    {
+        GameData.SetLevel(level - 1);
+        GameData.ResetWave();
+        GameData.PassLevel();
+        BeginLevelAnew();
+    }
+
+    void BeginLevelAnew()
+    {
         WaveList();
         Screen.UpdateUI();
         CleanBattle();

@@ -23,7 +23,6 @@ public sealed partial class LevelManager
         GuideManager.Init();
         if (GuideManager.IsFinishGuide(GuideType.UnlockForgeGuide)) ForgeAutoTime.StartForgeAutoCreateCom();
         var isGuided = GuideManager.isRollBack || GuideManager.isDoing;
-        if (!isGuided) OffLineTimeCtrl.offLinePop();
         GiveTicketsOfTheDay();
         SignIn(isGuided);
         Screen.InitLiBao();

@@ -49,7 +49,7 @@ public sealed partial class UIGamePanel
     {
         Opens(taskBtn, "UIRewardPop", "KOV/");
         Opens(mapBtn, "UIWorldMapPanel", "KOV/");
-        Opens(signInBtn, "UISignInPop", "KOV/", "签到");
+        Opens(signInBtn, nameof(UISignInPop), "KOV/", "签到");
         Opens(shouChongBtn, "UIShouChongPanel", "KOV/");
         Opens(giftBtn, "UILiBaoShowPanel", "KOV/");
         Opens(rankBuffBtn, "UIRankAllBuffPop", "KOV/UIRankStorePanel/");

@@ -21,8 +21,6 @@ public sealed partial class GameData
     /// <summary>Moves the store's changing hero draws on.</summary>
     public static void AddSecondTime(int second) => Change(player => player.GetHaoJieJumpTime += second);
 
-    public static void RecordOffLineTime() => Change(player => player.OffLineTime = Now);
-
     /// <summary>Notes that the reward of a world map stage was taken.</summary>
     public static void ReceiveWorldMapReword(int WorldStageID) => Change(player => player.WorldMapReceived[WorldStageID - 1] = true);
 

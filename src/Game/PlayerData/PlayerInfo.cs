@@ -143,8 +143,11 @@ public sealed partial class PlayerInfo
     public long GameSpeedUpTime, GameGetGoldDoubleTime;
     public int GameGetGoldMultiple;
 
-    /// <summary>When the player left.</summary>
+    /// <summary>When the game was last seen running; 0 before it ever did.</summary>
     public long OffLineTime;
+    /// <summary>Seconds of each absence whose earnings aren't worked out yet.</summary>
+    [Between(0, 86400)] public List<int> Absences = [];
+    public OffLineReward? OffLineReward;
     /// <summary>The enemies that the current level still has before its boss.</summary>
     [RowOf<EnemyInfo>] public List<int> MonstersList = [];
 

@@ -68,6 +68,17 @@ public sealed class TestGame : IDisposable
         ClaimError("获取时间失败");
     }
 
+    /// <summary>Off at first: most tests that move the clock don't mean an absence, and its earnings would get in their way.</summary>
+    public bool PaysTimeAway
+    {
+        get;
+        set
+        {
+            field = value;
+            if (App.Scene.Root.Find<OffLineTimeCtrl>() is { } counting) counting.On = value;
+        }
+    }
+
     public void Run(double seconds)
     {
         for (var left = seconds; left > 1e-6; left -= Frame) App.Step(Math.Min(Frame, left));
@@ -169,9 +180,9 @@ public sealed class TestGame : IDisposable
     }
 
     /// <summary>The process is gone without a word; the next game begins on the same folder.</summary>
-    public void KillAndRestart(string? scene = null)
+    public void KillAndRestart(string? scene = null, double secondsOff = 0)
     {
-        options = options with { StartedAt = App.Clock.UtcNow };
+        options = options with { StartedAt = App.Clock.UtcNow.AddSeconds(secondsOff) };
         Begin(scene ?? this.scene, static _ => { });
     }
 
@@ -180,6 +191,7 @@ public sealed class TestGame : IDisposable
         App = GameStart.Start(Shared.Value, options, scene, new ServerLink { Between = Network.To });
         logs.Add(App.Log);
         prepare(GameData.PlayerInfo);
+        PaysTimeAway = PaysTimeAway;
         Run(0.1);
     }
 

@@ -1,11 +1,88 @@
+using Shanmen.Game.Bars;
+using Shanmen.Game.Store;
+
 namespace Shanmen.Game.Activities;
 
-/// <summary>The seven-day sign-in, which is closed.</summary>
-public sealed class UISignInPop
+/// <summary>Seven gifts, one on each day on which the player comes: a hero first, then six lanterns.</summary>
+public sealed class UISignInPop : UIBase, IGalleryScreen
 {
-    /// <summary>Shows when no other pop-up is open.</summary>
-    public static void Announce() { }
+    [Node] Button closeBtn, signInBtn;
+    [Node] Image heroItem;
+    [Node] HeroShow heroPos;
+    [Node] Label heroName;
+    [Node] Node heroSigned, heroDue;
+    [Node] SignInLantern[] itemList;
 
-    /// <summary>True when today's reward waits.</summary>
-    public static bool RefreshRedPoint() => false;
+    /// <summary>What the board shows, so that it notices midnight.</summary>
+    bool isDue;
+
+    static int Signed => GameData.PlayerInfo.signInDay;
+
+    public override bool CanShow => UIMainPanel.IsBattleFree;
+
+    /// <summary>Shows when no other pop-up is open.</summary>
+    public static void Announce() => UIManager.Instance.ShowPopUp<UISignInPop>(isQueue: true);
+
+    /// <summary>True when today's gift waits.</summary>
+    public static bool RefreshRedPoint() =>
+        !GameData.IsSignInOver && GameData.PlayerInfo.LastSignInTime is not 0 and var last && TimeUtil.IsNewDay(last);
+
+    protected override void Wake()
+    {
+        closeBtn.Clicked += Hide;
+        signInBtn.Clicked += () => UIManager.Instance.ShowPopUp<UISignInGetPop>()!.Init(SignInCallback, StaticData.GetInfo<Sign>(Signed + 1)!);
+        heroPos.Fill(Sign.HeroID);
+        heroName.Text = StaticData.GetInfo<HeroInfo>(Sign.HeroID)!.Name;
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        RefreshUIByDay();
+        ADManager.UMSengEvent("daily8_show");
+        ADManager.ShowBanner();
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        EventSystem.Broadcast(Const.Event_SignInRedPointChange);
+        ADManager.CloseBanner();
+    }
+
+    protected override void Step()
+    {
+        if (isDue != RefreshRedPoint()) RefreshUIByDay();
+    }
+
+    void RefreshUIByDay()
+    {
+        isDue = RefreshRedPoint();
+        signInBtn.Interactable = isDue;
+        signInBtn.Node.Find<Label>()!.Text = GameData.IsSignInOver ? "已签完" : isDue ? "立即签到" : Signed == 0 ? "次日可签" : "今日已签";
+        heroSigned.Active = Signed > 0;
+        heroDue.Active = isDue && Signed == 0;
+        heroItem.Sprite = heroDue.Active ? "SignInPanel/Daily_Sel_Day7" : "SignInPanel/Daily_Nor_Day7";
+        foreach (var (lantern, row) in itemList.Zip(StaticData.GetInfoList<Sign>().Skip(1)))
+            lantern.Fill(row, isSigned: row.SignID <= Signed, isDue: isDue && row.SignID == Signed + 1);
+    }
+
+    /// <summary>The day is counted together with its gift, so that neither is ever there without the other.</summary>
+    void SignInCallback()
+    {
+        GameData.RecordSignInDay();
+        GameData.RecordSignInTime();
+        StaticData.GetInfo<Sign>(Signed)!.ToGoods().Pay(GoodsSource.SignIn);
+        Draws.OpenWaiting();
+        RefreshUIByDay();
+    }
+
+    void IGalleryScreen.PrepareForGallery() => (GameData.PlayerInfo.signInDay, GameData.PlayerInfo.LastSignInTime) = (0, TimeUtil.GetTimeStamp() - 86400);
+
+    [GalleryState]
+    void FourthDay()
+    {
+        GameData.PlayerInfo.signInDay = 3;
+        RefreshUIByDay();
+    }
 }

@@ -33,7 +33,6 @@ public sealed class UIFunctionNotice : GetOjbectBace
         FunctionType.Treasure => "UICangBaoGePop",
         FunctionType.Map => "UIWorldMapPanel",
         FunctionType.Task => "UIRewardPop",
-        FunctionType.SignIn => "UISignInPop",
         FunctionType.CoinSpeedUp => UIGameSkillPanel.GoldBoostPop,
         FunctionType.TrainingSpeedUp => UIGameSkillPanel.TrainBoostPop,
         _ => null,

@@ -1,0 +1,58 @@
+using Shanmen.Game.Bars;
+using Shanmen.Game.BattleScreen;
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Activities;
+
+/// <summary>Welcomes the player back with what the school has earned without him.</summary>
+public sealed class UIOffLineRewardPop : UIBase, IGalleryScreen
+{
+    const int MinutesShown = 240, FewestCoins = 10, MostCoins = 14;
+
+    [Node] Button closeBtn, yesBtn, videoBtn, gotoAdBtn;
+    [Node] Label nowLevel, nextLevel, goldCount, stoneCount, progressText;
+    [Node] Image progressImage;
+
+    public override bool CanShow => UIMainPanel.IsBattleFree;
+
+    protected override void Wake()
+    {
+        closeBtn.Clicked += () => Take(times: 0);
+        yesBtn.Clicked += () => Take(times: 1);
+        videoBtn.Clicked += () => ADManager.ShowRwAd("offline_double_video", VideoLimit.None, () =>
+        {
+            Take(times: 2);
+            ADManager.UMSengEvent("offline_jl_get");
+        });
+        gotoAdBtn.Clicked += () => UIManager.Instance.ShowPopUp("UIYueKaPop", "KOV/");
+    }
+
+    public override void Refresh()
+    {
+        if (GameData.PlayerInfo.OffLineReward is not { } reward) return;
+        nowLevel.Text = $"{reward.LevelBefore}";
+        goldCount.Text = "0";
+        TweenTools.AddNumChangeAnim(nextLevel, reward.LevelBefore, reward.LevelReached);
+        TweenTools.AddNumChangeAnim(goldCount, Tools.ToFormat(reward.Gold));
+        TweenTools.AddNumChangeAnim(stoneCount, 0, reward.Stones);
+
+        var most = GameData.PlayerInfo.isYuekaVIP ? 2 * MinutesShown : MinutesShown;
+        var minutes = Math.Min(reward.Seconds / 60, most);
+        progressText.Text = $"{minutes}/{most}分钟";
+        progressImage.Fill = (float)minutes / most;
+        gotoAdBtn.Active = GuideManager.IsFinishGuide(GuideType.UnlockStoreGuide) && UIManager.Knows("UIYueKaPop");
+        ADManager.UMSengEvent("offline_jl_show");
+    }
+
+    void Take(int times)
+    {
+        GameData.TakeOffLineReward(times);
+        Hide();
+        var screen = UIGamePanel.Instance;
+        FlyingThings.Fly(screen.goldParent, Node.WorldPosition, screen.goldIcon.Node.WorldPosition, "goldEffect",
+            App.Random.Next(FewestCoins, MostCoins + 1), onArrival: static () => EventSystem.Broadcast(Const.Event_GoldChange));
+    }
+
+    void IGalleryScreen.PrepareForGallery() =>
+        GameData.PlayerInfo.OffLineReward = new() { LevelBefore = 57, LevelReached = 60, Gold = "12800000", Stones = 13, Seconds = 10800 };
+}
