@@ -33,7 +33,7 @@ sealed class Newcomer(TestGame game, Dictionary<int, (string Field, string Numbe
     readonly Pupil pupil = new(game);
     readonly HashSet<(string, string)> taken = [];
     double next, nextTap, nextDrum = DrumEvery, income, strengthNeeded, bossLeft = 1, lastTry;
-    int beatsLeft;
+    int beatsLeft, heldUpAt;
     BigInteger gold = -1;
     bool wasBoss;
     string read = "";
@@ -91,6 +91,9 @@ sealed class Newcomer(TestGame game, Dictionary<int, (string Field, string Numbe
         // Gold boosts are free, so he takes one after the other.
         if (!GameData.IsGetGoldDouble() && Player.GameGetGoldDoubleCount is > 0 and < GameData.MostGoldDoubles)
             boost ??= Page.gameSkillPanel.getGoldBtn;
+        // And he hurries the workshops while a boss holds him up.
+        if (heldUpAt == Player.Level && Player.SpeedUpTime <= TimeUtil.GetTimeStamp()
+            && UIFunctionNotice.IsUnlockFunction(FunctionType.TrainingSpeedUp)) boost ??= Page.gameSkillPanel.speedUpBtn;
         return boost?.Node.Parent!.Child("mask") is { Active: false } && Reach(boost.Node);
     }
 
@@ -143,6 +146,7 @@ sealed class Newcomer(TestGame game, Dictionary<int, (string Field, string Numbe
         {
             strengthNeeded = Strength * (1 + Playthrough.HalfWay * (1 / Math.Max(0.05, 1 - bossLeft) - 1));
             lastTry = Now;
+            heldUpAt = Player.Level;
         }
         wasBoss = isBoss;
     }
