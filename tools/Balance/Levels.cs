@@ -53,9 +53,11 @@ static class Levels
             monster_dps_xz = BlowFactor(strength.Blow[level], grades[0]),
             monster_hp_xz = HealthFactor(strength.Health[level], grades[0]),
             Boss_dps_xz = 1.5f,
-            Boss_hp_xz = (float)Math.Round(first ? FirstBoss : bossHealth[level] * (level % 10 == 0 ? TenthBoss : level % 5 == 0 && level > PerPlace ? FifthBoss : 1), 1),
+            Boss_hp_xz = (float)Math.Round(first ? FirstBoss : bossHealth[level] * Gate(level), 1),
         };
     }
+
+    static double Gate(int level) => level % 10 == 0 ? TenthBoss : level % 5 == 0 && level > PerPlace ? FifthBoss : 1;
 
     public static int Place(int level) => Math.Min((level - 1) / PerPlace + 1, 15);
 

@@ -24,6 +24,7 @@ static class Soldiers
     const float FirstAttack = 7, FirstHealth = 8, FirstPrice = 10;
 
     /// <summary>Cycles shrink only a little, since every workshop keeps its stay ÷ cycle soldiers on the field.</summary>
+    /// <remarks>The stages take less than half of that, and leave the rest to the manual that shortens cycles.</remarks>
     const double FastestCycle = 0.89;
 
     /// <summary>What a grade adds to the first kind, as a share of its first value. Later kinds grow more evenly, as they join with more.</summary>
@@ -50,7 +51,7 @@ static class Soldiers
                 SoldierID = rows.Count + 1,
                 SoldierName = kind.Name,
                 ProductionTime = kind.Production,
-                ProductionTime_up = 0.01f,
+                ProductionTime_up = 0.002f,
                 ProductionTime_min = Short(kind.Production * FastestCycle),
                 ProductionTime_Turbo = 0.5f,
                 AttackSpeed = kind.Interval,

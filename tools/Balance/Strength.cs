@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Shanmen.Game.Balance;
 
-/// <summary>Hit points of a plain enemy, and the damage of his blow to each soldier, at some levels. <see cref="Fitting"/> finds them.</summary>
+/// <summary>
+/// Hit points of a plain enemy, and the damage of his blow to each soldier, at some levels. <see cref="Fitting"/> finds
+/// them.
+/// </summary>
 sealed class Strength(IReadOnlyList<Strength.Point> points)
 {
     public sealed record Point(int Level, double Health, double Blow);
@@ -21,5 +24,6 @@ sealed class Strength(IReadOnlyList<Strength.Point> points)
     ]);
 
     public void Write(string contentFolder) => File.WriteAllLines(FileBeside(contentFolder),
-        points.Select(point => FormattableString.Invariant($"{point.Level},{point.Health:0.##e0},{point.Blow:0.##e0}")).Prepend("Level,Health,Blow"));
+        points.Select(point => FormattableString.Invariant($"{point.Level},{point.Health:0.##e0},{point.Blow:0.##e0}"))
+            .Prepend("Level,Health,Blow"));
 }

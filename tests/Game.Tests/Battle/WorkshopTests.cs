@@ -67,7 +67,7 @@ public class WorkshopTests
         Line.UpdateUI(null);
         var expected = times[^1] + Cycle;
         times = Arrivals(game, 5);
-        Assert.InRange(times[0], expected - 0.5, expected - 0.1);
+        Assert.InRange(times[0], expected - 0.5, expected - 0.02);
         for (var i = 1; i < times.Count; i++) Assert.Equal(Line.UnboostedTime, times[i] - times[i - 1], 0.1);
         Assert.True(Line.UnboostedTime < Cycle);
     }

@@ -30,8 +30,8 @@ sealed class AveragePlayer
         // Incomes first; then what ingots are best spent on.
         habits =
         [
-            new Errands(this), new StoreGifts(this), Boosts, Arena, Training, new Bonds(this), new Smithy(this), new DailyStore(this), Heroes,
-            new Armoury(this), new Altar(this),
+            new Errands(this), new StoreGifts(this), Boosts, Arena, Training, new Bonds(this), new Smithy(this),
+            new DailyStore(this), Heroes, new Armoury(this), new Altar(this),
         ];
         StaticData.LoadSoldierSkillInfo();
         Reckon();
@@ -128,17 +128,21 @@ sealed class AveragePlayer
 
     public SoldierGradeInfo ValuesOf(int kind, int grade)
     {
-        if (!values.TryGetValue((kind, grade), out var found)) values.Add((kind, grade), found = StaticData.GetSoldierGradeInfo(kind, grade));
+        if (!values.TryGetValue((kind, grade), out var found))
+            values.Add((kind, grade), found = StaticData.GetSoldierGradeInfo(kind, grade));
         return found;
     }
 
     /// <summary>Damage a second of one soldier of each kind, which taps and heroes go by.</summary>
-    public double SoldierHarm => soldierHarm ??= Record.SoldierList.Keys.Select(ValuesNow).Sum(soldier => (double)soldier.attack / soldier.attackSpeed);
+    public double SoldierHarm =>
+        soldierHarm ??= Record.SoldierList.Keys.Select(ValuesNow).Sum(soldier => (double)soldier.attack / soldier.attackSpeed);
 
     /// <summary>Damage a second of all soldiers that he can keep on the field.</summary>
     public double Harm() => Record.SoldierList.Keys.Sum(kind => Bargain.Harm(kind, ValuesNow(kind)));
 
-    /// <summary>Counts anew after something changed that serves all soldiers. The record keeps gold as text, which is too slow here.</summary>
+    /// <summary>
+    /// Counts anew after something changed that serves all soldiers. The record keeps gold as text, which is too slow here.
+    /// </summary>
     public void Reckon()
     {
         gold += Tools.ToBigNum(Record.Gold);
@@ -210,6 +214,7 @@ sealed class AveragePlayer
             SetGrade(soldier, Restart(Record.MaxSoldierList[soldier.ID].Grade * 0.95f, TreasureType.YiTianJian));
         IsHeldUp = false;
 
-        static int Restart(float most, TreasureType treasure) => Math.Max(1, Math.Min((int)most, (int)StaticData.GetTreasureEffect(treasure)));
+        static int Restart(float most, TreasureType treasure) =>
+            Math.Max(1, Math.Min((int)most, (int)StaticData.GetTreasureEffect(treasure)));
     }
 }

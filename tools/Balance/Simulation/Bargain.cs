@@ -9,7 +9,10 @@ static class Bargain
     public static double Harm(int kind, SoldierGradeInfo soldier) =>
         (double)soldier.attack / soldier.attackSpeed * StaticData.GetInfo<OccupationInfo>(kind)!.Hunger / soldier.productionTime;
 
-    /// <summary>The kind whose next grade brings the most damage for its gold, among those that can be paid; the next doubling counts on the way to it.</summary>
+    /// <summary>
+    /// The kind whose next grade brings the most damage for its gold, among those that can be paid; the next doubling counts on
+    /// the way to it.
+    /// </summary>
     /// <param name="valuesOf">The values of a kind at a grade.</param>
     public static PlantInfo? Best(IEnumerable<PlantInfo> soldiers, BigInteger gold, Func<int, int, SoldierGradeInfo> valuesOf)
     {

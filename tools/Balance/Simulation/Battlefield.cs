@@ -1,6 +1,8 @@
 namespace Shanmen.Game.Balance;
 
-/// <summary>The soldiers on the field and the workshops that send them, a tenth of a second at a time. Luck is taken at its average.</summary>
+/// <summary>
+/// The soldiers on the field and the workshops that send them, a tenth of a second at a time. Luck is taken at its average.
+/// </summary>
 sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf, Func<bool> isHurried)
 {
     public const double Tick = 0.1;
@@ -17,7 +19,8 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf, Func<bool> isHurr
     sealed class Workshop(OccupationInfo kind)
     {
         public readonly OccupationInfo Kind = kind;
-        public readonly double Speed = (kind.MoveSpeed_min + kind.MoveSpeed_max) / 2, Reach = (kind.AttackRange_min + kind.AttackRange_max) / 2;
+        public readonly double Speed = (kind.MoveSpeed_min + kind.MoveSpeed_max) / 2;
+        public readonly double Reach = (kind.AttackRange_min + kind.AttackRange_max) / 2;
         public double UntilNext;
     }
 

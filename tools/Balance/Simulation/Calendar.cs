@@ -1,6 +1,9 @@
 namespace Shanmen.Game.Balance;
 
-/// <summary>When the average player plays: three hours on the first day, then half an hour in the morning, at noon and in the evening.</summary>
+/// <summary>
+/// When the average player plays: three hours on the first day, then half an hour in the morning, at noon and in the
+/// evening.
+/// </summary>
 sealed class Calendar
 {
     public const double Hour = 3600, WholeDay = 24 * Hour;

@@ -7,7 +7,8 @@ sealed class Comparison(Content content)
     const int Games = 4, Cores = 2;
 
     /// <summary>What makes the school stronger for good.</summary>
-    public static readonly Pursuit[] Pillars = [Pursuit.Heroes, Pursuit.Gear, Pursuit.Forge, Pursuit.Manuals, Pursuit.Treasures, Pursuit.Bonds];
+    public static readonly Pursuit[] Pillars =
+        [Pursuit.Heroes, Pursuit.Gear, Pursuit.Forge, Pursuit.Manuals, Pursuit.Treasures, Pursuit.Bonds];
 
     /// <summary>Of play, to the goal, with everything.</summary>
     public double Minutes => minutes ??= Play([]).Minutes;

@@ -45,7 +45,8 @@ sealed class Journeys(AveragePlayer player, Fighter fighter)
             Drop(point.MS_ID2, point.Drop2_quantity, point.Drop2_probability);
             Drop(point.MS_ID3, point.Drop3_quantity, point.Drop3_probability);
             pointsToday++;
-            player.Take(StaticData.Rows<EctypePointNumReward>().Where(row => row.Stage == pointsToday).Select(row => row.ToGoods()).ToList());
+            player.Take(StaticData.Rows<EctypePointNumReward>().Where(row => row.Stage == pointsToday)
+                .Select(row => row.ToGoods()).ToList());
         }
         if (difficulty < ClearedAt.Count) return;
         ClearedAt.Add(player.Record.MaxLevel);
@@ -56,7 +57,8 @@ sealed class Journeys(AveragePlayer player, Fighter fighter)
     /// <summary>Soldiers come at their best grades and in a hurry.</summary>
     bool Take(TurbulentInfo point, double stronger)
     {
-        var field = new Battlefield(kind => player.ValuesOf(kind, player.Record.MaxSoldierList[kind].Grade), () => true) { Stronger = stronger };
+        var field = new Battlefield(kind => player.ValuesOf(kind, player.Record.MaxSoldierList[kind].Grade), () => true)
+        { Stronger = stronger };
         foreach (var kind in player.Record.SoldierList.Keys) field.Open(kind);
         calendar.Play(BetweenPoints);
         int[] grades = [point.Monster_Lv1, point.Monster_Lv2, point.Monster_Lv3, point.Monster_Lv4];

@@ -76,7 +76,8 @@ sealed class Playthrough
     public int PassedWhileAway { get; private set; }
 
     /// <summary>Often at first; later the soldiers get on without him, but for a boss.</summary>
-    public static double TapsASecond(int level, bool boss) => level >= LastTaps ? 0 : Math.Max(Math.Max(taps[level], 0), boss ? TapsAtBosses : 0);
+    public static double TapsASecond(int level, bool boss) =>
+        level >= LastTaps ? 0 : Math.Max(Math.Max(taps[level], 0), boss ? TapsAtBosses : 0);
 
     /// <summary>A whole game in an app of its own.</summary>
     public static Playthrough Of(Content content, int seed, int until = Levels.Count, params HashSet<Pursuit> ignored)
@@ -151,7 +152,8 @@ sealed class Playthrough
         // Stunts are kept for the bosses that he hasn't beaten yet, or that got away.
         if (isNew || needed > 0) boss.Left -= player.Heroes.FireStunts() * player.SoldierHarm;
         // The very first boss can't escape.
-        if (!fighter.Fight(battle, boss, level.Level == 1 ? double.PositiveInfinity : level.Boss_Time, TapsASecond(Record.MaxLevel, boss: true)))
+        var limit = level.Level == 1 ? double.PositiveInfinity : level.Boss_Time;
+        if (!fighter.Fight(battle, boss, limit, TapsASecond(Record.MaxLevel, boss: true)))
         {
             fighter.Wait(battle, Escape);
             // He saw how much the boss had left, and is back before he has quite made up for it.
@@ -226,10 +228,13 @@ sealed class Playthrough
         LookAround();
     }
 
-    /// <summary>Each minute pays like a boss, and passes the level if the soldiers of half a minute could fell him with a blow each.</summary>
+    /// <summary>
+    /// Each minute pays like a boss, and passes the level if the soldiers of half a minute could fell him with a blow each.
+    /// </summary>
     void PassTimeAway(int minutes)
     {
-        var troop = Record.SoldierList.Keys.Select(player.ValuesNow).Sum(soldier => (int)(30 / soldier.productionTime) * (double)soldier.attack);
+        var troop = Record.SoldierList.Keys.Select(player.ValuesNow)
+            .Sum(soldier => (int)(30 / soldier.productionTime) * (double)soldier.attack);
         var ore = OreForTimeAway;
         for (; minutes > 0; minutes--)
         {
@@ -250,8 +255,8 @@ sealed class Playthrough
     {
         var gear = Record.soldierWeaponList.Values.Concat(Record.soldierHeadList.Values).DefaultIfEmpty(new()).ToList();
         return new(calendar.Day, calendar.Played / Calendar.Hour, Record.MaxLevel, retreats, player.Training.MedalsEver,
-            Record.HeroListInfo.Count, player.Heroes.Fighting.Select(hero => hero.Grade).DefaultIfEmpty().Average(), Record.UnLockJibanList.Count,
-            gear.Average(piece => piece.quality), gear.Average(piece => piece.level), Record.AutoStoneLevel,
+            Record.HeroListInfo.Count, player.Heroes.Fighting.Select(hero => hero.Grade).DefaultIfEmpty().Average(),
+            Record.UnLockJibanList.Count, gear.Average(piece => piece.quality), gear.Average(piece => piece.level), Record.AutoStoneLevel,
             TreasureCtro.TreasureData.TreasureInfo.Values.Average(treasure => treasure.Level), Journeys.ClearedAt.Count,
             player.Arena.Stage, player.Arena.Rank);
     }

@@ -10,17 +10,19 @@ static class Report
         Console.WriteLine("level  day  minutes  kill s  boss s  2 h away  soldier grades");
         foreach (var row in play.Milestones.Where(row => row.Level <= 60 || row.Level % 10 == 0))
             Console.WriteLine(Invariant(
-                $"{row.Level,5} {row.Day,4} {row.Minutes,8:0.0} {row.Kill,7:0.0} {row.Boss,7:0.0} {row.Away,5:0} min  {string.Join(' ', row.Grades)}"));
+                $"{row.Level,5} {row.Day,4} {row.Minutes,8:0.0} {row.Kill,7:0.0} {row.Boss,7:0.0} {row.Away,5:0} min  ")
+                + string.Join(' ', row.Grades));
     }
 
     public static void Days(Playthrough play)
     {
-        Console.WriteLine("day  hours  level  retreats   medals  heroes  their level  bonds  gear stars  level  machines  treasures  dungeons  arena");
+        Console.WriteLine("day  hours  level  retreats   medals  heroes  their level  bonds  gear stars  level  machines  treasures  "
+            + "dungeons  arena");
         foreach (var day in play.Evenings)
             Console.WriteLine(Invariant($"{day.Day,3} {day.Hours,6:0.0} {day.Level,6} {day.Retreats,9} {day.Medals,8} {day.Heroes,7} ")
                 + Invariant($"{day.HeroLevel,12:0} {day.Bonds,6} {day.Stars,11:0.0} {day.GearLevel,6:0} {day.Machines,9} ")
                 + Invariant($"{day.TreasureLevel,10:0} {day.Dungeons,9}  {day.ArenaStage}/{day.Rank}"));
-        Console.WriteLine(Invariant($"First medals after {play.Player.Training.Began / 60:0} minutes, first retreat after {play.FirstRetreat:0}."));
+        Console.WriteLine(Invariant($"First medals after {play.Player.Training.Began / 60:0} min, first retreat after {play.FirstRetreat:0}."));
         Console.WriteLine(Invariant($"In the first hour the next grade was at most {play.Player.LongestWait:0} s away, ")
             + Invariant($"and {play.Player.LongestIdle:0} s while no coin ticket could be bought."));
         Console.WriteLine($"Dungeons were finished at the levels {string.Join(", ", play.Journeys.ClearedAt)}.");

@@ -24,10 +24,15 @@ sealed class ArenaLadder(AveragePlayer player) : Habit(player)
 
     public bool IsOnTop => Stage == Stages.Length && Rank == 1;
 
-    public override bool IsOpen => Calendar.Day > 1 && Player.Has(FunctionType.Arena) && Player.Uses(Pursuit.Arena) && Player.Uses(Pursuit.Heroes);
+    public override bool IsOpen =>
+        Calendar.Day > 1 && Player.Has(FunctionType.Arena) && Player.Uses(Pursuit.Arena) && Player.Uses(Pursuit.Heroes);
 
-    public static IEnumerable<ArenaAwardRow> SeasonAwards(int stage) =>
-        stage switch { 1 => StaticData.Rows<ArenaAwardInfo1>(), 2 => StaticData.Rows<ArenaAwardInfo2>(), _ => StaticData.Rows<ArenaAwardInfo3>() };
+    public static IEnumerable<ArenaAwardRow> SeasonAwards(int stage) => stage switch
+    {
+        1 => StaticData.Rows<ArenaAwardInfo1>(),
+        2 => StaticData.Rows<ArenaAwardInfo2>(),
+        _ => StaticData.Rows<ArenaAwardInfo3>(),
+    };
 
     public static IEnumerable<ArenaRankAwardRow> RankAwards(int stage) => stage switch
     {

@@ -15,7 +15,8 @@ sealed class DailyStore(AveragePlayer player) : Habit(player)
     {
         foreach (var slot in StaticData.Rows<ShopList_XiaKeStorePos>())
         {
-            var row = StaticData.GetInfoListInId<ShopList_XiaKeStore>(slot.Goods).Pick(good => slot.RandomNum[slot.Goods.IndexOf(good.ShopListID)])!;
+            var row = StaticData.GetInfoListInId<ShopList_XiaKeStore>(slot.Goods)
+                .Pick(good => slot.RandomNum[slot.Goods.IndexOf(good.ShopListID)])!;
             if (row.Cost == 0) Player.Take(row.ToGoods());
             else if (Wanted(row) is { } goods && Player.PayFromSurplus(row.Cost, "daily store")) Player.Take(goods);
         }
@@ -25,7 +26,8 @@ sealed class DailyStore(AveragePlayer player) : Habit(player)
     {
         7 or 8 or 9 when HeroRolls.Pick(10 - row.ShopListID) is var hero && Record.nowHeroID.Contains(hero) => row.ToGoods(hero),
         13 or 14 when Player.Uses(Pursuit.Gear) => row.ToGoods(),
-        15 or 16 when Player.Has(FunctionType.Forge) && Player.Uses(Pursuit.Forge) && Record.NowCanCreateStoneCount == 0 => row.ToGoods(BatchLevel),
+        15 or 16 when Player.Has(FunctionType.Forge) && Player.Uses(Pursuit.Forge) && Record.NowCanCreateStoneCount == 0 =>
+            row.ToGoods(BatchLevel),
         _ => null,
     };
 }

@@ -30,7 +30,7 @@ sealed class Errands(AveragePlayer player) : Habit(player)
         Repeat(tasks.Take(), () => Player.Take(StaticData.GetInfoList<Task>().Pick(task => task.Random)!.ToGoods()));
         Repeat(bonus.Take(), () => Player.Take(new Goods(GoodsKind.Ingots, BonusForTasks)));
         foreach (var row in StaticData.Rows<Achievements>())
-            for (var stage = achieved.TryGet(row.AchievementsID); stage < row.Achievements_n.Length && row.Achievements_n[stage] <= Measure(row);)
+            for (var stage = achieved.TryGet(row.AchievementsID); stage < row.Achievements_n.Count(target => target <= Measure(row));)
             {
                 Player.Take(row.ToGoods());
                 achieved[row.AchievementsID] = ++stage;

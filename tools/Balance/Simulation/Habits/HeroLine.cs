@@ -5,7 +5,9 @@ namespace Shanmen.Game.Balance;
 /// <summary>Heroes: lots for videos and for spare ingots, stars, levels, and the three strongest in the line-up.</summary>
 sealed class HeroLine(AveragePlayer player) : Habit(player)
 {
-    /// <summary>What an energy skill and a stunt do, in seconds of the damage of one soldier of each kind: the middle of the twelve.</summary>
+    /// <summary>
+    /// What an energy skill and a stunt do, in seconds of the damage of one soldier of each kind: the middle of the twelve.
+    /// </summary>
     const double EnergySkill = 4, Stunt = 16;
     /// <summary>What each level of a skill adds to that.</summary>
     const double SkillGrowth = 0.2;

@@ -49,7 +49,8 @@ sealed class Smithy(AveragePlayer player) : Habit(player)
         GameData.SoliderEquipLevelUp(key, exp, isArms);
         return true;
 
-        static IEnumerable<(int Key, SoldierEquipInfo Piece, bool IsArms)> Open(OrderedDictionary<int, SoldierEquipInfo> pieces, bool isArms) =>
-            pieces.Where(piece => piece.Value.level < GameData.HighestGearLevel(piece.Value.quality)).Select(piece => (piece.Key, piece.Value, isArms));
+        static IEnumerable<(int Key, SoldierEquipInfo Piece, bool IsArms)> Open(IDictionary<int, SoldierEquipInfo> pieces, bool isArms) =>
+            pieces.Where(piece => piece.Value.level < GameData.HighestGearLevel(piece.Value.quality))
+                .Select(piece => (piece.Key, piece.Value, isArms));
     }
 }

@@ -22,7 +22,8 @@ sealed class StoreGifts(AveragePlayer player) : Habit(player)
 
     public override void Look()
     {
-        Repeat(ingots.Take(), () => Player.TakeForVideo(new Goods(GoodsKind.Ingots, App.Current.Random.Next(FewestIngots, MostIngots + 1))));
+        Repeat(ingots.Take(), () =>
+            Player.TakeForVideo(new Goods(GoodsKind.Ingots, App.Current.Random.Next(FewestIngots, MostIngots + 1))));
         Repeat(tickets.Take(), () => Player.TakeForVideo(new Goods(GoodsKind.GoldHours, 2)));
         Repeat(pack.Take(), () => Player.Take(StaticData.GetInfo<ShopList_Libao>(FreePack)!.ToGoods()));
         OpenSupplies();

@@ -52,14 +52,16 @@ sealed class Training(AveragePlayer player) : Habit(player)
         Player.Reckon();
     }
 
-    static double Weight(TrainList manual) => manual.Name switch { Attack => 1, Health => HealthCounts, Gold => GoldCounts, _ => OthersCount };
+    static double Weight(TrainList manual) =>
+        manual.Name switch { Attack => 1, Health => HealthCounts, Gold => GoldCounts, _ => OthersCount };
 
     int LevelOf(int manual) => Record.TrainLevelInfo[manual].nowLevel;
 
     int PriceOf(TrainList manual) => ManualValues.MedalArith(manual.Name, LevelOf(manual.TrainID));
 
     bool CanRise(TrainList manual) =>
-        (manual.Premise == 0 || LevelOf(manual.Premise) >= manual.Premise_Lv) && (manual.Lv_max == 0 || LevelOf(manual.TrainID) < manual.Lv_max);
+        (manual.Premise == 0 || LevelOf(manual.Premise) >= manual.Premise_Lv)
+            && (manual.Lv_max == 0 || LevelOf(manual.TrainID) < manual.Lv_max);
 
     void Learn(TrainList manual)
     {
