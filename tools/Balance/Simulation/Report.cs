@@ -22,7 +22,8 @@ static class Report
             Console.WriteLine(Invariant($"{day.Day,3} {day.Hours,6:0.0} {day.Level,6} {day.Retreats,9} {day.Medals,8} {day.Heroes,7} ")
                 + Invariant($"{day.HeroLevel,12:0} {day.Bonds,6} {day.Stars,11:0.0} {day.GearLevel,6:0} {day.Machines,9} ")
                 + Invariant($"{day.TreasureLevel,10:0} {day.Dungeons,9}  {day.ArenaStage}/{day.Rank}"));
-        Console.WriteLine(Invariant($"First medals after {play.Player.Training.Began / 60:0} min, first retreat after {play.FirstRetreat:0}."));
+        var firstMedals = play.Player.Training.Began / 60;
+        Console.WriteLine(Invariant($"First medals after {firstMedals:0} min, first retreat after {play.FirstRetreat:0}."));
         Console.WriteLine(Invariant($"In the first hour the next grade was at most {play.Player.LongestWait:0} s away, ")
             + Invariant($"and {play.Player.LongestIdle:0} s while no coin ticket could be bought."));
         Console.WriteLine($"Dungeons were finished at the levels {string.Join(", ", play.Journeys.ClearedAt)}.");
