@@ -89,6 +89,8 @@ public sealed class UIGuidePanel : UIBase
     {
         ShowFinger(offset);
         pointer.WorldPosition = pos;
+        // At the page's right edge the hand comes from the left, or it would be out of sight.
+        if (pointer.X + finger.Size.X / 2 > SceneTree.PageSize.X / 2) pointer.Scale = new Vector2(-1, 1);
         tween = UIFingerTips.Tap(finger);
     }
 
@@ -105,6 +107,7 @@ public sealed class UIGuidePanel : UIBase
     {
         tween?.Kill();
         pointedAt = null;
+        pointer.Scale = Vector2.One;
         Drag = null;
         (pointer.Active, finger.Position) = (true, at);
     }

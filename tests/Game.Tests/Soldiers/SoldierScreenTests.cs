@@ -122,6 +122,15 @@ public sealed class SoldierScreenTests
     }
 
     [Fact]
+    public void AKindWithoutASkinShowsItsWeaponAllTheSame()
+    {
+        using var game = Enter(static player => player.soldierBodyList.Remove(1));
+        Tap(game, Screen.toggleWeaponList[1].InfoBtn.Node);
+        Tap(game, Info + "/useBtn");
+        Assert.Contains(((SoldierArms)Sword.Row).DBName, Worn(game));
+    }
+
+    [Fact]
     public void WhatIsClosedSaysWhenItOpens()
     {
         using var game = Enter(static player =>
@@ -164,7 +173,7 @@ public sealed class SoldierScreenTests
     }
 
     [Fact]
-    public void TheWayBackOfAnEarlierVisitIsForgotten()
+    public void TheWayBackServesOnlyTheVisitThatItWasGivenFor()
     {
         using var game = Enter();
         var returns = 0;
@@ -173,6 +182,11 @@ public sealed class SoldierScreenTests
         Tap(game, "PlantItem/plantManageBtn");
         Tap(game, "UISoldierPanel/close");
         Assert.Equal((0, true), (returns, game.Shows("UIGamePanel")));
+
+        Tap(game, "PlantItem/plantManageBtn");
+        Screen.AddHideAction(() => returns++);
+        Tap(game, "UISoldierPanel/close");
+        Assert.Equal(1, returns);
     }
 
     [Fact]

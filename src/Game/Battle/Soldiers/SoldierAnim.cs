@@ -60,9 +60,22 @@ public sealed class SoldierAnim : Component
 
     public void ChangeColor(Color color) => Figure.Tint = color;
 
-    public void ChangeSkin(string dataName) => Change(ref skin, dataName);
-    public void ChangeHelmet(string dataName) => Change(ref helmet, dataName);
-    public void ChangeWeapon(string dataName) => Change(ref weapon, dataName);
+    /// <summary>All three at once: each mixture on the way would be a figure of its own to read.</summary>
+    public void ChangeOutfit(string skin, string helmet, string weapon)
+    {
+        if ((skin, helmet, weapon) == (this.skin, this.helmet, this.weapon)) return;
+        (this.skin, this.helmet, this.weapon) = (skin, helmet, weapon);
+        Dress();
+    }
+
+    /// <summary>Becomes another figure, without the clothes of the former one.</summary>
+    public void ChangeDrawing(string name)
+    {
+        if (Figure.Drawing == name) return;
+        ChangeOutfit("", "", "");
+        Figure.Drawing = name;
+    }
+
     public void ChangeLuggage(string dataName) => Change(ref luggage, dataName);
 
     /// <summary>Puts a drawing over whatever is worn, or takes it off again: "unarmed" empties the hand.</summary>

@@ -33,13 +33,18 @@ public sealed class SoldierManager : CSingleton<SoldierManager>
         else App.Current.Log.Error($"There is no soldier skin {skinID}.");
     }
 
+    /// <summary>Reads such a preview in the background.</summary>
+    public static void ReadAhead(OccupationInfo kind, int skinID) =>
+        Rehearsal.Instance.Figure(kind.PlantName, Outfit(skinID, skinID, skinID) ?? []);
+
     /// <summary>Dresses a figure in the skin, head gear and weapon that the player has chosen for a kind.</summary>
     public void WearOwn(int soldierID, SoldierAnim anim) => Dress(anim, OwnOutfit(soldierID));
 
-    /// <summary>The drawings of what the player has chosen for a kind; none while it has no skin.</summary>
+    /// <summary>The drawings of what the player has chosen for a kind. One that has no skin shows its first.</summary>
     public static string[] OwnOutfit(int soldierID)
     {
-        if (StaticData.GetSoldierBodyEquipInfo(soldierID) is not { id: var skin }) return [];
+        var skin = StaticData.GetSoldierBodyEquipInfo(soldierID)?.id
+            ?? StaticData.Rows<SoldierSkin>().FirstOrDefault(row => row.SoldierID == soldierID)?.ID ?? 0;
         var helmet = StaticData.GetSoldierHeadEquipInfo(soldierID)?.id ?? skin;
         var weapon = StaticData.GetSoldierWeaponEquipInfo(soldierID)?.id ?? skin;
         return Outfit(skin, helmet, weapon) ?? [];
@@ -51,9 +56,6 @@ public sealed class SoldierManager : CSingleton<SoldierManager>
 
     static void Dress(SoldierAnim anim, string[] outfit)
     {
-        if (outfit is not [var skin, var helmet, var weapon]) return;
-        anim.ChangeSkin(skin);
-        anim.ChangeHelmet(helmet);
-        anim.ChangeWeapon(weapon);
+        if (outfit is [var skin, var helmet, var weapon]) anim.ChangeOutfit(skin, helmet, weapon);
     }
 }

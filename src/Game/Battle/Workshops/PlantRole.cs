@@ -13,7 +13,7 @@ public sealed class PlantRole : Component, INamedTemplate
 
     public void SetTemplate(string name)
     {
-        anim.Figure.Drawing = name;
+        anim.ChangeDrawing(name);
         anim.walk = "Walk";
     }
 

@@ -15,7 +15,7 @@ public sealed class SoldierBodyItem : Button
     {
         Get<Image>()!.Sprite = skin.IsOwned ? Qualities.Card(skin.Quality) : "Kit/gear-locked";
         skinName.Text = skin.Row.Name;
-        wearer.Figure.Drawing = kind.PlantName;
+        wearer.ChangeDrawing(kind.PlantName);
         SoldierManager.Instance.ChangeSkin(skin.Key, wearer);
         wearer.Node.Grey = padlock.Active = !skin.IsOwned;
         facts.Active = skin.IsOwned;

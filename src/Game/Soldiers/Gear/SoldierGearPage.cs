@@ -10,9 +10,6 @@ public sealed class SoldierGearPage : SoldierPage
 
     public ItemList<SoldierEquipItem> Entries => entries;
 
-    /// <summary>Some piece hasn't been looked at yet.</summary>
-    public bool HasNews => pieces.Any(static piece => piece.IsNew);
-
     public override void Fill(OccupationInfo kind)
     {
         pieces = [.. GearPiece.OfKind(kind.SoldierID, IsArms)];
@@ -22,9 +19,8 @@ public sealed class SoldierGearPage : SoldierPage
             entry.Tapped = () => Choose(piece);
         });
         var owned = Array.FindAll(pieces, static piece => piece.IsOwned);
-        bonuses.Fill(GearPiece.Totals(owned), static (entry, value) => entry.Fill(value.Icon, value.Title, value.Text));
-        if (owned is [.., var last]) quality.ShowQuality(last.Quality);
-        else quality.Text = "无";
+        ShowBonuses(GearPiece.Totals(owned).Select(static value => (value.Icon, value.Title, value.Text)));
+        quality.ShowQuality(owned is [.., var last] ? last.Quality : 1);
     }
 
     void Choose(GearPiece chosen)

@@ -7,10 +7,16 @@ public abstract class SoldierPage : Component
 
     /// <summary>Of the piece that was chosen.</summary>
     [Node] protected Label quality;
-    [Node] protected ItemList<BonusItem> bonuses;
-    [Node] protected Node slider;
+    [Node] ItemList<BonusItem> bonuses;
+    [Node] Node slider, noBonus;
 
     public abstract void Fill(OccupationInfo kind);
+
+    protected void ShowBonuses(IEnumerable<(string Icon, string Title, string Amount)> all)
+    {
+        bonuses.Fill(all, static (entry, bonus) => entry.Fill(bonus.Icon, bonus.Title, bonus.Amount));
+        noBonus.Active = bonuses.Count == 0;
+    }
 
     public void SlideIn()
     {

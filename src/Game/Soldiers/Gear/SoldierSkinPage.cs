@@ -14,7 +14,7 @@ public sealed class SoldierSkinPage : SoldierPage
         skins = [.. SkinPiece.OfKind(kind.SoldierID)];
         entries.Fill(skins, (entry, skin) => entry.Fill(skin, kind, () => Use(skin)), tapped: Choose);
         Choose(skins.FirstOrDefault(static skin => skin.IsWorn, skins[0]));
-        bonuses.Fill(Owned(kind.SoldierID), static (entry, skin) => entry.Fill(skin.BonusIcon, skin.Row.Name, skin.BonusText));
+        ShowBonuses(Owned(kind.SoldierID).Select(static skin => (skin.BonusIcon, skin.Row.Name, skin.BonusText)));
     }
 
     /// <summary>Those that give something, in the order in which they came.</summary>

@@ -77,9 +77,9 @@ public sealed class UISoldierPanel : UIBase, IGalleryScreen
         kind = occupation;
         Dress();
         UpdateUI(grade);
-        foreach (var page in Pages) page.Fill(kind);
         ShowRedPoints();
         ShowTab(WeaponTab);
+        foreach (var skin in SkinPiece.OfKind(kind.SoldierID)) SoldierManager.ReadAhead(kind, skin.Key);
     }
 
     void ShowKind(int soldierID) =>
@@ -106,11 +106,9 @@ public sealed class UISoldierPanel : UIBase, IGalleryScreen
 
     void Dress()
     {
-        var id = kind.SoldierID;
         role.SetTemplate(kind.PlantName);
         role.HideEffect();
-        if (StaticData.GetSoldierBodyEquipInfo(id) is null) role.ChangeSkin(SkinPiece.OfKind(id).First().Key, id);
-        else role.WearOwn(id);
+        role.WearOwn(kind.SoldierID);
         role.Keep(role.anim.Standby);
     }
 
@@ -161,7 +159,7 @@ public sealed class UISoldierPanel : UIBase, IGalleryScreen
         var next = StaticData.GetSoldierGradeInfo(kind.SoldierID, Grade + 1);
         GameData.UpgradePlant(kind.SoldierID);
         PooledEffect.Show("effect_shengji_yuanbao", Node, upLevelBtn.Node.WorldPosition);
-        if (Grade % GradesOfAStage == 0) PooledEffect.Show("effect_shengji_qianghua", Node, Node.WorldPosition);
+        if (Grade % GradesOfAStage == 0) PooledEffect.Show("effect_shengji_qianghua", Node, role.Node.WorldPosition);
         UpdateUI(next);
     }
 
@@ -173,13 +171,16 @@ public sealed class UISoldierPanel : UIBase, IGalleryScreen
     {
         toggleList[tab].IsOn = true;
         foreach (var page in Pages) page.Active = page == Pages[tab];
+        Pages[tab].Fill(kind);
         Pages[tab].SlideIn();
     }
 
     void ShowRedPoints()
     {
-        weaponRedPointTitle.Active = weaponPage.HasNews;
-        headRedPointTitle.Active = headPage.HasNews;
+        weaponRedPointTitle.Active = HasNews(isArms: true);
+        headRedPointTitle.Active = HasNews(isArms: false);
+
+        bool HasNews(bool isArms) => GearPiece.OfKind(kind.SoldierID, isArms).Any(static piece => piece.IsNew);
     }
 
     // ---- Leaving
@@ -220,6 +221,14 @@ public sealed class UISoldierPanel : UIBase, IGalleryScreen
     {
         GameData.ChangeSoliderSkin(SkinPiece.OfKind(2).Last(static skin => skin.IsOwned).Key, 2);
         ShowKind(2);
+        ShowTab(SkinTab);
+    }
+
+    [GalleryState]
+    void NoSkins()
+    {
+        foreach (var skin in SkinPiece.OfKind(4)) GameData.PlayerInfo.soldierBodyList.Remove(skin.Key);
+        ShowKind(4);
         ShowTab(SkinTab);
     }
 

@@ -16,3 +16,11 @@ public sealed class UISoldierSkillItem : Button
         lockBg.Active = skill.IsLocked;
     }
 }
+
+/// <summary>A list entry that names a soldier's skill, which no screen uses.</summary>
+public sealed class UISoldierItem : Component
+{
+    [Node] Label name;
+
+    public void UpdateUI(SoldierSkillInfo info) => name.Text = info.Name;
+}

@@ -9,8 +9,8 @@ public sealed class EquipStarGuide : GuideBace
     const int WorkshopStep = 1, ResultStep = 6;
     const float ScrollSeconds = 0.2f, SlideSeconds = 1;
 
-    /// <summary>The elder stands above the pop-ups.</summary>
-    const float TipHeight = 500;
+    /// <summary>The elder stands above the workshop, and above the pop-ups.</summary>
+    const float WorkshopTipHeight = 250, TipHeight = 560;
 
     GearPiece piece;
 
@@ -61,7 +61,7 @@ public sealed class EquipStarGuide : GuideBace
         Screen.ScrollToWorkshop(piece.SoldierID, ScrollSeconds).OnComplete(() =>
         {
             AskFor(PlantManage.Instance!.plantItemList[piece.SoldierID - 1].plantManageBtn);
-            ShowHeroAndTip(TipHeight / 2);
+            ShowHeroAndTip(WorkshopTipHeight);
         });
     }
 
