@@ -21,7 +21,8 @@ public sealed class UISoldierInPowerPop : UIBase, IGalleryScreen
     {
         var player = GameData.PlayerInfo;
         var grades = LevelManager.Instance.mode == LevelMode.Turbulent ? player.MaxSoldierList : player.SoldierList;
-        listParent.Fill(InnerPowerSkill.OfKind(soldierID, grades.TryGet(soldierID)?.Grade ?? 0), static (entry, skill) => entry.Fill(skill));
+        var grade = grades.TryGet(soldierID)?.Grade ?? 0;
+        listParent.Fill(InnerPowerSkill.OfKind(soldierID, grade), static (entry, skill) => entry.Fill(skill));
     }
 
     void IGalleryScreen.FillForGallery() => Init(1);
