@@ -101,8 +101,8 @@ public sealed class Bullet : Component, INamedTemplate
         }
         if (Explode != "" && !isExplode)
         {
-            // Before everybody, also where the enemy stands before the shooter's row.
-            PooledEffect.Show(Explode, Runner.enemyEffectParent ?? Node.Parent, image.Node.WorldPosition);
+            // In the battle before everybody, also where the enemy stands before the shooter's row; in a duel on its lane.
+            PooledEffect.Show(Explode, hasTargetRole ? Node.Parent : Runner.enemyEffectParent, image.Node.WorldPosition);
             isExplode = true;
             App.Timers.AddTimeTask(() => isExplode = false, TimeInterval, owner: this);
         }

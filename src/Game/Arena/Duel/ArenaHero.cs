@@ -1,0 +1,82 @@
+using System.Numerics;
+using Shanmen.Game.Battle;
+
+namespace Shanmen.Game.Arena;
+
+/// <summary>Stands in his place on the stage and shoots at a hero of the other side.</summary>
+public sealed class ArenaHero : Duellist
+{
+    /// <summary>Seconds of the show.</summary>
+    const float FlightSeconds = 0.5f, FadeSeconds = 0.5f;
+
+    /// <summary>The numbers over a hero are this many times his damage, to stand beside those of the soldiers.</summary>
+    const int NumberFactor = 12515;
+
+    HeroRace race = null!;
+    HeroStyle style = null!;
+    int heroId;
+
+    /// <summary>His place in the line-up, from 1.</summary>
+    public int Tier { get; set; }
+
+    public ArenaHero? Target { get; set; }
+
+    public bool Stands => Active && !isDie;
+
+    protected override bool MustSurvive => winner && !race.HasOtherSurviva(this);
+
+    public void Init(ArenaManager duel, HeroRace contest, ArenaHeroData data, bool isWinner)
+    {
+        var drawing = StaticData.GetInfo<HeroInfo>(data.id)!.PrefabName;
+        race = contest;
+        heroId = data.id;
+        style = HeroStyle.Of(drawing);
+        Target = null;
+        hpBar.Active = false;
+        Init(duel, drawing, data.attackValue, data.hp, isWinner);
+    }
+
+    /// <summary>He stands still while the lanes are fought.</summary>
+    public override void SetCompeteSpeed(int speed) => base.SetCompeteSpeed(race.readyBeginCompete ? speed : 0);
+
+    /// <summary>Takes the bonus of his side, in percent, and shows his hit points.</summary>
+    public void GetReady(int buff)
+    {
+        attack = attack * (100 + buff) / 100;
+        SetHp(hp * (100 + buff) / 100);
+        hpBar.Active = true;
+        if (buff == 0) return;
+        PooledEffect.Show("effect_kumufengchun_2", Node.Parent, Node.WorldPosition);
+        ObjectPool.Instance?.Spawn<UIShowBuffItem>(nameof(UIShowBuffItem), Const.UI, Node.Parent)?.Show($"+{buff}%", hitPos.WorldPosition);
+    }
+
+    public void CompeteUpdate()
+    {
+        CoolDown();
+        if (Target is { Stands: true }) Fight();
+        else SwitchState(SoldierAnimType.Standby);
+    }
+
+    protected override void Attack() => Later(show.Seconds(style.HarmTime), InstanceBullet);
+
+    void InstanceBullet()
+    {
+        if (isDie || Target is not { Stands: true } aim) return;
+        if (PooledEffect.Show(style.Attack, Node.Parent, PointOf(style.AttackPos)) is not { } thrown) return;
+        thrown.AimAt(aim.hitPos.WorldPosition);
+        thrown.Node.MoveWorldTo(aim.hitPos.WorldPosition, show.Seconds(FlightSeconds)).SetEase(Ease.Linear).OnComplete(() =>
+        {
+            Target?.Hit(attack);
+            thrown.Recycle();
+        });
+    }
+
+    protected override BigInteger ShownDamage(BigInteger damage) => damage * NumberFactor;
+
+    public override void Die()
+    {
+        if (!race.HasOtherSurviva(this)) AudioManager.Play(heroId is 4 or 5 ? "death_woman" : "death_man", true);
+        base.Die();
+        Node.FadeTo(0, show.Seconds(FadeSeconds));
+    }
+}

@@ -1,0 +1,139 @@
+namespace Shanmen.Game.Arena;
+
+/// <summary>
+/// Directs the show of a duel whose winner is known: lane after lane, each worth a tenth more strength to the heroes of the side
+/// that wins it, then the heroes' contest. Its seconds pass <see cref="CompeteSpeed"/> times as fast as the game's.
+/// </summary>
+public sealed class ArenaManager : Component
+{
+    const int UsualSpeed = 2, maxCompeteSpeed = 4, competeTime = 60, maxHeroCompeteDelay = 3, BonusOfLane = 10;
+    const float LanesOpenEvery = 2, SlowMotionRealSeconds = 3;
+    const string SlowMotion = "duel";
+
+    [Node] RaceItem[] raceListPre;
+    [Node] public HeroRace heroRace;
+
+    RaceItem[] raceList = [];
+    Duellist[] cast = [];
+    Action? showResult;
+    /// <summary>Seconds of the show since it began, and the whole ones that the clock has counted.</summary>
+    float elapsed;
+    int ticks;
+    /// <summary>The lane in view, from 0; past the last when all are decided. Only that one moves.</summary>
+    int focused;
+    int buffL, buffR, heroCompeteDelay;
+    bool isEarlyEnd;
+
+    public int CompeteSpeed { get; private set; } = UsualSpeed;
+
+    public bool isCompete { get; private set; }
+
+    UIArenaAnimPanel Panel => Get<UIArenaAnimPanel>()!;
+
+    /// <summary>Seconds of the show as seconds of the game.</summary>
+    public float Seconds(float ofShow) => ofShow / CompeteSpeed;
+
+    public void InitDualMeet(ArenaPlayerData playerL, ArenaPlayerData playerR, WinnerCamp winnerCamp, Action ended)
+    {
+        showResult = ended;
+        elapsed = ticks = focused = buffL = buffR = 0;
+        heroCompeteDelay = maxHeroCompeteDelay;
+        heroRace.InitCompete(this, playerL.arenaHeroDatas, playerR.arenaHeroDatas, winnerCamp);
+
+        int[] kinds = [.. playerL.arenaSoldierDatas.Concat(playerR.arenaSoldierDatas).Select(static soldier => soldier.id).Distinct().Order()];
+        raceList = raceListPre[..kinds.Length];
+        foreach (var lane in raceListPre) lane.Clear();
+        foreach (var (lane, kind) in raceList.Zip(kinds)) lane.InitCompete(this, kind, SoldierOf(playerL, kind), SoldierOf(playerR, kind));
+        cast = [.. Node.All<Duellist>().Where(static one => one.Node.ActiveInTree)];
+        Panel.ShowClock(competeTime);
+        SetCompeteSpeed(CompeteSpeed);
+    }
+
+    static ArenaSoldierData SoldierOf(ArenaPlayerData side, int kind) => side.arenaSoldierDatas.FindLast(soldier => soldier.id == kind);
+
+    public void StartCompete() => isCompete = true;
+
+    /// <summary>Beyond the highest speed comes the usual one again.</summary>
+    public void SetCompeteSpeed(int newSpeed)
+    {
+        CompeteSpeed = newSpeed > maxCompeteSpeed ? UsualSpeed : newSpeed;
+        foreach (var one in cast) one.SetCompeteSpeed(CompeteSpeed);
+        Panel.ShowSpeed(CompeteSpeed);
+    }
+
+    protected override void Step()
+    {
+        if (isEarlyEnd)
+            foreach (var one in cast) one.Settle();
+        if (!isCompete) return;
+        elapsed += App.Clock.Delta * CompeteSpeed;
+        if (elapsed > ticks) Tick();
+        if (focused < raceList.Length) UpdateLane();
+        else if (!heroRace.readyBeginCompete) ReadyHeroes();
+        heroRace.CompeteUpdate();
+        if (heroRace.isWinnerDecided) ShowResult();
+    }
+
+    /// <summary>The clock is only for show: nothing ends when it runs out.</summary>
+    void Tick()
+    {
+        Panel.ShowClock(Math.Max(0, competeTime - ticks++));
+        if (!heroRace.readyBeginCompete || heroRace.beginCompete) return;
+        if (heroCompeteDelay < 0) heroRace.BeginCompete();
+        else Panel.PlayCountDownAnim(heroCompeteDelay--);
+    }
+
+    void UpdateLane()
+    {
+        var lane = raceList[focused];
+        if (elapsed > focused * LanesOpenEvery) lane.BeginCompete();
+        lane.UpdateRace();
+        if (lane.isWinnerDecided) Panel.FocusRace(++focused);
+    }
+
+    void ReadyHeroes()
+    {
+        heroRace.ReadyBeginCompete(buffL, buffR);
+        SetCompeteSpeed(CompeteSpeed);
+        Panel.ShowStage();
+    }
+
+    /// <summary>A lane's winner has cut down the other side's flag.</summary>
+    public void AddBuff(WinnerCamp camp, ArenaSoldierFlag flag) =>
+        Panel.AddBuff(camp, flag, camp == WinnerCamp.Left ? buffL += BonusOfLane : buffR += BonusOfLane);
+
+    /// <summary>Ends the show in slow motion; the result follows.</summary>
+    public void ShowResult()
+    {
+        if (!isCompete) return;
+        isCompete = false;
+        isEarlyEnd = true;
+        var slow = CompeteSpeed == maxCompeteSpeed ? 0.1f : 0.2f;
+        App.Clock.SetSpeed(SlowMotion, slow);
+        Later(SlowMotionRealSeconds * slow, () =>
+        {
+            EndSlowMotion();
+            showResult?.Invoke();
+        });
+    }
+
+    void EndSlowMotion()
+    {
+        isEarlyEnd = false;
+        App.Clock.SetSpeed(SlowMotion, 1);
+    }
+
+    /// <summary>However the screen is left, nothing of the show goes on.</summary>
+    protected override void Disabled()
+    {
+        isCompete = false;
+        EndSlowMotion();
+    }
+
+    /// <summary>Clears away what flies, fades or is still to land.</summary>
+    public void EndCompete()
+    {
+        ObjectPool.Instance?.DeleteBelow(Node);
+        Node.EndLoan();
+    }
+}

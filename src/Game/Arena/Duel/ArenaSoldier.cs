@@ -1,0 +1,87 @@
+using System.Numerics;
+using Shanmen.Game.Battle;
+using Shanmen.Game.BattleScreen;
+
+namespace Shanmen.Game.Arena;
+
+/// <summary>Walks down his lane, fights the other side's soldier and, if he is the winner, cuts down its flag.</summary>
+public sealed class ArenaSoldier : Duellist
+{
+    const float MeleeReach = 166, RangedReach = 300, LyingSeconds = 0.8f;
+
+    FightingStyle style = null!;
+    int soldierID;
+
+    public Role? Target { get; private set; }
+
+    bool IsRanged => style.Blow.Length == 0;
+
+    protected override bool MustSurvive => winner;
+
+    public void Init(ArenaManager duel, ArenaSoldierData data, BigInteger hitPoints, bool isWinner, Role target)
+    {
+        var drawing = StaticData.GetInfo<OccupationInfo>(data.id)!.PrefabName;
+        soldierID = data.id;
+        style = FightingStyle.Of(drawing);
+        Target = target;
+        anim.attack = style.Clip;
+        hpBar.Active = true;
+        Init(duel, drawing, data.attackValue, hitPoints, isWinner);
+        var plain = StaticData.GetInfoList<SoldierSkin>().First(skin => skin.SoldierID == data.id).ID;
+        SoldierManager.Instance.ChangeSkin(data.skinId == 0 ? plain : data.skinId, anim);
+    }
+
+    public void SetTarget(Role target) => Target = target;
+
+    public void CompeteUpdate()
+    {
+        if (!Active || isDie) return;
+        CoolDown();
+        if (Target is not { IsDie: false }) Settle();
+        else if (Math.Abs(Target.Node.WorldPosition.X - Node.WorldPosition.X) < (IsRanged ? RangedReach : MeleeReach)) Fight();
+        else if (state == SoldierAnimType.Attack) Settle();
+        else
+        {
+            SwitchState(SoldierAnimType.Move);
+            Node.X += Facing * WorldUnit.Pixels * App.Clock.Delta * show.CompeteSpeed;
+        }
+    }
+
+    protected override void Attack()
+    {
+        // A blow that was meant for the soldier doesn't fell the flag.
+        var struck = Target!;
+        if (!IsRanged) Later(show.Seconds(style.BlowTime), () => AttackEffect(struck));
+        Later(show.Seconds(style.HarmTime), () => Damage(struck));
+    }
+
+    void AttackEffect(Role struck)
+    {
+        if (isDie || struck.IsDie || PooledEffect.Show(style.Blow, Node.Parent, PointOf(style.BlowPos)) is not { } blow) return;
+        blow.Mirrored = Camp == CompeteCamp.Right;
+    }
+
+    void Damage(Role struck)
+    {
+        if (isDie || struck.IsDie) return;
+        AttackAudio("soldier", soldierID, isArenaMusic: true);
+        if (!IsRanged) struck.Hit(attack);
+        else if (ObjectPool.Instance?.Spawn<Bullet>(style.Bullet, Const.Bullet, Node.Parent) is { } bullet)
+        {
+            bullet.Node.WorldPosition = PointOf(style.FiringPos);
+            bullet.Init(struck is Duellist other ? other.hitPos : struck.Node, attack, Vector2.Zero, isSkill: false, struck);
+        }
+    }
+
+    public override void Die()
+    {
+        base.Die();
+        hpBar.Active = false;
+        SwitchState(SoldierAnimType.Die);
+        Later(LyingSeconds, () =>
+        {
+            ObjectPool.Instance?.Spawn<UIDieItem>("UIDieItem", Const.UI, Node.Parent)?.Show(Node.WorldPosition + WorldUnit.At(-0.25f * Facing, 0.2f));
+            Active = false;
+        });
+    }
+}

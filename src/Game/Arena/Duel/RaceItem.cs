@@ -1,0 +1,80 @@
+namespace Shanmen.Game.Arena;
+
+/// <summary>One lane: the two sides' soldiers of one kind. The stronger one wins it, at equal strength the rival's.</summary>
+public sealed class RaceItem : Component
+{
+    /// <summary>Seconds of the show from the flag's fall to the bonus, and from there to the lane's end.</summary>
+    const float BonusAfter = 0.5f, EndAfter = 2;
+
+    const float StartFromMiddle = 215;
+
+    [Node] Image bgImage;
+    [Node] Node race;
+    [Node] ArenaSoldier playerL, playerR;
+    [Node] ArenaSoldierFlag flagL, flagR;
+
+    ArenaManager show = null!;
+    bool beginCompete, flagCutDown;
+
+    public WinnerCamp winnerCamp { get; private set; }
+
+    public bool isWinnerDecided { get; private set; }
+
+    ArenaSoldier Winner => winnerCamp == WinnerCamp.Left ? playerL : playerR;
+
+    ArenaSoldierFlag LosersFlag => winnerCamp == WinnerCamp.Left ? flagR : flagL;
+
+    /// <summary>A lane that isn't needed shows the crowd.</summary>
+    public void Clear()
+    {
+        bgImage.Sprite = "ColiseumPanel/awet_uy_01";
+        race.Active = false;
+    }
+
+    /// <summary>A side that lacks the kind has no attack.</summary>
+    public void InitCompete(ArenaManager duel, int soldierID, ArenaSoldierData left, ArenaSoldierData right)
+    {
+        show = duel;
+        beginCompete = flagCutDown = false;
+        bgImage.Sprite = "ColiseumPanel/RaceItem" + soldierID;
+        race.Active = true;
+        flagL.Init(duel, soldierID);
+        flagR.Init(duel, soldierID);
+        winnerCamp = left.attackValue > right.attackValue ? WinnerCamp.Left : right.attackValue > 0 ? WinnerCamp.Right : WinnerCamp.None;
+        isWinnerDecided = winnerCamp == WinnerCamp.None;
+
+        var blows = App.Random.Next(3, 5);
+        Place(playerL, left, -StartFromMiddle, right.attackValue > 0 ? playerR : flagR);
+        Place(playerR, right, StartFromMiddle, left.attackValue > 0 ? playerL : flagL);
+
+        void Place(ArenaSoldier soldier, ArenaSoldierData data, float x, Battle.Role target)
+        {
+            soldier.Node.X = x;
+            soldier.Active = data.attackValue > 0;
+            var wins = soldier == Winner;
+            if (soldier.Active) soldier.Init(duel, data, data.attackValue * (wins ? blows + 1 : blows), wins, target);
+        }
+    }
+
+    public void BeginCompete() => beginCompete = true;
+
+    public void UpdateRace()
+    {
+        if (!beginCompete || isWinnerDecided) return;
+        if (LosersFlag.IsDie) FlagCutDown();
+        else if (Winner.Target!.IsDie) Winner.SetTarget(LosersFlag);
+        playerR.CompeteUpdate();
+        playerL.CompeteUpdate();
+    }
+
+    void FlagCutDown()
+    {
+        if (flagCutDown) return;
+        flagCutDown = true;
+        Later(show.Seconds(BonusAfter), () =>
+        {
+            show.AddBuff(winnerCamp, LosersFlag);
+            Later(show.Seconds(EndAfter), () => isWinnerDecided = true);
+        });
+    }
+}

@@ -1,0 +1,179 @@
+using System.Numerics;
+using Shanmen.Game.Bars;
+using Shanmen.Game.Battle;
+using Shanmen.Game.BattleScreen;
+
+namespace Shanmen.Game.Arena;
+
+/// <summary>The page of a duel: the two sides' plates slam together, then the lanes pass below the stage on which the heroes wait.</summary>
+public sealed class UIArenaAnimPanel : UIBase, IGalleryScreen
+{
+    const float PlatesStaySeconds = 2.5f, BeginningSeconds = 1.5f, PlatesComeFrom = 600, PlatesLeaveTo = 800;
+    const float LaneHeight = 404, StageRaised = 346, BonusBesideBand = -743, BonusAtTop = -110;
+
+    [Node] Node loadingLeft, loadingRight, versus, beginAnim, stage, dusk, below, uiEffectParent;
+    [Node] ArenaLoadInfo loadInfoL, loadInfoR;
+    [Node] ScrollView scrollRect;
+    [Node] Label timeDownText, nameLText, nameRText, speedText, buffLText, buffRText;
+    [Node] Button jumpBtn, speedUpBtn, giveUpBtn;
+    [Node] Image speedImage;
+    [Node] WordArt heroBeginCountDown;
+
+    ArenaManager Duel => Get<ArenaManager>()!;
+
+    protected override void Wake()
+    {
+        jumpBtn.Clicked += JumpCompete;
+        giveUpBtn.Clicked += Duel.ShowResult;
+        speedUpBtn.Clicked += () => Duel.SetCompeteSpeed(Duel.CompeteSpeed * 2);
+    }
+
+    public override void Show()
+    {
+        UIManager.Instance.GetBase<UICurrencyPnael>()?.Hide();
+        base.Show();
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        Duel.EndCompete();
+    }
+
+    /// <summary>Plays a duel that ends with this winner. The page stays behind the result until it is hidden.</summary>
+    public void Init(ArenaPlayerData playerL, ArenaPlayerData playerR, WinnerCamp winnerCamp, Action showResult)
+    {
+        UIGamePanel.Instance.Conceal();
+        UIManager.Instance.GetBase<UIMainPanel>()?.Hide();
+        nameLText.Text = playerL.name;
+        nameRText.Text = playerR.name;
+        foreach (var bonus in (Label[])[buffLText, buffRText])
+        {
+            bonus.Text = "+0%";
+            bonus.Node.Scale = Vector2.One;
+            bonus.Node.Parent!.Anchored = bonus.Node.Parent.Anchored with { Y = BonusBesideBand };
+        }
+        stage.Y = StageRaised;
+        below.Y = 0;
+        dusk.Alpha = 1;
+        heroBeginCountDown.Active = false;
+        scrollRect.MoveTo(Vector2.Zero);
+        Duel.InitDualMeet(playerL, playerR, winnerCamp, showResult);
+        loadInfoL.InitUI(playerL);
+        loadInfoR.InitUI(playerR);
+        SlamPlates();
+    }
+
+    void SlamPlates()
+    {
+        AudioManager.Play("lose");
+        beginAnim.Active = false;
+        versus.Active = loadingLeft.Active = loadingRight.Active = true;
+        loadingLeft.X = -PlatesComeFrom;
+        loadingRight.X = PlatesComeFrom;
+        loadingLeft.MoveXTo(0, 0.5f).SetEase(Ease.OutBounce);
+        loadingRight.MoveXTo(0, 0.5f).SetEase(Ease.OutBounce);
+        Later(PlatesStaySeconds, PartPlates);
+    }
+
+    void PartPlates()
+    {
+        loadingLeft.MoveXTo(-PlatesLeaveTo, 0.25f).SetEase(Ease.Linear).OnComplete(() => loadingLeft.Active = loadingRight.Active = false);
+        loadingRight.MoveXTo(PlatesLeaveTo, 0.25f).SetEase(Ease.Linear);
+        AudioManager.ChangeBGM("bossbgm");
+        versus.Active = false;
+        beginAnim.Active = true;
+        Later(BeginningSeconds, () =>
+        {
+            beginAnim.Active = false;
+            Duel.StartCompete();
+        });
+    }
+
+    void JumpCompete()
+    {
+        if (GameData.PlayerInfo.isYuekaVIP) Duel.ShowResult();
+        else UIStoreTipsPop.Say("此功能为月卡特权，您暂未开通月卡");
+    }
+
+    // ---- What the show's director asks for
+
+    internal void ShowClock(int seconds) => timeDownText.Text = $"{seconds}";
+
+    internal void ShowSpeed(int speed)
+    {
+        speedText.Text = "X" + speed;
+        speedImage.Sprite = "ColiseumPanel/Speedx" + speed;
+    }
+
+    /// <summary>Slides to a lane, counted from 0.</summary>
+    internal void FocusRace(int lane)
+    {
+        scrollRect.Node.KillTweens();
+        scrollRect.Node.Change(scrollRect.Offset.Y, lane * LaneHeight, Duel.Seconds(1), y => scrollRect.MoveTo(new(0, y))).SetEase(Ease.Linear);
+    }
+
+    /// <summary>A star flies from a fallen flag to the bonus of the side that felled it.</summary>
+    internal void AddBuff(WinnerCamp camp, ArenaSoldierFlag flag, int bonus)
+    {
+        var label = camp == WinnerCamp.Left ? buffLText : buffRText;
+        Vector2[] way = [.. flag.GetPath().Append(label.Node.WorldPosition)];
+        if (PooledEffect.Show("uieffect_xinggui01", uiEffectParent, way[0]) is not { } star) return;
+        star.Node.FollowPath([.. way.Select(uiEffectParent.ToLocal)], Duel.Seconds(1)).SetEase(Ease.Linear).OnComplete(() =>
+        {
+            label.Text = $"+{bonus}%";
+            label.Node.ScaleTo(2, 0.2f).Repeat(2, Loop.Return);
+            star.Recycle();
+        });
+    }
+
+    /// <summary>The lanes make room for the heroes.</summary>
+    internal void ShowStage()
+    {
+        var seconds = Duel.Seconds(1);
+        stage.MoveYTo(0, seconds);
+        below.MoveYTo(-LaneHeight, seconds);
+        dusk.FadeTo(0, seconds);
+        foreach (var plate in (Node[])[buffLText.Node.Parent!, buffRText.Node.Parent!])
+            plate.MoveAnchoredTo(plate.Anchored with { Y = BonusAtTop }, seconds);
+    }
+
+    /// <summary>3, 2, 1, and at 0 the word for "fight".</summary>
+    internal void PlayCountDownAnim(int countDown)
+    {
+        var word = heroBeginCountDown.Node;
+        heroBeginCountDown.Word = countDown == 0 ? "Text_Zhan" : "Text_Countdown_0" + countDown;
+        word.KillTweens();
+        word.Active = true;
+        word.Alpha = 1;
+        word.Scale = Vector2.Zero;
+        var seconds = Duel.Seconds(0.9f);
+        word.ScaleTo(countDown == 0 ? 5 : 2, seconds).SetEase(Ease.InQuad).OnComplete(() => word.Active = false);
+        if (countDown == 0) word.FadeTo(0, seconds).SetEase(Ease.InQuad);
+    }
+
+    // ---- Gallery
+
+    void IGalleryScreen.FillForGallery() => Init(Sample("孙守拙", 27, [1, 4, 9], 8), Sample("冯怕辣", 24, [5, 6, 10], 7), WinnerCamp.Left, Hide);
+
+    [GalleryState]
+    void Lanes() => SkipToShow(kinds: 8);
+
+    [GalleryState]
+    void Contest() => SkipToShow(kinds: 0);
+
+    void SkipToShow(int kinds)
+    {
+        Init(Sample("孙守拙", 27, [1, 4, 9], kinds), Sample("冯怕辣", 24, [5, 6, 10], kinds), WinnerCamp.Left, Hide);
+        versus.Active = loadingLeft.Active = loadingRight.Active = false;
+        Duel.StartCompete();
+    }
+
+    static ArenaPlayerData Sample(string name, int rank, int[] heroes, int kinds)
+    {
+        var side = new ArenaPlayerData(name, rank, null);
+        foreach (var (place, id) in heroes.Index()) side.AddHero(new(id, 300 + rank, 1200, place + 1, 3, "3.215A", 41 - place));
+        for (var kind = 1; kind <= kinds; kind++) side.AddSoldier(new(kind, 900_000 - kind * rank * 3000, $"{900_000 - kind * rank * 3000}", 0));
+        return side;
+    }
+}
