@@ -77,10 +77,11 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
     }
 
     /// <summary>Ingots that are the player's already fly from a point of the page to the bar; what it shows grows when they arrive.</summary>
-    public static void ShowIngots(System.Numerics.Vector2 from)
+    public static void ShowIngots(System.Numerics.Vector2 from, int? count = null)
     {
         if (UIManager.Instance.GetBase<UICurrencyPnael>() is { Running: true } bar)
-            FlyingThings.Fly(bar.Node, from, bar.ingot.WorldPosition, "YuanbaoEffect", App.Current.Random.Next(5, 8), onArrival: bar.CountIngots);
+            FlyingThings.Fly(bar.Node, from, bar.ingot.WorldPosition, "YuanbaoEffect", count ?? App.Current.Random.Next(5, 8),
+                onArrival: bar.CountIngots);
         else EventSystem.Broadcast(Const.Event_CurrencyChange);
     }
 

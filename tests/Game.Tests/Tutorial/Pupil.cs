@@ -13,6 +13,8 @@ sealed class Pupil(TestGame game)
     [
         "UIUnlockPop/sureBtn",
         "UIUnlockPanel/go",
+        "UISwichEquipPop/sureBtn",
+        "UIForgeBuffSurePop/sureBtn",
     ];
 
     static UIGuidePanel? Overlay => UIManager.Instance.GetBase<UIGuidePanel>();

@@ -1,4 +1,5 @@
 using Shanmen.Game.Bars;
+using Shanmen.Game.Soldiers;
 using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.BattleScreen;
@@ -144,7 +145,8 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
     void Forge()
     {
         Modules?.OpenForge();
-        if (firstJumpForge) Explain("UIForgeStudyPanel");
+        // At the first visit the tutorial explains it.
+        if (firstJumpForge && !GuideManager.isDoing) UIManager.Instance.ShowPopUp<UIForgeStudyPanel>();
         firstJumpForge = false;
         Hide();
     }

@@ -54,7 +54,7 @@ public sealed class UILevelUpPanel : UIBase, IGalleryScreen
         level.Text = Text(lv);
         level.Node.Scale = new(level.Text.Length > 2 ? 0.9f : 1);
 
-        t1.Active = t2.Active = t3.Active = UIFunctionNotice.IsUnlockModule(FunctionType.Forge) && UIFunctionNotice.Exists(FunctionType.Forge);
+        t1.Active = t2.Active = t3.Active = UIFunctionNotice.IsUnlockModule(FunctionType.Forge);
         max.Text = $"矿石最大值提升至{Marked(rows.Max(row => row.Mineral_max))}个";
         count.Text = $"获得矿石{Marked(rows.Sum(row => row.Mineral_gift))}个";
         fossilItem.Text = $"扩张锻造台到{Marked(rows.Max(row => row.Mineral_w))}个";

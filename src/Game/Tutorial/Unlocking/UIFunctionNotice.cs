@@ -26,7 +26,6 @@ public sealed class UIFunctionNotice : GetOjbectBace
     public static bool Exists(FunctionType type) => type switch
     {
         FunctionType.Shop => "UIStorePanel",
-        FunctionType.Forge => "UIForgePanel",
         FunctionType.Risk => "UIEctypePanel",
         FunctionType.Arena => "UIColiseumPanel",
         FunctionType.Drill or FunctionType.Things or (>= FunctionType.HeavenlySword and <= FunctionType.BloodKnife) => "UITrainPanel",

@@ -15,13 +15,15 @@ public static class FlyingThings
     /// <param name="onArrival">Runs for each that arrives.</param>
     /// <param name="delay">Seconds until they appear.</param>
     /// <param name="large">They begin at twice their size instead of growing out of nothing.</param>
+    /// <param name="sprite">Their picture, for a template that has none of its own.</param>
     public static void Fly(Node parent, Vector2 start, Vector2 target, string template, int count, float seconds = 0.8f,
-        Action? onArrival = null, float delay = 0.2f, bool large = false)
+        Action? onArrival = null, float delay = 0.2f, bool large = false, string? sprite = null)
     {
         var random = App.Current.Random;
         for (var i = 0; i < count; i++)
         {
             if (ObjectPool.Instance?.Spawn(template, Const.UI + "KOV/Effect/", parent) is not { } thing) return;
+            if (sprite is not null) thing.Get<Image>()!.Sprite = sprite;
             thing.WorldPosition = start;
             thing.Scale = large ? new(2) : Vector2.Zero;
             thing.ScaleTo(1, Grow).Delay(large ? 0.5f : delay);

@@ -1,0 +1,41 @@
+namespace Shanmen.Game.Soldiers;
+
+/// <summary>The picture of a stone between two stands: under the pointer, or flying to where the record already has it.</summary>
+public sealed class PublicStone : Component
+{
+    const float FlightSeconds = 0.2f;
+
+    UIForgeItem? target;
+    Action? landed;
+
+    public void ShowOn(UIForgeItem stand, int level)
+    {
+        Land();
+        Get<Image>()!.Sprite = Stones.Sprite(level);
+        Node.Size = stand.StoneSize;
+        Node.WorldPosition = stand.thisPos;
+        Active = true;
+    }
+
+    /// <param name="shownMeanwhile">The level that the stand shows until then.</param>
+    /// <param name="then">Runs exactly once, also when the flight is cut short.</param>
+    public void FlyTo(UIForgeItem stand, int shownMeanwhile, Action? then = null)
+    {
+        target = stand;
+        landed = then;
+        stand.Await(this, shownMeanwhile);
+        Active = true;
+        Node.MoveWorldTo(stand.thisPos, FlightSeconds).SetEase(Ease.InOutQuart).OnComplete(Land);
+    }
+
+    /// <summary>Arrives now, however far the flight has come.</summary>
+    public void Land()
+    {
+        if (target is not { } stand) return;
+        target = null;
+        Node.KillTweens();
+        Active = false;
+        stand.Receive();
+        landed?.Invoke();
+    }
+}

@@ -1,0 +1,115 @@
+using Shanmen.Game.Battle;
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Soldiers;
+
+/// <summary>Lets the player choose the kind of soldier for whose gear a stone is burnt. Closing it gives the stone back.</summary>
+public sealed class UIReadyPop : StovePop, IGalleryScreen
+{
+    [Node] public Button AddBtn;
+    [Node] Button closeBtn, leftBtn, rightBtn;
+    [Node] Image stoneIcon;
+    [Node] Label stoneName, addExpText, soliderName, soliderLevel, canAddEquipNum;
+    [Node] Section TypeTitle;
+    [Node] PlantRole role;
+    [Node] ScrollView scrollrect;
+    [Node] ItemList<GearCard> listParent;
+
+    ItemList<ItemFrame> photoList = null!;
+    int[] nowSoldierList = [];
+    int soldierIndex;
+
+    /// <summary>False, with a message, while no soldier has a weapon.</summary>
+    public static bool Open(UIForgeItem stand)
+    {
+        if (GameData.PlayerInfo.soldierWeaponList.Count == 0)
+        {
+            UIStoreTipsPop.Say("还没有可强化的装备");
+            return false;
+        }
+        var pop = UIManager.Instance.ShowPopUp<UIReadyPop>()!;
+        pop.Hold(stand);
+        pop.Init();
+        return true;
+    }
+
+    protected override void Wake()
+    {
+        photoList = new(scrollrect.Node);
+        closeBtn.Clicked += Hide;
+        leftBtn.Clicked += () => Select(soldierIndex - 1);
+        rightBtn.Clicked += () => Select(soldierIndex + 1);
+        AddBtn.Clicked += AddEvent;
+    }
+
+    void Init()
+    {
+        stoneIcon.Sprite = StoneSprite;
+        stoneName.Text = Stone.Name;
+        addExpText.Text = $"装备强度+{Stone.Exp}";
+        nowSoldierList = [.. GameData.PlayerInfo.soldierWeaponList.Values.Select(static weapon => weapon.soldierID).Distinct()];
+        photoList.Fill(nowSoldierList.Index(), static (photo, kind) => photo.Fill("HeroPanel/" + RowOf(kind.Item).ICON, LevelOf(kind.Item)),
+            tapped: kind => Select(kind.Index));
+        Select(nowSoldierList.Length - 1);
+    }
+
+    /// <summary>Beyond one end of the list lies the other.</summary>
+    void Select(int index)
+    {
+        soldierIndex = (index + nowSoldierList.Length) % nowSoldierList.Length;
+        foreach (var (place, photo) in photoList.Index()) photo.Selected = place == soldierIndex;
+        scrollrect.ScrollTo(photoList[soldierIndex].Node);
+        RefreshData(nowSoldierList[soldierIndex]);
+    }
+
+    void RefreshData(int soldierID)
+    {
+        var kind = RowOf(soldierID);
+        soliderName.Text = TypeTitle.Text = kind.SoldierName;
+        soliderLevel.Text = LevelOf(soldierID);
+        role.SetTemplate(kind.PlantName);
+        role.WearOwn(soldierID);
+        role.Keep(role.anim.Standby);
+
+        listParent.Fill(GearPiece.OfKind(soldierID, isArms: true).Concat(GearPiece.OfKind(soldierID, isArms: false)), ShowPiece);
+        var growing = PiecesThatGrow(soldierID).Count;
+        canAddEquipNum.Text = $"可强化装备<color=#3B8903>{growing}</color>/{listParent.Count}";
+        AddBtn.Interactable = growing > 0;
+    }
+
+    static void ShowPiece(GearCard card, GearPiece piece)
+    {
+        if (piece.IsOwned) card.Fill(piece);
+        else card.ShowLocked();
+        card.Node.Child("MaxLv")!.Active = piece.IsOwned && piece.Level >= piece.HighestLevel;
+    }
+
+    void AddEvent()
+    {
+        GuideManager.Advance(GuideType.UnlockForgeGuide);
+        HandOn<UISwichEquipPop>().Init(nowSoldierList[soldierIndex]);
+    }
+
+    static OccupationInfo RowOf(int soldierID) => StaticData.GetInfo<OccupationInfo>(soldierID)!;
+
+    /// <summary>A box may have brought a weapon for a kind that isn't open yet.</summary>
+    static string LevelOf(int soldierID) => $"Lv.{GameData.PlayerInfo.SoldierList.TryGet(soldierID)?.Grade ?? 1}";
+
+    void IGalleryScreen.FillForGallery()
+    {
+        var first = GearPiece.AllOwned(isArms: true).First();
+        GameData.SoliderEquipLevelUp(first.Key, int.MaxValue, first.IsArms);
+        HoldExample();
+        Init();
+        Select(0);
+    }
+
+    [GalleryState]
+    void NothingToRaise()
+    {
+        foreach (var piece in PiecesThatGrow(GearPiece.AllOwned(isArms: true).Max(static weapon => weapon.SoldierID)))
+            GameData.SoliderEquipLevelUp(piece.Key, int.MaxValue, piece.IsArms);
+        HoldExample();
+        Init();
+    }
+}

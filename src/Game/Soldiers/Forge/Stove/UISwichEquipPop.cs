@@ -1,0 +1,132 @@
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Soldiers;
+
+/// <summary>The roulette that picks the piece of gear which gets a stone's experience. The player takes it, or spins for another.</summary>
+public sealed class UISwichEquipPop : StovePop, IGalleryScreen
+{
+    const int Cards = 10, WinningCard = 8, RespinIngots = 20;
+
+    /// <summary>In shares of the strip's whole way, per second.</summary>
+    const float FirstSpeed = 0.5f, LeastSpeed = 0.05f, Braking = 0.13f;
+
+    /// <summary>The strip runs a little too far, and creeps back.</summary>
+    const float TurnsAt = 0.98213f, StopsAt = 0.93f;
+
+    [Node] Button skipMovingBtn, sureBtn;
+    [Node] PriceButton reGetBtn;
+    [Node] Node finishBtns, stopEffect;
+    [Node] ScrollView strip;
+    [Node] Image stoneIcon;
+    [Node] Label stoneNum;
+
+    ItemList<GearCard> cards = null!;
+    List<GearPiece> candidates = [];
+    GearPiece winner;
+    float position, moveSpeed;
+    bool moving, movesBack;
+
+    static bool HasVideoSpin => GameData.PlayerInfo.ForgeFreeChangeSwichCount > 0;
+
+    protected override void Wake()
+    {
+        cards = new(strip.Node);
+        skipMovingBtn.Clicked += MovingFinish;
+        reGetBtn.Clicked += ReGetEvent;
+        sureBtn.Clicked += SureEvent;
+    }
+
+    /// <param name="soldierID">A kind with at least one piece that can take experience.</param>
+    public void Init(int soldierID)
+    {
+        stoneIcon.Sprite = StoneSprite;
+        stoneNum.Text = $"+{Stone.Exp}";
+        candidates = PiecesThatGrow(soldierID);
+        Spin();
+    }
+
+    void Spin()
+    {
+        var start = App.Random.Next(candidates.Count);
+        GearPiece[] row = [.. Enumerable.Range(start, Cards).Select(place => candidates[place % candidates.Count])];
+        winner = row[WinningCard];
+        cards.Fill(row, static (card, piece) => card.Fill(piece));
+        moveSpeed = FirstSpeed;
+        movesBack = false;
+        MoveTo(0);
+        SetMoving(true);
+    }
+
+    void MoveTo(float share) => strip.HorizontalPosition = position = share;
+
+    void SetMoving(bool moves)
+    {
+        moving = skipMovingBtn.Active = moves;
+        finishBtns.Active = stopEffect.Active = !moves;
+    }
+
+    protected override void Step()
+    {
+        if (!moving) return;
+        var seconds = (float)App.Clock.Delta;
+        moveSpeed = Math.Max(LeastSpeed, moveSpeed - Braking * seconds);
+        MoveTo(position + (movesBack ? -moveSpeed : moveSpeed) * seconds);
+        if (position >= TurnsAt) movesBack = true;
+        else if (movesBack && position <= StopsAt) MovingFinish();
+    }
+
+    void MovingFinish()
+    {
+        MoveTo(StopsAt);
+        if (TimeUtil.IsNewDay(GameData.PlayerInfo.ForgeFreeChangeSwichEq)) GameData.RecordFreeSwichCount();
+        reGetBtn.Active = candidates.Count > 1;
+        if (HasVideoSpin) reGetBtn.ShowVideo();
+        else reGetBtn.ShowIngots(RespinIngots);
+        SetMoving(false);
+    }
+
+    void ReGetEvent()
+    {
+        if (HasVideoSpin) ADManager.ShowRwAd("qhzb_video", VideoLimit.None, VideoReGetEvent);
+        else if (GameData.UseDiamond(RespinIngots, CostDiamondMethod.ReGetSoliderEquip)) SpinAgain();
+    }
+
+    void VideoReGetEvent()
+    {
+        SpinAgain();
+        GameData.RecordFreeSwichTime();
+    }
+
+    void SpinAgain()
+    {
+        candidates.Remove(winner);
+        Spin();
+    }
+
+    /// <summary>Stone, experience and tasks change in one step, so that no save has one without the others.</summary>
+    void SureEvent()
+    {
+        GuideManager.Advance(GuideType.UnlockForgeGuide);
+        var lastExp = winner.Owned!.Exp;
+        SpendStone();
+        GameData.SoliderEquipLevelUp(winner.Key, Stone.Exp, winner.IsArms);
+        GameData.RecordDayRewardCount(
+            winner.IsArms ? nameof(PlayerInfo.DayReward_UpSoilderWeapon) : nameof(PlayerInfo.DayReward_UpSoilderBody));
+        GameData.NowMissionCountAdd(NowMissionType.UpSoldierGoods);
+        GameData.NowMissionCountAdd(NowMissionType.SoldierGoodsLevel);
+        HandOn<UIForgeBuffSurePop>().Init(GearPiece.Of(winner.Key, winner.IsArms), lastExp);
+    }
+
+    void IGalleryScreen.FillForGallery()
+    {
+        HoldExample();
+        Init(GearPiece.AllOwned(isArms: true).First().SoldierID);
+    }
+
+    [GalleryState]
+    void Stopped()
+    {
+        ((IGalleryScreen)this).FillForGallery();
+        MovingFinish();
+    }
+}

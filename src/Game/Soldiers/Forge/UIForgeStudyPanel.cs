@@ -1,0 +1,4 @@
+namespace Shanmen.Game.Soldiers;
+
+/// <summary>Explains the forge.</summary>
+public sealed class UIForgeStudyPanel : StudyPanel;

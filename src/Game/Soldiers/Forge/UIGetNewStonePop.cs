@@ -1,0 +1,74 @@
+using Shanmen.Game.Bars;
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Soldiers;
+
+/// <summary>Celebrates a stone that is better than any the player has merged before, and pays ingots for it.</summary>
+public sealed class UIGetNewStonePop : UIBase, IGalleryScreen
+{
+    const int FewestIngots = 10, MostIngots = 14;
+
+    [Node] public Button yesBtn;
+    [Node] Button closeBtn, gotoAdBtn;
+    [Node] PriceButton videoGetBtn;
+    [Node] Label stoneName, powerNum, rewordCount;
+    [Node] Image icon;
+
+    int getCount;
+
+    /// <summary>For a stone that was merged by hand.</summary>
+    public static void OpenIfNew(int level)
+    {
+        if (level <= GameData.PlayerInfo.NowMaxForgeStoneID) return;
+        Open(level);
+        GameData.RecordNowForgeMaxStone();
+    }
+
+    public static void Open(int level) => UIManager.Instance.ShowPopUp<UIGetNewStonePop>()!.Init(level);
+
+    protected override void Wake()
+    {
+        closeBtn.Clicked += Hide;
+        yesBtn.Clicked += () => Take(getCount, "dz_ore_jl_free");
+        videoGetBtn.Clicked += () => ADManager.ShowRwAd("dz_hc_double_video", VideoLimit.None, () => Take(2 * getCount, "dz_ore_jl_video"));
+        gotoAdBtn.Clicked += () => UIManager.Instance.ShowPopUp("UIYueKaPop");
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        ADManager.UMSengEvent("dz_ore_jl_show");
+        ADManager.ShowBanner();
+    }
+
+    void Init(int level)
+    {
+        var stoneInfo = Stones.Row(level);
+        getCount = stoneInfo.Yuanbao;
+        icon.Sprite = Stones.Sprite(level);
+        stoneName.Text = stoneInfo.Name;
+        powerNum.Text = $"+{stoneInfo.Exp}";
+        rewordCount.Text = $"X{getCount}";
+        videoGetBtn.ShowVideo($"{2 * getCount}元宝");
+        gotoAdBtn.Active = UIManager.Knows("UIYueKaPop");
+        AudioManager.Play("gift");
+        GuideManager.Advance(GuideType.UnlockForgeGuide);
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        ADManager.CloseBanner();
+        GuideManager.Advance(GuideType.UnlockForgeGuide);
+    }
+
+    void Take(int ingots, string report)
+    {
+        ADManager.UMSengEvent(report);
+        GameData.AddDiamond(ingots, GetDiamondMethod.UnLockNewStone, isUpdate: false);
+        UICurrencyPnael.ShowIngots(icon.Node.WorldPosition, App.Random.Next(FewestIngots, MostIngots + 1));
+        Hide();
+    }
+
+    void IGalleryScreen.FillForGallery() => Init(GameData.PlayerInfo.NowMaxForgeStoneID + 1);
+}

@@ -1,0 +1,154 @@
+using System.Numerics;
+using Shanmen.Game.Soldiers;
+
+namespace Shanmen.Game.Tutorial;
+
+/// <summary>Leads through the forge: two stones are made and merged, the new one is burnt for a piece of gear, the machines start.</summary>
+public sealed class UnlockForgeGuide : GuideBace
+{
+    const int NewStoneStep = 4, ChoiceStep = 6, RouletteStep = 7, ResultStep = 8, MachinesStep = 9;
+    const int ChoiceTip = 3, MachinesTip = 5;
+
+    /// <summary>Heights at which the elder hides neither stands nor the pop-ups' cards and buttons.</summary>
+    const float BelowStands = -230, AboveChoice = 20, BelowRoulette = -510;
+
+    /// <summary>Lies around both ends of the drag that is being taught.</summary>
+    [Node] Node dragArea;
+
+    static UIForgePanel Forge => UIManager.Instance.GetBase<UIForgePanel>()!;
+
+    static UIForgeItemParent Grid => Forge.grid;
+
+    /// <summary>The stand of the best stone; an empty one only where the player had no ore.</summary>
+    static UIForgeItem Best => Grid.itemList.MaxBy(static stand => stand.Level)!;
+
+    public override void Init()
+    {
+        base.Init();
+        actionList.AddRange(
+        [
+            () => Tell(), PointAtCart, PointAtCart, TeachMerge, PointAtReward, TeachStove, PointAtAdd, ExplainRoulette, CloseAll,
+            StartMachines, LeadToBattle,
+        ]);
+        GoOn();
+    }
+
+    public override void Rollback(GuideState saved)
+    {
+        Menu.OpenForge();
+        if (saved.actionStepIndex == RouletteStep) GoBack(saved, ChoiceStep, ChoiceTip);
+        if (saved.actionStepIndex == ResultStep) GoBack(saved, MachinesStep, MachinesTip);
+        if (saved.actionStepIndex > MachinesStep) ForgeAutoTime.StartForgeAutoCreateCom();
+        if (Best.Level == Stones.None) return;
+        if (saved.actionStepIndex == NewStoneStep) UIGetNewStonePop.Open(Best.Level);
+        if (saved.actionStepIndex == ChoiceStep) Grid.Burn(Best);
+    }
+
+    void PointAtCart()
+    {
+        CloseHeroAndTip();
+        PointAt(Forge.createStoneBtn.Node);
+    }
+
+    void TeachMerge()
+    {
+        ShowHeroAndTip(BelowStands);
+        // The tap that has ended the last step makes its stone afterwards.
+        NextFrame(() =>
+        {
+            if (Stones.LowestPair(Stones.Slots) is not var (from, to))
+            {
+                GoOnWithoutMerge();
+                return;
+            }
+            var (source, target) = (Grid.itemList[from], Grid.itemList[to]);
+            TeachDrag(source, target.Node);
+            WaitUntil(() => Grid.nowDragItem is null && source.Level != target.Level, GoOnWithoutMerge);
+        });
+    }
+
+    /// <summary>The game was ended while the two stones met, or there are no two to merge.</summary>
+    void GoOnWithoutMerge()
+    {
+        if (Best.Level > GameData.PlayerInfo.NowMaxForgeStoneID) UIGetNewStonePop.OpenIfNew(Best.Level);
+        else GoOn();
+    }
+
+    void PointAtReward()
+    {
+        CloseHeroAndTip();
+        if (UIManager.Instance.GetBase<UIGetNewStonePop>() is { Active: true } pop) PointAt(pop.yesBtn.Node);
+        else GoOn();
+    }
+
+    void TeachStove()
+    {
+        if (Best.Level == Stones.None)
+        {
+            SkipToMachines();
+            return;
+        }
+        ShowHeroAndTip(BelowStands);
+        Grid.guideMoveToStove = true;
+        PointAtStove();
+    }
+
+    /// <summary>Again whenever the player has put the stone on another stand.</summary>
+    void PointAtStove()
+    {
+        var stand = Best;
+        TeachDrag(stand, Forge.stove.Node);
+        WaitUntil(() => Grid.nowDragItem is null && Best != stand, PointAtStove);
+    }
+
+    void TeachDrag(UIForgeItem from, Node to)
+    {
+        var reach = from.Node.Size / 2;
+        var low = Vector2.Min(from.thisPos - reach, to.WorldPosition - to.Size / 2);
+        var high = Vector2.Max(from.thisPos + reach, to.WorldPosition + to.Size / 2);
+        dragArea.WorldPosition = (low + high) / 2;
+        dragArea.Size = high - low;
+        Grid.Fence = dragArea;
+        CloseNextBtn();
+        ShowGuideView(dragArea);
+        ShowDrag(from.Node, to);
+    }
+
+    void PointAtAdd()
+    {
+        if (UIManager.Instance.GetBase<UIReadyPop>() is not { Active: true } choice)
+        {
+            SkipToMachines();
+            return;
+        }
+        PointAt(choice.AddBtn.Node);
+        ShowHeroAndTip(AboveChoice);
+    }
+
+    void ExplainRoulette()
+    {
+        CloseGuideViewAndFingerAnim();
+        ShowHeroAndTip(BelowRoulette);
+    }
+
+    void SkipToMachines()
+    {
+        actionIndex = MachinesStep;
+        hintStepNum = MachinesTip;
+        GoOn();
+    }
+
+    void StartMachines()
+    {
+        Grid.Fence = null;
+        CloseGuideViewAndFingerAnim();
+        Tell();
+        ForgeAutoTime.StartForgeAutoCreateCom();
+    }
+
+    void LeadToBattle()
+    {
+        CloseHeroAndTip();
+        AskFor(Menu.battle);
+    }
+}

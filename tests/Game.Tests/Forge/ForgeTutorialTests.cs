@@ -1,0 +1,72 @@
+using Shanmen.Game.Soldiers;
+using static Shanmen.Game.Tests.ForgeGame;
+
+namespace Shanmen.Game.Tests;
+
+public sealed class ForgeTutorialTests : TestsOnDisk
+{
+    const GuideType Guide = GuideType.UnlockForgeGuide;
+
+    static int WorkedPieces => Player.DayReward_UpSoilderWeapon + Player.DayReward_UpSoilderBody;
+
+    TestGame FirstVisit(int ore)
+    {
+        var game = new TestGame(folder, player: player =>
+        {
+            Prepare(player);
+            player.GuideTypes.Remove(Guide);
+            player.ForgeStoneCount = ore;
+            player.TrainBuff.buff_HYJJ = "50";
+        });
+        UIManager.Instance.HideAllPopUp();
+        game.Tap("UIMainPanel/forge");
+        return game;
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.9)]
+    public void ItSurvivesAKillInEveryStep(double after)
+    {
+        using var game = FirstVisit(ore: 2);
+        var ingots = GameData.Diamond;
+        var steps = new Pupil(game).LearnBetweenKills(Guide, after);
+        if (after == 0) Assert.Equal(Enumerable.Range(0, 11), steps);
+        Assert.Equal([0, 0, 0, 0], Levels);
+        Assert.Equal((1, 1, 2), (Player.DayReward_ComStone, WorkedPieces, Player.NowMaxForgeStoneID));
+        Assert.Equal((ModuleType.Battle, ingots + Stones.Row(2).Yuanbao), (UIMainPanel.Module, GameData.Diamond));
+        Assert.True(ForgeAutoTime.Instance!.autoStoneTimeCountDown > 0);
+    }
+
+    [Fact]
+    public void NoDragLeavesThePlayerWithoutHisStones()
+    {
+        using var game = FirstVisit(ore: 2);
+        var pupil = new Pupil(game);
+        pupil.Follow(() => GuideManager.Step == 3, 20, "The merge");
+        game.Run(1);
+        game.Drop(1, Forge.createStoneBtn.Node.WorldPosition);
+        game.Drop(0, Stand(0) with { Y = Stove.Y });
+        game.AssertStands(1, 1, 0, 0);
+
+        // The game ends while the two are meeting.
+        game.Drag(Stand(1), Stand(0));
+        GameData.SaveDataImmediate(isAsync: false);
+        game.KillAndRestart();
+        pupil.Follow(() => GuideManager.Step == 5, 20, "The stove");
+        game.Run(1);
+        game.Drop(0, Stand(1));
+        pupil.Learn(Guide);
+        Assert.Equal((1, 2), (WorkedPieces, Player.NowMaxForgeStoneID));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void ItEndsWithTooLittleOre(int ore)
+    {
+        using var game = FirstVisit(ore);
+        new Pupil(game).Learn(Guide);
+        Assert.Equal(ore, WorkedPieces);
+    }
+}
