@@ -114,7 +114,7 @@ public sealed class UIForgePanel : UIBase, IGalleryScreen
     static void OpenByKey(string key)
     {
         if (key == "J") UIWorldMapPanel.Open();
-        else if (key == "Q") UISignInPop.Announce();
+        else if (key == "Q") UIManager.Instance.ShowPopUp<UISignInPop>();
     }
 
     void IGalleryScreen.FillForGallery() => UIManager.Instance.GetBase<UIMainPanel>()!.uiButtonEffectParent.Select(ModuleType.Forge);
