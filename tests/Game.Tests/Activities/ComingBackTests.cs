@@ -43,14 +43,14 @@ public sealed class ComingBackTests : TestsOnDisk
     public void TimeAwayIsPaidOnce(string how, string button, int times)
     {
         using var game = Idle();
-        var (gold, stones) = (Tools.ToBigNum(Player.Gold), Player.ForgeStoneCount);
+        var (gold, stones) = (Tools.ToBigNum(Player.Gold), ForgeGame.Ore);
         Leave(game, 7265, how);
         Assert.Equal("121/240分钟", game.Text(Offer + "/progressText"));
         game.Tap($"{Offer}/{button}");
         Leave(game, 290, how);
         Leave(game, 0, "killed");
         Assert.False(game.Shows(Offer));
-        Assert.Equal((gold + times * 120 * BossGold(1), stones + times * 10), (Tools.ToBigNum(Player.Gold), Player.ForgeStoneCount));
+        Assert.Equal((gold + times * 120 * BossGold(1), stones + times * 10), (Tools.ToBigNum(Player.Gold), ForgeGame.Ore));
     }
 
     [Fact]

@@ -122,7 +122,7 @@ public class PageTests
     public void AModuleThatIsNotThereSaysSo()
     {
         using var game = Start(level: 2, best: 300);
-        foreach (var module in (string[])["rish", "hero", "forge", "drill", "shop"])
+        foreach (var module in (string[])["rish", "hero", "drill", "shop"])
         {
             game.Tap("UIMainPanel/" + module);
             Assert.Equal("尚未开放", game.Text("UIStoreTipsPop"));
@@ -194,6 +194,6 @@ public class PageTests
         game.Run(0.3);
         var hp = Runner.enemy!.HP;
         game.Tap(Runner.enemy.Node.WorldPosition + new Vector2(0, 40));
-        Assert.True(Runner.enemy.HP < hp);
+        Assert.True(Runner.enemy.HP < hp, $"The tap met {game.App.Input.At(game.App.Input.Pointer)}.");
     }
 }

@@ -13,6 +13,9 @@ static class ForgeGame
     /// <summary>The stones as the record has them.</summary>
     public static int[] Levels => [.. Player.ForgePlantList.Values];
 
+    /// <summary>The stock, and all that went into the stones on the stands: no making or merging changes it.</summary>
+    public static int Ore => Player.ForgeStoneCount + Levels.Sum(static level => (1 << level) / 2);
+
     /// <summary>The stones as the stands show them.</summary>
     public static int[] Pictures =>
     [

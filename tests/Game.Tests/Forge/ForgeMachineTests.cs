@@ -54,14 +54,13 @@ public sealed class ForgeMachineTests : TestsOnDisk
         if (goesOn) Assert.InRange(Machines.superComTime, 352, 356);
     }
 
-    /// <summary>A stone is worth two of the level below, so stands and ore always add up to the same.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
     public void NoStoneIsDoubledOrLostBetweenHandAndMachines(int seed)
     {
         using var game = Open([1, 1, 2, 2, 1, 0, 0], highest: 20, ore: 500);
-        var (random, worth) = (new Random(seed), Worth());
+        var (random, ore) = (new Random(seed), Ore);
         game.Tap("UIForgePanel/superAutoComBtn");
         while (game.App.Clock.Time < 60)
         {
@@ -71,7 +70,7 @@ public sealed class ForgeMachineTests : TestsOnDisk
             if (random.Next(3) == 0) game.Tap("UIForgePanel/createStoneBtn");
             game.Drag(Stand(from), Stand(to) + new Vector2(20, 0), steps: random.Next(1, 10));
             game.Run(random.NextDouble() * 0.3);
-            Assert.Equal(worth, Worth());
+            Assert.Equal(ore, Ore);
             game.Run(random.Next(4) == 0 ? 0.25 : 0);
             if (!Forge.Node.All<PublicStone>().Any(static picture => picture.Active)) Assert.Equal(Levels, Pictures);
         }
@@ -83,7 +82,5 @@ public sealed class ForgeMachineTests : TestsOnDisk
         Assert.All(Forge.grid.itemList, static stand => Assert.Equal(Vector2.One, stand.Node.Child("stoneIcon")!.Scale));
         game.Drop(Stones.Slots.MaxBy(Stones.On), Stove);
         Assert.True(game.Shows("UIReadyPop"));
-
-        static int Worth() => Player.ForgeStoneCount + Levels.Sum(static level => (1 << level) / 2);
     }
 }

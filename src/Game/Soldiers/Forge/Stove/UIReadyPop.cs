@@ -48,8 +48,7 @@ public sealed class UIReadyPop : StovePop, IGalleryScreen
         stoneName.Text = Stone.Name;
         addExpText.Text = $"装备强度+{Stone.Exp}";
         nowSoldierList = [.. GameData.PlayerInfo.soldierWeaponList.Values.Select(static weapon => weapon.soldierID).Distinct()];
-        photoList.Fill(nowSoldierList.Index(), static (photo, kind) => photo.Fill("HeroPanel/" + RowOf(kind.Item).ICON, LevelOf(kind.Item)),
-            tapped: kind => Select(kind.Index));
+        photoList.Fill(nowSoldierList.Index(), static (photo, kind) => ShowPhoto(photo, kind.Item), tapped: kind => Select(kind.Index));
         Select(nowSoldierList.Length - 1);
     }
 
@@ -75,6 +74,12 @@ public sealed class UIReadyPop : StovePop, IGalleryScreen
         var growing = PiecesThatGrow(soldierID).Count;
         canAddEquipNum.Text = $"可强化装备<color=#3B8903>{growing}</color>/{listParent.Count}";
         AddBtn.Interactable = growing > 0;
+    }
+
+    static void ShowPhoto(ItemFrame photo, int soldierID)
+    {
+        photo.Fill("HeroPanel/" + RowOf(soldierID).ICON, "");
+        photo.Node.Child("Level/Text")!.Get<Label>()!.Text = LevelOf(soldierID);
     }
 
     static void ShowPiece(GearCard card, GearPiece piece)
