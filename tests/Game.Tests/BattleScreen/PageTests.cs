@@ -192,6 +192,8 @@ public class PageTests
         UIManager.Instance.GetBase<UIMainPanel>()!.OpenBattle();
         game.RunUntil(() => Runner.enemy is { IsDie: false }, 6, "The next enemy");
         game.Run(0.3);
+        // What happened behind a module is told on his return.
+        UIManager.Instance.HideAllPopUp();
         var hp = Runner.enemy!.HP;
         game.Tap(Runner.enemy.Node.WorldPosition + new Vector2(0, 40));
         Assert.True(Runner.enemy.HP < hp, $"The tap met {game.App.Input.At(game.App.Input.Pointer)}.");
