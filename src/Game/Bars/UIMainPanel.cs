@@ -170,6 +170,9 @@ public sealed class UIMainPanel : UIBase
     void RefreshHeroPanelRedPoint(object? msg) =>
         hero.RedPoint.Active = hero.IsOpen && GuideManager.IsFinishGuide(GuideType.UnlockTrickGuide) && CalculateHeroCanUpStar();
 
+    /// <summary>A bond that can be made lights a point on the hero screen only, never on the bar.</summary>
+    public static bool JibanRedPoint() => false;
+
     /// <summary>Some hero can gain a star or a level.</summary>
     public bool CalculateHeroCanUpStar() =>
         GameData.PlayerInfo.HeroListInfo.Keys.Any(static id => GameData.CalculateHeroCanUpStar(id) || GameData.CalculateHeroCanUpLevel(id));

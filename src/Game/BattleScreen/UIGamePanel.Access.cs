@@ -18,6 +18,7 @@ public sealed partial class UIGamePanel
     /// <summary>Where the gift pack and the prestige buffs stand in the column.</summary>
     const int GiftPlace = 3, RankBuffPlace = 5;
 
+    [Node] Node inPowerTips;
     [Node] public Node access;
     /// <summary>Announces the next feature, above the column.</summary>
     [Node] public Node functionNotice;
@@ -89,6 +90,9 @@ public sealed partial class UIGamePanel
     }
 
     public void YueKaJumpShow() => yueKaJumpBtn.Active = UIManager.Knows("UIYueKaPop") && GuideManager.IsFinishGuide(GuideType.UnlockStoreGuide);
+
+    /// <summary>Puts away the note on inner power, which nothing shows.</summary>
+    public void ClosePowerTips() => inPowerTips.Active = false;
 
     public void SetTaskBtn(bool isShow) => SetButton(taskBtn, isShow, "UIRewardPop");
     public void SetArenaBtn(bool isShow) => SetButton(arenaBtn, isShow, "UIColiseumPanel");

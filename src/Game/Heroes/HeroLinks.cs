@@ -2,18 +2,38 @@ using Shanmen.Game.Bars;
 
 namespace Shanmen.Game.Heroes;
 
-/// <summary>The ways from other features to one hero. The hero screen is closed, and its tab says so.</summary>
+/// <summary>The ways from other features to one hero.</summary>
 public static class HeroLinks
 {
-    /// <summary>Opens the hero screen on this hero, or on his bonds where those were looked at last.</summary>
-    public static void Show(int heroID) => UIManager.Instance.GetBase<UIMainPanel>()?.OpenHero();
+    /// <summary>Opens the hero screen on this hero; where it shows bonds already, on his.</summary>
+    public static void Show(int heroID)
+    {
+        UIManager.Instance.GetBase<UIMainPanel>()!.OpenHero();
+        UIHeroPanel.Instance.ChangeHero(heroID);
+    }
 
-    /// <summary>Opens the hero screen on this hero and begins to put him into the line-up.</summary>
-    public static void Deploy(int heroID) => Show(heroID);
+    /// <summary>Opens the hero screen on this hero and begins to put him into the line-up, unless he stands there.</summary>
+    public static void Deploy(int heroID)
+    {
+        ShowInfo(heroID);
+        if (!GameData.PlayerInfo.nowHeroID.Contains(heroID)) UIHeroPanel.Instance.info.lineUp.EnterEvent();
+    }
 
     /// <summary>Opens the hero screen, and above it the pop-up that gives this hero a star.</summary>
-    public static void ShowStarUp(int heroID) => Show(heroID);
+    public static void ShowStarUp(int heroID)
+    {
+        ShowInfo(heroID);
+        UIHeroUpStarPop.Open(heroID);
+    }
 
     /// <summary>Tells what the hero's energy skill or his stunt attack does.</summary>
-    public static void ShowSkill(int heroID, bool isJueJi) => UIStoreTipsPop.Say("尚未开放");
+    public static void ShowSkill(int heroID, bool isJueJi) =>
+        UIHeroTrickInfoPop.Open(new(KnownHero.Of(heroID), isJueJi ? HeroSkillGenre.JueJi : HeroSkillGenre.JiNeng));
+
+    /// <summary>Opens the hero screen on this hero's values, whatever it showed.</summary>
+    public static void ShowInfo(int heroID)
+    {
+        Show(heroID);
+        UIHeroPanel.Instance.TogBtn(HeroTab.Info);
+    }
 }

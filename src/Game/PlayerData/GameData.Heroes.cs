@@ -63,7 +63,7 @@ public sealed partial class GameData
     public static void ChangeUpHero(int heroID, int index) => Change(player => Place(player.nowHeroID, index, heroID), Const.Event_HeroChange);
 
     /// <summary>Fragments for the hero's next star; none where there is no hero or no further star.</summary>
-    static int? NextStarPrice(int heroID) => (StaticData.GetInfo<HeroInfo>(heroID), PlayerInfo.HeroListInfo.TryGet(heroID)?.starLevel) switch
+    public static int? NextStarPrice(int heroID) => (StaticData.GetInfo<HeroInfo>(heroID), PlayerInfo.HeroListInfo.TryGet(heroID)?.starLevel) switch
     {
         ({ } hero, 1) => hero.Patch_use1,
         ({ } hero, 2) => hero.Patch_use2,

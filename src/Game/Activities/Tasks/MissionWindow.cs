@@ -17,7 +17,6 @@ public abstract class MissionWindow : Component
     {
         ["训练加速"] = "UISpeedUpPanel",
         ["铜钱加速"] = "UIGoldSpeedUpPanel",
-        ["侠客技能"] = "UIHeroPanel",
         ["商城宝箱抽奖"] = "UIStorePanel",
         ["商城侠客抽签"] = "UIStorePanel",
         ["侠客签"] = "UIStorePanel",

@@ -1,5 +1,6 @@
 using Shanmen.Game.Bars;
 using Shanmen.Game.Soldiers;
+using Shanmen.Game.Heroes;
 using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.BattleScreen;
@@ -137,7 +138,7 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
     void Trick()
     {
         Modules?.OpenHero();
-        if (firstJumpHero) Explain("UIXiaKeStudyPanel");
+        if (firstJumpHero) UIManager.Instance.ShowPopUp<UIXiaKeStudyPanel>();
         firstJumpHero = false;
         Hide();
     }

@@ -1,6 +1,8 @@
 using Shanmen.Game.Bars;
 using Shanmen.Game.Battle;
 using Shanmen.Game.Dungeons;
+using Shanmen.Game.Heroes;
+using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.BattleScreen;
 
@@ -169,7 +171,7 @@ public sealed class UIGameSkillItem : Component
     /// <summary>A long press tells what the stunt does.</summary>
     void ShowHeroSkill()
     {
-        const string Pop = "UIHeroTrickInfoPop";
-        if (btn.Interactable && skillInfo is not null && UIManager.Knows(Pop)) UIManager.Instance.ShowPopUp(Pop, "KOV/HeroPanel/");
+        // In a tutorial its page would cover the only button that can be tapped.
+        if (btn.Interactable && skillInfo is not null && !GuideManager.isDoing) HeroLinks.ShowSkill(heroID, isJueJi: true);
     }
 }

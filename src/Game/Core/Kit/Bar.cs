@@ -34,6 +34,9 @@ public sealed class Bar : Component
     /// <summary>Width of the track's edge, which nothing fills.</summary>
     public float Rim { get; set; }
 
+    /// <summary>The part that shows what comes, for whoever lets it blink.</summary>
+    public Node Gain => gain.Node;
+
     public string Text { get => caption.Text; set => caption.Text = value; }
 
     protected override void Wake() => Show();

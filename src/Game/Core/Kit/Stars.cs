@@ -37,6 +37,27 @@ public sealed class Stars : Component
     /// <summary>The last star that is lit, for whoever lets it blink.</summary>
     public Node LastLit => stars[count - 1].Node;
 
+    /// <summary>How many stars can be had; the others don't show.</summary>
+    public int Slots
+    {
+        set
+        {
+            foreach (var (index, star) in stars.Index()) star.Active = index < value;
+        }
+    }
+
+    /// <summary>Lets the star at this place blink, or none.</summary>
+    public void Blink(int? place)
+    {
+        const float Seconds = 0.5f;
+        foreach (var star in stars)
+        {
+            star.Node.KillTweens();
+            star.Node.Alpha = 1;
+        }
+        if (place is { } index) stars[index].Node.FadeTo(0, Seconds).Endless(Loop.Return);
+    }
+
     protected override void Wake() => Show();
 
     void Show()

@@ -11,6 +11,9 @@ public sealed class ValueRow : Component
     /// <summary>The text at the right end, for whoever lets it count up.</summary>
     public Label Last => nextText;
 
+    /// <summary>None in the short forms.</summary>
+    public Bar? Bar => bar;
+
     public void Name(string text, string sprite = "")
     {
         title.Text = text;

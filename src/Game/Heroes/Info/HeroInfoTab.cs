@@ -1,0 +1,162 @@
+using System.Numerics;
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Heroes;
+
+/// <summary>The first tab: one hero with his values and skills. Here books become levels.</summary>
+public sealed class HeroInfoTab : Component
+{
+    /// <summary>Height between two of the texts that tell what a level has brought.</summary>
+    const float TipSpacing = 40;
+
+    [Node] public PriceButton heroLevelUpBtn;
+    [Node] public Button heroStarUpBtn;
+    [Node] public SkillButton juejiBtn;
+    [Node] public HeroLineUp lineUp;
+    [Node] SkillButton skillBtn, puGongBtn, beiDongBtn;
+    [Node] Button leftBtn, rightBtn, moreInfoBtn, attributeBtn, unLockBtn;
+    [Node] HeroCarousel heroPos;
+    [Node] ItemList<HeroAllHeroListItem> allHeroListParent;
+    [Node] Node ownedGroup, lockedGroup, upLevelRedPoint, upStarRedPoint, gainTips;
+    [Node] Label heroName, level;
+    [Node] ValueRow attack, crit, critDamage;
+    [Node] Image heroRarity;
+    [Node] Stars starList;
+    [Node] PowerPlate powerTextMesh;
+    [Node] Effect levelUpEffect;
+    bool needsStar;
+
+    static UIHeroPanel Panel => UIHeroPanel.Instance;
+
+    (SkillButton Button, HeroSkillGenre Genre)[] Skills =>
+    [
+        (juejiBtn, HeroSkillGenre.JueJi), (skillBtn, HeroSkillGenre.JiNeng),
+        (puGongBtn, HeroSkillGenre.PuGong), (beiDongBtn, HeroSkillGenre.BeiDong),
+    ];
+
+    protected override void Wake()
+    {
+        leftBtn.Clicked += () => Panel.Turn(-1);
+        rightBtn.Clicked += () => Panel.Turn(1);
+        heroLevelUpBtn.Clicked += HeroLevelUpEvent;
+        heroStarUpBtn.Clicked += () => UIHeroUpStarPop.Open(Panel.Current.ID);
+        moreInfoBtn.Clicked += () => UIManager.Instance.ShowPopUp<UIHeroDataPop>()!.Init(Panel.Current);
+        attributeBtn.Clicked += () => UIManager.Instance.ShowPopUp<UIHeroAttributePop>()!.Init(Panel.Current);
+        unLockBtn.Clicked += UIHeroPanel.UnLockHeroEvent;
+        foreach (var (button, genre) in Skills) button.Clicked += () => UIHeroTrickInfoPop.Open(new(Panel.Current, genre));
+        this.Listen(ReLoadHeroInfo, Const.Event_HeroDataChange, Const.Event_HeroChange);
+        // The battle goes on behind the screen, and its bosses pay books.
+        this.Listen(ShowPrices, Const.Event_HeroExpBookChange, Const.Event_HeroDebirsChange);
+    }
+
+    /// <inheritdoc cref="HeroCarousel.Show"/>
+    public void ShowHero(int step)
+    {
+        var shown = Panel.Current;
+        heroPos.Show(shown, step);
+        levelUpEffect.Active = false;
+        allHeroListParent.Fill(KnownHero.All.OrderByDescending(static hero => hero.IsOwned),
+            (tag, hero) => tag.Fill(hero, hero == shown), tapped: hero => Panel.ChangeHero(hero.ID));
+        lineUp.ShotDownShake();
+        ReLoadHeroInfo();
+    }
+
+    void ReLoadHeroInfo()
+    {
+        var hero = Panel.Current;
+        var values = hero.Values;
+        heroName.Text = hero.Row.Name;
+        heroRarity.Sprite = Rarities.Badge(hero.Row.Rarity);
+        starList.Count = hero.Stars;
+        powerTextMesh.Set(hero.PowerWith(hero.Stars));
+        ownedGroup.Active = hero.IsOwned;
+        lockedGroup.Active = !hero.IsOwned;
+        level.Text = $"LV.{hero.Level}";
+        attack.Fill(HeroValue.Whole((float)values.attack));
+        crit.Fill(HeroValue.Whole(values.crit));
+        critDamage.Fill(HeroValue.Whole(values.critDamage));
+        foreach (var (button, genre) in Skills) new SkillOfHero(hero, genre).ShowOn(button);
+        ShowPrices();
+        lineUp.BattleArray();
+        needsStar = hero.IsAtLevelCap && !hero.HasAllStars;
+    }
+
+    void ShowPrices()
+    {
+        var hero = Panel.Current;
+        var (books, cost) = (GameData.PlayerInfo.HeroUpLevelDebris, GameData.HeroLevelPrice(hero.Level));
+        // At the cap it looks switched off, but a tap still says why.
+        heroLevelUpBtn.Kind = hero.IsAtLevelCap ? "disabled" : "gold";
+        heroLevelUpBtn.Text = !hero.IsAtLevelCap ? "升级" : hero.HasAllStars ? "已满级" : "升星突破";
+        if (hero.IsAtLevelCap) heroLevelUpBtn.ShowCost("", "");
+        else heroLevelUpBtn.ShowCost("Icon/exp-book", $"{books}/{cost}", affordable: books >= cost);
+        upLevelRedPoint.Active = GameData.CalculateHeroCanUpLevel(hero.ID);
+        upStarRedPoint.Active = GameData.CalculateHeroCanUpStar(hero.ID);
+    }
+
+    /// <summary>The tutorial of stars begins once the page has settled, and the skill that came with the last level has been read.</summary>
+    protected override void Step()
+    {
+        if (!needsStar || UIManager.Instance.GetBase<UIHeroTrickInfoPop>() is { Active: true }) return;
+        needsStar = false;
+        if (!GuideManager.IsFinishGuide(GuideType.HeroStarGuide))
+            EventSystem.Broadcast(Const.Event_HeroStarGuide, GuideType.HeroStarGuide);
+    }
+
+    void HeroLevelUpEvent()
+    {
+        var hero = Panel.Current;
+        if (hero.IsAtLevelCap) UIStoreTipsPop.Say(hero.HasAllStars ? "已到最大等级" : "升星后可突破当前等级上限");
+        else if (!GameData.UseHeroUpLevelDebris(GameData.HeroLevelPrice(hero.Level))) UIStoreTipsPop.Say("材料不足，击败bosss获得材料！");
+        else
+        {
+            GameData.UpgradeHero(hero.ID);
+            AudioManager.Play("xk_upgrade");
+            levelUpEffect.Active = true;
+            levelUpEffect.Restart();
+            ShowGains(hero.Level);
+            // It would cover the one button that a tutorial lets the player tap.
+            if (!GuideManager.isDoing) ShowRisenSkill(hero);
+        }
+    }
+
+    void ShowGains(int reached)
+    {
+        string[] labels = ["攻击力+", "暴击率+", "蓄力速度+"];
+        foreach (var (index, label) in labels.Index())
+        {
+            if (StaticData.GetInfo<HeroLevelData>(index + 1) is not { Interval: > 0 } growth || reached % growth.Interval != 0) continue;
+            var tip = ObjectPool.Instance!.Spawn<LevelUpTextEffect>("UpLevelTips", Const.UI, gainTips)!;
+            tip.Position = new Vector2(0, index * TipSpacing);
+            tip.Init(label + HeroValue.Exact(growth.AddNum * 100));
+        }
+    }
+
+    static void ShowRisenSkill(KnownHero hero)
+    {
+        foreach (var genre in (HeroSkillGenre[])[HeroSkillGenre.PuGong, HeroSkillGenre.BeiDong, HeroSkillGenre.JueJi, HeroSkillGenre.JiNeng])
+        {
+            var skill = new SkillOfHero(hero, genre);
+            var step = Array.IndexOf(skill.StepLevels, hero.Level);
+            // Of the passive skill only the first step is told.
+            if (step < 0 || (genre == HeroSkillGenre.BeiDong && step > 0)) continue;
+            UIHeroTrickInfoPop.Open(skill, playerEffect: hero.Level != skill.OpensWith);
+            return;
+        }
+    }
+}
+
+/// <summary>A hero's name on a tablet: red while he is shown, grey while he isn't owned.</summary>
+public sealed class HeroAllHeroListItem : Button
+{
+    [Node] Label heroName;
+    [Node] Node mask;
+
+    public void Fill(KnownHero hero, bool isShown)
+    {
+        Get<Image>()!.Sprite = isShown ? "HeroPanel/name-tag-on" : "HeroPanel/name-tag";
+        heroName.Text = hero.Row.Name;
+        heroName.Tone = isShown ? "title" : "ink";
+        mask.Active = !hero.IsOwned && !isShown;
+    }
+}

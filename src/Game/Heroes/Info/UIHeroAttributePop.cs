@@ -1,0 +1,50 @@
+namespace Shanmen.Game.Heroes;
+
+/// <summary>All values of an owned hero; they roll up when it opens.</summary>
+public sealed class UIHeroAttributePop : UIBase, IGalleryScreen
+{
+    [Node] Button closeBtn, yesBtn, questionBtn;
+    [Node] HeroValuesHelp tips;
+    [Node] ItemList<ValueRow> rows;
+
+    protected override void Wake()
+    {
+        closeBtn.Clicked += Hide;
+        yesBtn.Clicked += Hide;
+        questionBtn.Clicked += () => tips.Active = true;
+    }
+
+    public void Init(KnownHero hero)
+    {
+        var values = hero.Values;
+        tips.Active = false;
+        rows.Fill(HeroValue.All, (row, value) =>
+        {
+            row.Name(value.Title, value.Icon);
+            row.Fill(HeroValue.Whole(0));
+            row.Last.Node.KillTweens();
+            TweenTools.AddNumChangeAnim(row.Last, 0, (int)value.Of(values), endAddStr: "%");
+        });
+    }
+
+    void IGalleryScreen.FillForGallery() => Init(KnownHero.Of(5));
+
+    [GalleryState]
+    void Explained()
+    {
+        Init(KnownHero.Of(5));
+        questionBtn.Click();
+    }
+}
+
+/// <summary>Says what a hero's values mean, above the pop-up that lists them.</summary>
+public sealed class HeroValuesHelp : Component
+{
+    [Node] Button closeTipsBtn, closeBtn;
+
+    protected override void Wake()
+    {
+        closeTipsBtn.Clicked += () => Active = false;
+        closeBtn.Clicked += () => Active = false;
+    }
+}

@@ -1,0 +1,25 @@
+namespace Shanmen.Game.Heroes;
+
+/// <summary>What any hero is worth with one star, so that heroes can be compared.</summary>
+public sealed class UIHeroDataPop : UIBase, IGalleryScreen
+{
+    [Node] Button closeBtn;
+    [Node] PowerPlate powerTextMesh;
+    [Node] ItemList<ValueRow> rows;
+
+    protected override void Wake() => closeBtn.Clicked += Hide;
+
+    public void Init(KnownHero hero)
+    {
+        var values = hero.ValuesWith(stars: 1);
+        powerTextMesh.Set(hero.PowerWith(stars: 1));
+        rows.Fill([HeroValue.Attack, HeroValue.Crit, HeroValue.CritDamage, HeroValue.SkillSpeed, HeroValue.Gold, HeroValue.Prestige],
+            (row, value) =>
+            {
+                row.Name(value.Title, value.Icon);
+                row.Fill(HeroValue.Exact(value.Of(values)));
+            });
+    }
+
+    void IGalleryScreen.FillForGallery() => Init(KnownHero.Of(5));
+}

@@ -1,0 +1,11 @@
+using Shanmen.Game.BattleScreen;
+
+namespace Shanmen.Game.Heroes;
+
+/// <summary>All that depends on an owned hero's stars.</summary>
+readonly record struct StarValues(int LevelCap, float Cooldown, HeroInfoAllType Values)
+{
+    /// <param name="moreStars">Than he has; -1 looks back.</param>
+    public static StarValues Of(KnownHero hero, int moreStars) => new(StaticData.GetHeroMaxLevel(hero.ID, moreStars),
+        UIGameSkillPanel.GetHeroCD(hero.ID, moreStars), hero.ValuesWith(hero.Stars + moreStars));
+}

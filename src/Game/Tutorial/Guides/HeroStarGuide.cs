@@ -1,0 +1,82 @@
+using Shanmen.Game.Bars;
+using Shanmen.Game.Heroes;
+
+namespace Shanmen.Game.Tutorial;
+
+/// <summary>Gives a hero a star for nothing, when one has reached his highest level or the player first looks at stars.</summary>
+public sealed class HeroStarGuide : GuideBace
+{
+    const int StarStep = 2;
+    const float ShowSeconds = 2;
+
+    static HeroInfoTab Page => UIHeroPanel.Instance.info;
+
+    static UIHeroUpStarPop? Offer => UIManager.Instance.GetBase<UIHeroUpStarPop>();
+
+    public override void Rollback(GuideState saved)
+    {
+        if (saved.actionStepIndex <= StarStep) GoBack(saved, 0, 0);
+        else saved.actionStepIndex = PastTheEnd;
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        actionList.AddRange([LeadToStars, () => Tell(), AskForStar, Praise, AskToClose, PointAtLevels]);
+        if (actionIndex < actionList.Count && UIMainPanel.Module != ModuleType.Hero) Menu.OpenHero();
+        GoOn();
+    }
+
+    public override void NextAction(object? o)
+    {
+        CloseAll();
+        base.NextAction(o);
+    }
+
+    void LeadToStars()
+    {
+        BlockTaps();
+        // A pop-up that has started the tutorial shows only afterwards.
+        NextFrame(() =>
+        {
+            if (Offer is { Active: true })
+            {
+                hintStepNum++;
+                GoOn();
+                return;
+            }
+            ShowHeroAndTip();
+            AskFor(Page.heroStarUpBtn);
+        });
+    }
+
+    void AskForStar()
+    {
+        if (Offer!.upStarBtn.Interactable) AskFor(Offer.upStarBtn);
+        else
+        {
+            // The hero has all his stars: there is nothing to show.
+            actionIndex = PastTheEnd;
+            GoOn();
+        }
+    }
+
+    void Praise()
+    {
+        BlockTaps();
+        After(ShowSeconds, () => Tell());
+    }
+
+    void AskToClose()
+    {
+        var close = UIManager.Instance.GetBase<UIHeroStarUpPop>()!.close;
+        BlockTaps();
+        WaitUntil(() => close.Active, () => AskFor(close));
+    }
+
+    void PointAtLevels()
+    {
+        OpenNextBtn();
+        ShowFingerAnim(Page.heroLevelUpBtn.Node);
+    }
+}

@@ -1,0 +1,232 @@
+using System.Numerics;
+using Shanmen.Game.Heroes;
+
+namespace Shanmen.Game.Tests;
+
+public sealed class HeroScreenTests
+{
+    static PlayerInfo Player => GameData.PlayerInfo;
+
+    [Fact]
+    public void HeroesTurnInTheOrderInWhichTheyCameAndOnlyOneStays()
+    {
+        using var game = HeroGame.Open(static player => player.nowHeroID = [0, 10, 5]);
+        Assert.Equal(10, HeroGame.Shown);
+        var seen = new List<int>();
+        for (var i = 0; i < 50; i++)
+        {
+            game.Tap("UIHeroPanel/rightBtn");
+            seen.Add(HeroGame.Shown);
+        }
+        Assert.Equal([4, 3, 8, 2, 6, 7, 9, 11, 12, 5, 1, 10], seen[..12]);
+        game.Run(0.3);
+        var figure = Assert.Single(game.Find("UIHeroPanel/heroPos")!.All<HeroShow>(), static show => show.Active);
+        var hero = KnownHero.Of(3).Row;
+        Assert.Equal((hero.PrefabName, 0, hero.Name), (figure.Figure.Drawing, figure.Node.X, game.Text("UIHeroPanel/heroName")));
+
+        var middle = GuideView.MiddleOf(game.Find("UIHeroPanel/swipe")!);
+        game.Drag(middle, middle + new Vector2(120, 0));
+        game.Run(0.3);
+        Assert.Equal((3, 0), (HeroGame.Shown, figure.Node.X));
+        game.Drag(middle, middle + new Vector2(121, 0));
+        Assert.Equal(4, HeroGame.Shown);
+    }
+
+    [Fact]
+    public void BooksBuyLevelsUpToTheCapAndTheBlowsGrowByWhatThePageSays()
+    {
+        var cap = 0;
+        using var game = HeroGame.Open(player =>
+        {
+            player.nowHeroID = [10, 0, 0];
+            cap = StaticData.GetHeroMaxLevel(10, 0);
+            player.HeroListInfo[10].Grade = cap - 1;
+            player.HeroUpLevelDebris = GameData.HeroLevelPrice(cap - 1) - 1;
+        });
+        game.Tap("UIHeroPanel/heroLevelUpBtn");
+        Assert.Equal("材料不足，击败bosss获得材料！", game.ReadToast());
+        GameData.AddHeroUpLevelDebris(1);
+        Assert.True(game.Shows("UIHeroPanel/upLevelRedPoint"));
+
+        var before = FightGame.Runner.heros[10].attack;
+        game.Press("UIHeroPanel/heroLevelUpBtn");
+        var after = FightGame.Runner.heros[10].attack;
+        Assert.Equal((cap, 0, 1), (Player.HeroListInfo[10].Grade, Player.HeroUpLevelDebris, Player.DayReward_UpHeroLevel));
+        Assert.Equal($"攻击力+{after - before}%", game.Text("UIHeroPanel/UpLevelTips"));
+        Assert.Equal($"{after}%", game.Text("UIHeroPanel/attack/nextText"));
+        Assert.Equal("侠客普攻", game.Text("UIHeroTrickInfoPop/title"));
+        game.Press("UIHeroTrickInfoPop/useBtn");
+
+        GameData.AddHeroUpLevelDebris(100);
+        game.Tap("UIHeroPanel/heroLevelUpBtn");
+        Assert.Equal(("升星后可突破当前等级上限", 100), (game.ReadToast(), Player.HeroUpLevelDebris));
+    }
+
+    [Fact]
+    public void TheLineUpChangesTheRunningBattleAndTakesNobodyTwiceOrUnowned()
+    {
+        using var game = HeroGame.Open();
+        game.Press("UIHeroPanel/enterBtn");
+        Assert.Equal([0, 1, 10], Player.nowHeroID);
+
+        game.Press("UIHeroPanel/enterBtn");
+        Assert.Equal(("上阵", "替换"), (game.Text("slot1/battleArray"), game.Text("slot2/battleArray")));
+        game.Press("slot2/battleArray");
+        Assert.Equal([0, 5, 10], Player.nowHeroID);
+
+        game.Press("slot1/upHeroBtn");
+        game.Tap("UIHeroListPop/" + KnownHero.Of(12).Row.PrefabName);
+        Assert.StartsWith("尚未解锁", game.ReadToast());
+        game.Press("UIHeroListPop/" + KnownHero.Of(10).Row.PrefabName);
+        Assert.Equal([10, 5, 0], Player.nowHeroID);
+        Assert.Equal([5, 10], FightGame.Runner.heros.Keys.Order());
+
+        // The last owned hero's neighbour isn't owned: the choice must not pass on to him.
+        game.TurnTo(8);
+        game.Press("UIHeroPanel/enterBtn");
+        game.Press("UIHeroPanel/rightBtn");
+        Assert.False(game.Shows("UIHeroPanel/battleArray") || game.Shows("UIHeroPanel/enterBtn"));
+        Assert.True(game.Shows("UIHeroPanel/unLockBtn"));
+    }
+
+    [Fact]
+    public void ALockedPlaceOnlySaysWhenItOpens()
+    {
+        using var game = HeroGame.Open(static player => player.nowHeroID = [0, 0, 0]);
+        Player.FunctionTypes.Remove(FunctionType.HeroPos3);
+        game.Press("UIHeroPanel/enterBtn");
+        Assert.Equal((true, false), (game.Shows("slot2/battleArray"), game.Shows("slot3/battleArray")));
+        game.Tap("slot3/lockBtn");
+        Assert.Equal($"到达{FightGame.OpensAt(FunctionType.HeroPos3)}级解锁", game.ReadToast());
+    }
+
+    [Fact]
+    public void AStarCostsFragmentsAndBringsWhatWasPreviewed()
+    {
+        var price = 0;
+        using var game = HeroGame.Open(player => player.HeroUpStarDebris[5] = (price = GameData.NextStarPrice(5)!.Value) - 1);
+        game.Press("UIHeroPanel/heroStarUpBtn");
+        game.Tap("UIHeroUpStarPop/upStarBtn");
+        Assert.StartsWith("侠客碎片不足", game.ReadToast());
+
+        var attack = game.Find("UIHeroUpStarPop/rows")!.Find<ValueRow>()!;
+        var promised = attack.Last.Text;
+        var full = 100 * StaticData.GetInfo<HeroGradeInfo_1>(5)!.Attack_cz_max;
+        Assert.Equal((float)FightGame.Runner.heros[5].attack / full, attack.Bar!.Value, 0.001);
+        Assert.Equal(Tools.ToFloat(promised) / full, attack.Bar.Next, 0.001);
+
+        GameData.AddHeroUpStarDebris(5, 1);
+        game.Tap("UIHeroUpStarPop/upStarBtn");
+        Assert.Equal((4, 0), (Player.HeroListInfo[5].starLevel, Player.HeroUpStarDebris[5]));
+        Assert.Equal(promised, $"{FightGame.Runner.heros[5].attack}%");
+        var figure = game.Find("UIHeroStarUpPop/heroPos")!.Get<HeroShow>()!.Figure;
+        game.Run(0.9);
+        Assert.Equal(Color.Black, figure.Tint);
+        game.Run(1.6);
+        Assert.Equal((Color.White, false), (figure.Tint, game.Shows("UIHeroStarUpPop/close")));
+        game.Run(0.2);
+        game.Tap("UIHeroStarUpPop/close");
+        Assert.Equal(promised, game.Text("UIHeroPanel/attack/nextText"));
+    }
+
+    [Fact]
+    public void ABondRaisesItsPillarAndEveryBlowAndIsToldOnceAlsoWhenThePlayerTurnsAway()
+    {
+        using var game = HeroGame.Open(static _ => GameData.UnlockNewHero(2));
+        var (first, second) = (StaticData.GetInfo<JiBanList>(1)!, StaticData.GetInfo<JiBanList>(2)!);
+        game.Press("UIHeroPanel/bondsTab");
+        game.TurnTo(first.HeroID);
+        var (pillar, ingots) = (game.Find("UIHeroPanel/nearLeft/shaft")!, GameData.Diamond);
+        var blow = (double)FightGame.Runner.heros[5].GetAttackDamage();
+        Assert.True(pillar.Y < 0);
+
+        game.Tap("UIHeroPanel/makeBtn");
+        Assert.Equal(ingots - first.Cost, GameData.Diamond);
+        Assert.Equal(1 + Tools.ToFloat(first.parameter1) / 100, (double)FightGame.Runner.heros[5].GetAttackDamage() / blow, 0.005);
+        game.Run(1.8);
+        Assert.Equal((Vector2.Zero, false), (pillar.Position, game.Shows("UIJibanGetPop")));
+        game.Run(0.6);
+        Assert.Equal(first.Name, game.Text("UIJibanGetPop/jibanName"));
+        game.Press("UIJibanGetPop/yesBtn");
+
+        game.Press("UIHeroPanel/makeBtn");
+        game.Press("UIHeroPanel/jibanRightBtn");
+        Assert.Equal(second.Name, game.Text("UIJibanGetPop/jibanName"));
+        game.Press("UIJibanGetPop/yesBtn");
+        game.Run(2);
+        Assert.False(game.Shows("UIJibanGetPop"));
+        Assert.True(game.Find("UIHeroPanel/nearRight/shaft")!.Y < 0);
+        Assert.Equal([1, 2], Player.UnLockJibanList);
+    }
+
+    [Fact]
+    public void ATechniqueIsDrawnAsFarAsTheLevelAllowsAndSwapsWithTheOneInASlot()
+    {
+        using var game = HeroGame.Open(static player => player.ExtractableCount = StaticData.GetInfo<WorldLvInfo>(GameData.Lv)!.Skill_t - 1);
+        game.Press("UIHeroPanel/techniquesTab");
+        var ingots = GameData.Diamond;
+        game.Press("UIHeroPanel/getNewTrickBtn");
+        game.Press("UIHeroGetTrickTip/GetTrickBtn");
+        game.Press("UIHeroGetTrickPanel/sureGetBtn");
+        var drawn = Assert.Single(Player.HeroTrickListUnuse);
+        game.Press("UIHeroPanel/getNewTrickBtn");
+        game.Press("UIHeroGetTrickTip/GetTrickBtn");
+        Assert.Equal("请先提升等级再来抽取内功", game.Text("UIHeroGetTrickTip/tipsText"));
+        Assert.Equal(ingots - Techniques.Price, GameData.Diamond);
+        game.Press("UIHeroGetTrickTip/closeBtn");
+
+        var other = drawn % 12 + 1;
+        GameData.AddOneTrickDic(other);
+        foreach (var placed in (int[])[drawn, other])
+        {
+            game.Press("UIHeroPanel/trickListParent/SkillButton");
+            game.Press("UIHeroTrickInfoPop/placeBtn");
+            game.Press("UIHeroPanel/slot2");
+            Assert.Equal([0, placed, 0], Player.HeroTrickListUsed);
+        }
+        Assert.Equal([drawn], Player.HeroTrickListUnuse);
+    }
+
+    [Fact]
+    public void EquipmentIsWornAndGainsItsOneStar()
+    {
+        using var game = HeroGame.Open();
+        game.Press("UIHeroPanel/techniquesTab");
+        game.Press("UIHeroPanel/AddImage");
+        foreach (var worn in (int[])[1, 0, 1])
+        {
+            game.Press("UIHeroEqListPop/wearBtn");
+            Assert.Equal(worn, Player.HeroEquipList[0].UsedID);
+        }
+        game.Press("UIHeroEqListPop/closeBtn");
+        game.Press("UIHeroPanel/EquipInfo");
+        game.Press("UIHeroEquipInfoPop/starUpBtn");
+        var left = Player.Horcrux_arms - HeroEquip.Of(1).Row.Patch_use1;
+        game.Press("UIHeroEquipUpStarPop/starUpBtn");
+        game.Tap("UIHeroEquipUpStarPop/starUpBtn");
+        Assert.Equal("获取高阶装备可升至更高星级！", game.ReadToast());
+        Assert.Equal((1, left), (HeroEquip.Of(1).Owned.starLevel, Player.Horcrux_arms));
+        game.Press("UIHeroEquipUpStarPop/closeBtn");
+        Assert.Equal("已满星", game.Text("UIHeroEquipInfoPop/starUpBtn/lead"));
+    }
+
+    /// <summary>The tables' texts are formats, and a hero who isn't owned has no record to read.</summary>
+    [Fact]
+    public void EveryHerosSkillsAndValuesCanBeRead()
+    {
+        using var game = HeroGame.Open();
+        foreach (var _ in KnownHero.All)
+        {
+            foreach (var button in (string[])["juejiBtn", "skillBtn", "puGongBtn", "beiDongBtn"])
+            {
+                game.Tap("UIHeroPanel/" + button);
+                Assert.DoesNotContain('{', game.Text("UIHeroTrickInfoPop/desText"));
+                game.Tap("UIHeroTrickInfoPop/useBtn");
+            }
+            game.Tap("UIHeroPanel/moreInfoBtn");
+            Assert.NotEqual("0", game.Text("UIHeroDataPop/powerTextMesh/number"));
+            game.Tap("UIHeroDataPop/closeBtn");
+            game.Tap("UIHeroPanel/leftBtn");
+        }
+    }
+}
