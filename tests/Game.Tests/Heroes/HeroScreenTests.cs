@@ -54,7 +54,7 @@ public sealed class HeroScreenTests
         Assert.Equal((cap, 0, 1), (Player.HeroListInfo[10].Grade, Player.HeroUpLevelDebris, Player.DayReward_UpHeroLevel));
         Assert.Equal($"攻击力+{after - before}%", game.Text("UIHeroPanel/UpLevelTips"));
         Assert.Equal($"{after}%", game.Text("UIHeroPanel/attack/nextText"));
-        Assert.Equal("侠客普攻", game.Text("UIHeroTrickInfoPop/title"));
+        Assert.Equal("侠客普攻", game.Text("UIHeroTrickInfoPop/ribbon"));
         game.Press("UIHeroTrickInfoPop/useBtn");
 
         GameData.AddHeroUpLevelDebris(100);
@@ -219,11 +219,11 @@ public sealed class HeroScreenTests
         {
             foreach (var button in (string[])["juejiBtn", "skillBtn", "puGongBtn", "beiDongBtn"])
             {
-                game.Tap("UIHeroPanel/" + button);
+                game.Press("UIHeroPanel/" + button);
                 Assert.DoesNotContain('{', game.Text("UIHeroTrickInfoPop/desText"));
                 game.Tap("UIHeroTrickInfoPop/useBtn");
             }
-            game.Tap("UIHeroPanel/moreInfoBtn");
+            game.Press("UIHeroPanel/moreInfoBtn");
             Assert.NotEqual("0", game.Text("UIHeroDataPop/powerTextMesh/number"));
             game.Tap("UIHeroDataPop/closeBtn");
             game.Tap("UIHeroPanel/leftBtn");
