@@ -54,7 +54,7 @@ public sealed class HeroScreenTests
         Assert.Equal((cap, 0, 1), (Player.HeroListInfo[10].Grade, Player.HeroUpLevelDebris, Player.DayReward_UpHeroLevel));
         Assert.Equal($"攻击力+{after - before}%", game.Text("UIHeroPanel/UpLevelTips"));
         Assert.Equal($"{after}%", game.Text("UIHeroPanel/attack/nextText"));
-        Assert.Equal("侠客普攻", game.Text("UIHeroTrickInfoPop/ribbon"));
+        Assert.Equal(StaticData.GetInfo<Skill4Info>(10)!.Name, game.Text("UIHeroTrickInfoPop/trickName"));
         game.Press("UIHeroTrickInfoPop/useBtn");
 
         GameData.AddHeroUpLevelDebris(100);

@@ -38,9 +38,16 @@ public sealed class HeroLineUp : Component
                 Place(Panel.Current, slot.Index);
             };
         this.Listen(BattleArray, Const.Event_FunctionUnlockChange);
-        UIFingerTips.Tap(finger);
-        App.Timers.AddTimeTask(SwordEffectPlay, SecondsBetweenSwings, count: 0, owner: this);
     }
+
+    protected override void Enabled()
+    {
+        finger.Position = default;
+        UIFingerTips.Tap(finger);
+        Later(SecondsBetweenSwings, SwordEffectPlay);
+    }
+
+    protected override void Disabled() => finger.KillTweens();
 
     /// <summary>Shows the line-up as it is, and what the shield would do with the shown hero.</summary>
     public void BattleArray()
@@ -81,7 +88,8 @@ public sealed class HeroLineUp : Component
     /// <summary>The swords of a hero who could fight are restless.</summary>
     void SwordEffectPlay()
     {
-        if (!enterBtn.Running || Panel.Current.IsInLineUp) return;
+        Later(SecondsBetweenSwings, SwordEffectPlay);
+        if (Panel.Current.IsInLineUp) return;
         leftSword.TurnTo(SwordDegrees, SwingSeconds).Repeat(4, Loop.Return);
         rightSword.TurnTo(-SwordDegrees, SwingSeconds).Repeat(4, Loop.Return);
     }

@@ -31,7 +31,14 @@ public sealed class HeroSlot : Component
         photoBtn.Clicked += () => UIHeroPanel.Instance.ChangeHero(HeroID);
         lockBtn.Clicked += () => UIStoreTipsPop.Say($"到达{UIFunctionNotice.GetUnlockModuleLevel(Feature)}级解锁");
         skillTips.Clicked += ClickTips;
-        terrainMark.MoveYTo(terrainMark.Y + BobHeight, BobSeconds).Endless(Loop.Return);
+    }
+
+    protected override void Enabled() => terrainMark.Change(0, BobHeight, BobSeconds, y => terrainMark.Y = y).Endless(Loop.Return);
+
+    protected override void Disabled()
+    {
+        terrainMark.KillTweens();
+        body.KillTweens();
     }
 
     public void Fill(bool isChoosing)

@@ -7,7 +7,7 @@ namespace Shanmen.Game.Heroes;
 public sealed class UIHeroUpStarPop : UIBase, IGalleryScreen
 {
     const float CountSeconds = 0.35f, GainSeconds = 0.25f, GainBlinkSeconds = 0.65f, PaleGain = 0.2f;
-    const float BlinkSeconds = 0.5f, ArrowWay = 12;
+    const float ArrowSeconds = 0.5f, ArrowWay = 6;
 
     [Node] public Button upStarBtn;
     [Node] Button closeBtn, cancelBtn, questionBtn;
@@ -37,8 +37,9 @@ public sealed class UIHeroUpStarPop : UIBase, IGalleryScreen
         questionBtn.Clicked += () => tips.Active = true;
         skillBtn.Clicked += () => UIHeroTrickInfoPop.Open(new(hero, HeroSkillGenre.JiNeng), NextStars);
         juejiBtn.Clicked += () => UIHeroTrickInfoPop.Open(new(hero, HeroSkillGenre.JueJi), NextStars);
-        arrow.MoveXTo(arrow.X + ArrowWay, BlinkSeconds).Endless(Loop.Return);
     }
+
+    protected override void Enabled() => arrow.Change(-ArrowWay, ArrowWay, ArrowSeconds, x => arrow.X = x).Endless(Loop.Return);
 
     public override void Show()
     {
@@ -111,6 +112,8 @@ public sealed class UIHeroUpStarPop : UIBase, IGalleryScreen
 
     protected override void Disabled()
     {
+        arrow.KillTweens();
+        nextStarList.Blink(null);
         foreach (var row in rows) row.Node.KillTweens();
     }
 
