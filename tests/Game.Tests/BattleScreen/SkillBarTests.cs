@@ -54,7 +54,7 @@ public class SkillBarTests
         using var game = Start(level: OpensAt(FunctionType.Hero));
         Assert.Equal((false, $"{OpensAt(FunctionType.HeroPos2)}关解锁"), (game.Shows("UIGamePanel/gameSkillPanel/Zero"), game.Text("UIGamePanel/skillItemList/unLockText")));
         game.Tap("UIGamePanel/skillItemList/btn");
-        Assert.Equal("尚未开放", game.Text("UIStoreTipsPop"));
+        Assert.True(game.Shows("UIHeroPanel"));
     }
 
     [Theory]
