@@ -118,7 +118,12 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
     {
         if (GuideManager.isDoing) return;
         if (!GuideManager.IsFinishGuide(GuideType.UnlockStoreGuide)) UIStoreTipsPop.Say("未解锁商店功能");
-        else Leave(main => main.OpenShop(1));
+        else
+            Leave(static main =>
+            {
+                main.OpenShop();
+                UIStorePanel.Instance.ShowIngots();
+            });
     }
 
     void AddMedalEvent()

@@ -29,7 +29,7 @@ public sealed class UIMainPanel : UIBase
         Opens(hero, OpenHero);
         Opens(drill, OpenDrill);
         Opens(forge, OpenForge);
-        Opens(shop, () => OpenShop(0));
+        Opens(shop, () => OpenShop());
         Opens(rish, OpenEctype);
         ListenAlways(RefreshForgeRedPoint, Const.Event_ForgeStoneChange);
         ListenAlways(RefreshDrillRedPoint,
@@ -88,10 +88,11 @@ public sealed class UIMainPanel : UIBase
 
     public void OpenDrill() => Open(ModuleType.Drill, drill.Screen);
 
-    /// <summary>The store; an index from 1 to 3 chooses its page.</summary>
-    public void OpenShop(int index)
+    public void OpenShop(StoreTab tab = StoreTab.InTurn)
     {
-        if (Open(ModuleType.Shop, shop.Screen)) ShowCurrencies(gold: true);
+        Open(ModuleType.Shop, shop.Screen);
+        ShowCurrencies(gold: true);
+        UIStorePanel.Instance.SetLabelIndex(tab);
     }
 
     public void OpenForge() => Open(ModuleType.Forge, forge.Screen);

@@ -27,7 +27,7 @@ public sealed partial class LevelManager
         SignIn(isGuided);
         Screen.InitLiBao();
         Draws.Resume();
-        if (GameData.PlayerInfo.LostOrderID is not null) ADManager.CheckLostOrder();
+        Payments.CheckLostOrder();
         AudioManager.Init();
         AudioManager.ChangeBGM("fight");
         UIShouChongPanel.RegisterEvent();

@@ -35,6 +35,7 @@ public sealed partial class UIGamePanel
     {
         Listen(UpdateMapRedHint, Const.Event_LevelChange, Const.Event_MapRedPointChange);
         Listen(OpenSideButtons, Const.Event_LevelChange);
+        Listen(YueKaJumpShow, Const.Event_JudgeUnlockFunction);
         Listen(UpdateSignInRedHint, Const.Event_SignInRedPointChange);
         Listen(UpdateTaskRedPoint, Const.Event_RefreshDayRewardAndAchi);
         Listen(UpdateShouChongBtn, Const.Event_OpenShouChong);
@@ -54,7 +55,7 @@ public sealed partial class UIGamePanel
         Opens(shouChongBtn, "UIShouChongPanel", "KOV/");
         Opens(giftBtn, "UILiBaoShowPanel", "KOV/");
         Opens(rankBuffBtn, "UIRankAllBuffPop", "KOV/UIRankStorePanel/");
-        Opens(yueKaJumpBtn, "UIYueKaPop", "KOV/");
+        yueKaJumpBtn.Clicked += UIYueKaPop.Open;
         Opens(setBtn, "UISetPanel", "");
         arenaBtn.Clicked += () => UIManager.Instance.GetBase<UIMainPanel>()?.OpenArena();
         switchBtn.Clicked += SwitchClick;
@@ -89,7 +90,7 @@ public sealed partial class UIGamePanel
         FunctionNoticeUpdate();
     }
 
-    public void YueKaJumpShow() => yueKaJumpBtn.Active = UIManager.Knows("UIYueKaPop") && GuideManager.IsFinishGuide(GuideType.UnlockStoreGuide);
+    public void YueKaJumpShow() => yueKaJumpBtn.Active = GuideManager.IsFinishGuide(GuideType.UnlockStoreGuide);
 
     /// <summary>Puts away the note on inner power, which nothing shows.</summary>
     public void ClosePowerTips() => inPowerTips.Active = false;

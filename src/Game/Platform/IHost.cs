@@ -43,7 +43,7 @@ public class DesktopHost : IHost
     {
         success();
         // A price in yuan must not look like a real charge.
-        UIStoreTipsPop.Say("单机游玩不收费，已直接发放");
+        UIStoreTipsPop.SayAlso("单机游玩不收费，已直接发放");
     }
 
     public void ShowRwAd(string? type, string position, Action complete, Action noAd) => complete();

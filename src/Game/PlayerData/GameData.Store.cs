@@ -142,6 +142,13 @@ public sealed partial class GameData
 
     public static void RecordDayFreeGetYuanBaoTime() => Change(player => player.DayYuanbaoGetTime = Now);
 
+    /// <summary>The middle and the big supply box begin to fill when the store is first seen.</summary>
+    public static void StartDaySupply()
+    {
+        if (PlayerInfo.DaySupply_Mid == PlayerInfo.SupplyNotStarted) Change(player => player.DaySupply_Mid = Now);
+        if (PlayerInfo.DaySupply_Big == PlayerInfo.SupplyNotStarted) Change(player => player.DaySupply_Big = Now);
+    }
+
     /// <summary>A supply box was opened: 0 the big one, 1 the middle one, 2 the small one.</summary>
     public static void RecordDaySupply(int size) => Change(player =>
     {

@@ -172,10 +172,10 @@ public sealed partial class PlayerInfo
     public int RechargeCount;
     public bool IsGetShouChongReward;
     public bool[] StoreNewLibaoIsGet = new bool[3];
-    // Not 0, so that a new player finds the big and the middle box ready.
-    public long DaySupply_Big = -999;
+    internal const long SupplyNotStarted = -999;
+    public long DaySupply_Big = SupplyNotStarted;
     [Between(0, 3)] public long DaySupply_BigCount;
-    public long DaySupply_Mid = -999;
+    public long DaySupply_Mid = SupplyNotStarted;
     public long DaySupply_Small;
     public int DaySupply_SpeedUpCount;
     public long DaySupply_SpeedUpTime;

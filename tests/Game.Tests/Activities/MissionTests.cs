@@ -63,7 +63,7 @@ public class MissionTests
             seen.Add(Type);
         }
         // This player has no soldier, and nothing else can be opened yet.
-        Assert.Equal(["侠客技能", "挑战关卡", "铜钱加速", "训练加速"], seen.Distinct());
+        Assert.Equal(["商城宝箱抽奖", "侠客技能", "挑战关卡", "铜钱加速", "训练加速"], seen.Distinct());
 
         // Any other date begins them anew, also after a clock was set back.
         foreach (var days in (int[])[-1, 1])

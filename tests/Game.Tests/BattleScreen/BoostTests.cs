@@ -102,6 +102,7 @@ public sealed class BoostTests : TestsOnDisk
             game.Tap($"{pop}/{button}");
             Assert.Equal("此功能为月卡特权，您暂未开通月卡", game.Text("UIStoreTipsPop"));
             game.Run(1.6);
+            game.Tap("UIYueKaPop/closeBtn");
             Player.isYuekaVIP = true;
             game.Tap($"{pop}/{button}");
         }

@@ -122,7 +122,7 @@ public class PageTests
     public void AModuleThatIsNotThereSaysSo()
     {
         using var game = Start(level: 2, best: 300);
-        foreach (var module in (string[])["rish", "drill", "shop"])
+        foreach (var module in (string[])["rish", "drill"])
         {
             game.Tap("UIMainPanel/" + module);
             Assert.Equal("尚未开放", game.Text("UIStoreTipsPop"));

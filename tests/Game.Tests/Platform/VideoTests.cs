@@ -62,7 +62,7 @@ public class VideoTests
         NetManager.Instance.Pay("19999", 1, 600, "", data => order = (string?)JsonNode.Parse(data)!["order_id"], null);
         game.Run(0.2);
         GameData.RecordLostPayOrderID(order!);
-        ADManager.CheckLostOrder();
+        Payments.CheckLostOrder();
         game.Run(0.2);
         Assert.Equal(order, GameData.PlayerInfo.LostOrderID);
         game.ClaimError(order!);

@@ -15,6 +15,10 @@ sealed class Pupil(TestGame game)
         "UIUnlockPanel/go",
         "UISwichEquipPop/sureBtn",
         "UIForgeBuffSurePop/sureBtn",
+        "UIGetNewEquipPop/yesBtn",
+        "UIUpStarBuffSurePop/sureBtn",
+        "UIYueKaPop/closeBtn",
+        "UIStoreBuyItemPop/closeBtn",
     ];
 
     static UIGuidePanel? Overlay => UIManager.Instance.GetBase<UIGuidePanel>();

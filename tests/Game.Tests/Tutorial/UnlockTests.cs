@@ -37,8 +37,11 @@ public sealed class UnlockTests : TestsOnDisk
         Assert.Equal(due.Where(UIFunctionNotice.Exists), announced);
         Assert.Equal(due, Player.FunctionTypes);
         Assert.Equal([5, 1, 3], Player.nowHeroID);
-        Assert.Equal([GuideType.StartGameGuide, GuideType.NewSoldierGuide, GuideType.UnlockSoldierManageGuide, GuideType.SpeedUpGuide],
-            Player.GuideTypes);
+        Assert.Equal(
+        [
+            GuideType.StartGameGuide, GuideType.NewSoldierGuide, GuideType.UnlockSoldierManageGuide, GuideType.UnlockStoreGuide,
+            GuideType.SpeedUpGuide,
+        ], Player.GuideTypes);
         Assert.Empty(game.Errors);
     }
 

@@ -1,5 +1,6 @@
 using Shanmen.Game.Bars;
 using Shanmen.Game.BattleScreen;
+using Shanmen.Game.Store;
 using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Activities;
@@ -24,7 +25,7 @@ public sealed class UIOffLineRewardPop : UIBase, IGalleryScreen
             Take(times: 2);
             ADManager.UMSengEvent("offline_jl_get");
         });
-        gotoAdBtn.Clicked += () => UIManager.Instance.ShowPopUp("UIYueKaPop", "KOV/");
+        gotoAdBtn.Clicked += UIYueKaPop.Open;
     }
 
     public override void Refresh()
@@ -40,7 +41,7 @@ public sealed class UIOffLineRewardPop : UIBase, IGalleryScreen
         var minutes = Math.Min(reward.Seconds / 60, most);
         progressText.Text = $"{minutes}/{most}分钟";
         progressImage.Fill = (float)minutes / most;
-        gotoAdBtn.Active = GuideManager.IsFinishGuide(GuideType.UnlockStoreGuide) && UIManager.Knows("UIYueKaPop");
+        gotoAdBtn.Active = GuideManager.IsFinishGuide(GuideType.UnlockStoreGuide);
         ADManager.UMSengEvent("offline_jl_show");
     }
 

@@ -175,7 +175,7 @@ public sealed partial class PlantItem
     public void OpenShopPop()
     {
         ADManager.UMSengEvent("tq_lack");
-        UIStoreBuyItemPop.Open(GameData.PlayerInfo.TongQianChuanCount_Day);
+        UIStoreBuyItemPop.Offer();
     }
 
     /// <summary>Announces the last skill that the new grade has opened.</summary>

@@ -1,3 +1,5 @@
+using Shanmen.Game.Store;
+
 namespace Shanmen.Game.BattleScreen;
 
 /// <summary>Holders of the month card may pay for a boost instead of watching a video.</summary>
@@ -8,9 +10,8 @@ static class BoostPrice
     /// <summary>Whether the player holds the month card. If not, it is offered.</summary>
     public static bool MayPay()
     {
-        const string Offer = "UIYueKaPop";
         if (GameData.PlayerInfo.isYuekaVIP) return true;
-        if (UIManager.Knows(Offer)) UIManager.Instance.ShowPopUp(Offer, "KOV/");
+        UIYueKaPop.Open();
         UIStoreTipsPop.Say("此功能为月卡特权，您暂未开通月卡");
         return false;
     }

@@ -1,6 +1,7 @@
 using Shanmen.Game.Bars;
-using Shanmen.Game.Soldiers;
 using Shanmen.Game.Heroes;
+using Shanmen.Game.Soldiers;
+using Shanmen.Game.Store;
 using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.BattleScreen;
@@ -154,8 +155,8 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
 
     void GotoShop()
     {
-        const int GiftPacks = 3;
-        Modules?.OpenShop(GiftPacks);
+        Modules?.OpenShop();
+        UIStorePanel.Instance.ChangeToggle(StoreTab.Packs);
         Hide();
     }
 

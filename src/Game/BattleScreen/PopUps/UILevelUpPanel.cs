@@ -1,5 +1,6 @@
 using System.Globalization;
 using Shanmen.Game.Bars;
+using Shanmen.Game.Store;
 using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.BattleScreen;
@@ -37,7 +38,7 @@ public sealed class UILevelUpPanel : UIBase, IGalleryScreen
     {
         sure.Clicked += () => GetAward(false);
         doubleBtn.Clicked += () => ADManager.ShowRwAd("levelup_double_video", VideoLimit.None, () => GetAward(true));
-        gotoAdBtn.Clicked += () => UIManager.Instance.ShowPopUp("UIYueKaPop", "KOV/");
+        gotoAdBtn.Clicked += UIYueKaPop.Open;
     }
 
     public override void Show()
@@ -67,7 +68,7 @@ public sealed class UILevelUpPanel : UIBase, IGalleryScreen
         }
         diamondValue = rows.Sum(row => row.Yuanbao);
         diamond.Text = Text(diamondValue);
-        gotoAdBtn.Active = GuideManager.IsFinishGuide(GuideType.UnlockStoreGuide) && UIManager.Knows("UIYueKaPop");
+        gotoAdBtn.Active = GuideManager.IsFinishGuide(GuideType.UnlockStoreGuide);
 
         var lines = new[] { t1, t2, t3, t4 }.Count(static line => line.Active);
         frame.Size = frame.Size with { Y = Bare + lines * Line };

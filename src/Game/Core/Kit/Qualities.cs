@@ -7,6 +7,9 @@ public static class Qualities
 
     public static string Word(int quality) => Look(quality).Word;
 
+    /// <summary>The quality that a table names by its word.</summary>
+    public static int Of(string word) => Enumerable.Range(1, Highest).First(quality => Word(quality) == word);
+
     /// <summary>The colour of its word on paper.</summary>
     public static Color Ink(int quality) => Look(quality).Ink;
 

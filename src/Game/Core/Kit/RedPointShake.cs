@@ -14,17 +14,18 @@ public sealed class RedPointShake : Component
         // Turns about its foot, without a jump to there.
         Position += new Vector2(0, Node.Corner.Y);
         Node.Pivot = new(0.5f, 0);
+    }
+
+    protected override void Enabled()
+    {
         sequence = Node.Sequence();
         sequence.Wait(Still).Append(Node.TurnTo(-Angle, Turn)).Append(Node.TurnTo(0, Turn))
             .Append(Node.TurnTo(Angle, Turn)).Append(Node.TurnTo(0, Turn)).Wait(Still + Rest).Endless();
     }
 
-    protected override void Enabled() => Pause(false);
-
-    protected override void Disabled() => Pause(true);
-
-    void Pause(bool pause)
+    protected override void Disabled()
     {
-        if (sequence is not null) sequence.Paused = pause;
+        sequence?.Kill();
+        Node.Rotation = 0;
     }
 }

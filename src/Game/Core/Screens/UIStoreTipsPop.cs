@@ -14,6 +14,12 @@ public sealed class UIStoreTipsPop : UIBase
     /// <summary>Shows a message, at the usual place or seen from the page's middle.</summary>
     public static void Say(string message, Vector2 pos = default) => UIManager.Instance.ShowPopUp<UIStoreTipsPop>("KOV/")?.Init(message, pos);
 
+    /// <summary>Shows a message below the one that shows, instead of in its place.</summary>
+    public static void SayAlso(string message) =>
+        Say(UIManager.Instance.GetBase<UIStoreTipsPop>() is { Active: true, text.Text: var said } && !said.Contains('\n') && said != message
+            ? $"{said}\n{message}"
+            : message);
+
     public void Init(string str, Vector2 pos = default)
     {
         text.Text = str;

@@ -11,11 +11,11 @@ public abstract class DrawShow : DrawPop
     /// <summary>True while it closes because the whole run is skipped.</summary>
     protected bool SkipsAll { get; private set; }
 
-    protected void EndsWith(Effect last, Button skip, Button skipAll)
+    protected void EndsWith(Effect last, Button skip, Button? skipAll = null)
     {
         last.Finished += Hide;
         skip.Clicked += Hide;
-        skipAll.Clicked += () =>
+        skipAll?.Clicked += () =>
         {
             SkipsAll = true;
             Hide();

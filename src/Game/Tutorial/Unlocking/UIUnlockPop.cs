@@ -241,7 +241,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
     /// <summary>Leads to the store, where heroes can be drawn.</summary>
     void JumpShop()
     {
-        Menu.OpenShop(1);
+        Menu.OpenShop(StoreTab.Goods);
         UIStorePanel.ShowFingerAnimToHero();
         Hide();
     }

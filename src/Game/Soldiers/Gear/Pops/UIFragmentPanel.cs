@@ -20,7 +20,7 @@ public sealed class UIFragmentPanel : UIBase
     {
         closeBtn.Clicked += Hide;
         treasure.Clicked += () => GoTo(FunctionType.Treasure, Menu.OpenCangbaoGe);
-        shop.Clicked += () => GoTo(FunctionType.Shop, static () => Menu.OpenShop(0));
+        shop.Clicked += () => GoTo(FunctionType.Shop, static () => Menu.OpenShop());
         forge.Clicked += OpenMap;
     }
 

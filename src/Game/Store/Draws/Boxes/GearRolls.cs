@@ -31,7 +31,7 @@ public static class GearRolls
             BoxGetType.黄金宝箱 => player.HJBoxCount,
             _ => 0,
         };
-        var highest = Enumerable.Range(1, Qualities.Highest).First(quality => Qualities.Word(quality) == row.High);
+        var highest = Qualities.Of(row.High);
         var isHead = Luck.Toss();
         var quality = Quality(row, Luck.Roll());
         if (source == BoxSourceType.Map) quality = 1;
@@ -68,7 +68,7 @@ public static class GearRolls
     }
 
     /// <summary>A kind of soldier is as likely as it has weapons.</summary>
-    static List<int> ArmedKinds() => [.. GameData.PlayerInfo.soldierWeaponList.Values.Select(weapon => weapon.soldierID)];
+    public static List<int> ArmedKinds() => [.. GameData.PlayerInfo.soldierWeaponList.Values.Select(weapon => weapon.soldierID)];
 
     /// <summary>A box is never empty: where these kinds have no piece of the quality, a lower one does, and then any piece.</summary>
     public static GearPiece Pick(List<int> kinds, bool isHead, int quality)

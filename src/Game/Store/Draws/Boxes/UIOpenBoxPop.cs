@@ -1,10 +1,8 @@
 namespace Shanmen.Game.Store;
 
-/// <summary>A chest falls onto the dais of the vault, rocks and flies open in the light of what it holds.</summary>
-public sealed class UIOpenBoxPop : DrawShow, IGalleryScreen
+/// <summary>A box of gear flies open in the light of what it holds.</summary>
+public sealed class UIOpenBoxPop : ChestShow, IGalleryScreen
 {
-    /// <summary>Moments of the chest's effect.</summary>
-    const float LandsAt = 0.2f, RocksAt = 0.45f, OpensAt = 1.05f;
     /// <summary>Three kinds of each family of boxes: bronze, silver, gold.</summary>
     const int Metals = 3;
 
@@ -20,17 +18,7 @@ public sealed class UIOpenBoxPop : DrawShow, IGalleryScreen
     {
         box = opened;
         jumpAllBtn.Active = opened.Run is not null;
-        openBoxEffect.Play = $"effect_baoxiang_{(opened.Type - BoxGetType.青铜宝箱) % Metals + 1}";
-        light.Play = $"gear_light_{opened.Piece.Quality}";
-        light.Active = false;
-        Begin()
-            .Wait(LandsAt).Call(() => Bang("drum"))
-            .Wait(RocksAt - LandsAt).Call(() => AudioManager.Play("draw1"))
-            .Wait(OpensAt - RocksAt).Call(() =>
-            {
-                light.Active = true;
-                Bang("draw3");
-            });
+        Play(openBoxEffect, metal: (opened.Type - BoxGetType.青铜宝箱) % Metals + 1, light, opened.Piece.Quality);
     }
 
     protected override void GoOn()

@@ -1,0 +1,38 @@
+namespace Shanmen.Game.Store;
+
+/// <summary>A few ingots for a video, and the packs for money.</summary>
+public sealed class IngotSection : StoreSection
+{
+    const int FreeADay = 20, FewestFree = 20, MostFree = 50;
+
+    [Node] Button freeTile;
+    [Node] PriceButton FreeGet;
+    [Node] Label FreeText;
+    [Node] Node redPoint;
+    [Node] ItemList<IngotTile> packs;
+
+    public static bool HasFreeOnes => Player.DayYuanbaoGetCount < FreeADay;
+
+    static VideoLimit Limit => new(static () => !HasFreeOnes, "一天最多免费领取20次");
+
+    protected override void Wake()
+    {
+        freeTile.Clicked += () => ADManager.ShowRwAd("yb_video", Limit, GiveFreeOnes);
+        this.Listen(Refresh, Const.Event_ShouChongIsGet, Const.Event_Pay_YuanbaoGet);
+    }
+
+    public override void Refresh()
+    {
+        OfferVideo(FreeGet, HasFreeOnes ? "免费" : "明日再来", Limit);
+        FreeText.Text = $"今日剩余次数{FreeADay - Player.DayYuanbaoGetCount}/{FreeADay}";
+        redPoint.Active = HasFreeOnes;
+        packs.Fill(IngotPack.All, static (tile, pack) => tile.Fill(pack), tapped: static pack => pack.Buy());
+    }
+
+    void GiveFreeOnes()
+    {
+        GameData.AddDayYuanbaoGetCount(isRecord: false);
+        Refresh();
+        Draws.Give([new(GoodsKind.Ingots, App.Random.Next(FewestFree, MostFree + 1))], new(GetDiamondMethod.DayFreeDimond));
+    }
+}

@@ -1,0 +1,69 @@
+namespace Shanmen.Game.Store;
+
+/// <summary>Thirty days of a daily reward and of privileges, which each feature grants by <see cref="PlayerInfo.isYuekaVIP"/>.</summary>
+public static class MonthCard
+{
+    public const int PayID = 1, Yuan = 28;
+    const int DaySeconds = 86400, Days = 30, MagicPower = 150;
+
+    public static Goods Welcome => new(GoodsKind.Ingots, 600);
+
+    public static Goods[] DailyReward => [new(GoodsKind.Ingots, 180), new(GoodsKind.VideoTickets, 3), new(GoodsKind.GoldHours, 2)];
+
+    public static bool IsActive => Player.isYuekaVIP;
+
+    public static bool HasReward => IsActive && !Player.YuekaVIPIsGet;
+
+    public static long DaysLeft => Math.Min(Days, SecondsLeft / DaySeconds + 1);
+
+    static long SecondsLeft => Player.YuekaVIPOpenTime + Days * DaySeconds - TimeUtil.GetTimeStamp();
+
+    static PlayerInfo Player => GameData.PlayerInfo;
+
+    static GoodsSource Source => new(Gold: GetGoldPos.月卡);
+
+    /// <summary>Ends a card that has run out, or lays out a new day's reward. True when it did one of these.</summary>
+    public static bool Renew()
+    {
+        if (!IsActive) return false;
+        if (SecondsLeft < 0)
+        {
+            GameData.YueKaVIP(isOpen: false);
+            EventSystem.Broadcast(Const.Event_MagicChange);
+            return true;
+        }
+        if (!TimeUtil.IsNewDay(Player.YuekaVIPGetTime)) return false;
+        GameData.YueKaVIPGetTime();
+        GameData.YueKaVIPIsGet(isGet: false);
+        return true;
+    }
+
+    public static void Buy() => Payments.Buy(PayID, Yuan, "开启月卡");
+
+    /// <summary>The card is paid.</summary>
+    internal static void Open()
+    {
+        GameData.YueKaVIP(isOpen: true);
+        GameData.YuekaVIPOpenTime();
+        GameData.YueKaVIPIsGet(isGet: false);
+        GameData.AddRechargeCount(Yuan);
+        GameData.AddMagicPower(MagicPower);
+        GameData.ChangeQXxiulianCount_YueKa();
+        Draws.Give([Welcome], Source);
+        EventSystem.Broadcast(Const.Event_Pay_YuekeOpen);
+    }
+
+    public static void Claim()
+    {
+        Renew();
+        if (!HasReward)
+        {
+            if (IsActive) UIStoreTipsPop.Say("今日已领取");
+            return;
+        }
+        GameData.YueKaVIPIsGet(isGet: true);
+        var lines = Goods.Pay(DailyReward, Source);
+        lines[^1] = lines[^1] with { name = "铜钱 x 2小时" };
+        Draws.Show(lines);
+    }
+}

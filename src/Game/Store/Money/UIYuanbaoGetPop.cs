@@ -1,0 +1,43 @@
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Store;
+
+/// <summary>Offers a player whose ingots don't reach the one pack that covers what is missing.</summary>
+public sealed class UIYuanbaoGetPop : UIBase, IGalleryScreen
+{
+    [Node] Button closeBtn;
+    [Node] PriceButton buyBtn;
+    [Node] IngotTile tile;
+    [Node] Label missingText;
+
+    public static void Open(int targetNum)
+    {
+        // Below a tutorial's highlight it could not be closed.
+        if (GuideManager.isDoing) UIStoreTipsPop.Say("元宝不足");
+        else UIManager.Instance.ShowPopUp<UIYuanbaoGetPop>()?.Init(targetNum);
+    }
+
+    protected override void Wake()
+    {
+        closeBtn.Clicked += Hide;
+        Listen(BuySucss, Const.Event_Pay_YuanbaoGet);
+    }
+
+    void Init(int targetNum)
+    {
+        var missing = Math.Abs(targetNum - GameData.Diamond);
+        var pack = IngotPack.Covering(missing);
+        missingText.Text = $"还差<color=#D10F0F>{missing}</color>元宝";
+        tile.Fill(pack);
+        buyBtn.ShowYuan(pack.Row.Cost);
+        buyBtn.OnClick = pack.Buy;
+    }
+
+    void BuySucss()
+    {
+        EventSystem.Broadcast(Const.Event_ShouChongIsGet);
+        Hide();
+    }
+
+    void IGalleryScreen.FillForGallery() => Init(GameData.Diamond + 2000);
+}

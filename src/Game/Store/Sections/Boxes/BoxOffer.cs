@@ -1,0 +1,104 @@
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Store;
+
+/// <summary>
+/// A box of the store. Bronze is free a number of times a day; silver and gold are free after a wait and can be bought
+/// meanwhile; a limited box serves one kind of soldier and is sold once in each of its periods.
+/// </summary>
+public sealed record BoxOffer(ShopList_Box Row)
+{
+    public const int FreeBronzeADay = 10;
+    const int MostADay = 50, RowsOfPavilion = 3, KindsForThreeCandidates = 5;
+
+    public static IEnumerable<BoxOffer> All => StaticData.Rows<ShopList_Box>().Skip(RowsOfPavilion).Select(static row => new BoxOffer(row));
+
+    public static int FreeBronzeLeft => FreeBronzeADay - Player.QingTongBoxCount_Day;
+
+    public BoxGetType Type => (BoxGetType)Row.GetType;
+
+    public bool IsLimited => Row.BoyType != 0;
+
+    public bool IsBronze => !IsLimited && Interval == 0;
+
+    /// <summary>When silver or gold is free again.</summary>
+    public long FreeAt => Waits.End(Type == BoxGetType.白银宝箱 ? Player.GetFreeBaiYinBox : Player.GetFreeHuangJinBox, Interval);
+
+    public long PeriodEnd => TimeUtil.GetTimeStamp() + Interval - SecondsPlayed % Interval;
+
+    public bool IsSoldOut => IsLimited && Player.BoxIsBuyList?[Slot] == true;
+
+    static PlayerInfo Player => GameData.PlayerInfo;
+
+    static long SecondsPlayed => Player.BoxSpeedUpTimeSum + Math.Max(0, TimeUtil.GetTimeStamp() - Player.FirstPlayTime);
+
+    int Interval => Waits.DayToSecond(Row.VideoGetTime_Day, Row.VideoGetTime_Hour, Row.VideoGetTime_Minute);
+
+    int Slot => Type - BoxGetType.青铜限定宝箱;
+
+    VideoLimit DailyLimit => new(() => OpenedToday() >= MostADay, "已到限制开启数量");
+
+    /// <summary>The kind that a limited box serves. A new period draws one of the newest kinds, and the box is on sale again.</summary>
+    public int FeaturedSoldier()
+    {
+        var period = (int)(SecondsPlayed / Interval);
+        if (Player.BoxLimitRoundCount?[Slot] != period || Player.BoxLimitSoldiers?[Slot] is null or 0)
+        {
+            var kinds = Player.MaxSoldierList.Count;
+            GameData.RecordBoxLimitRoundCount(Slot, period);
+            GameData.UpdateBoxLimitSoldier(Slot, Math.Max(1, kinds - App.Current.Random.Next(kinds >= KindsForThreeCandidates ? 3 : 2)));
+        }
+        return Player.BoxLimitSoldiers![Slot];
+    }
+
+    /// <param name="opened">Runs once the box is open.</param>
+    public void TakeForVideo(Action opened)
+    {
+        if (GuideManager.Runs(GuideType.UnlockStoreGuide)) OpenFree();
+        else if (IsBronze) ADManager.ShowRwAd("box_qt_video", new(static () => FreeBronzeLeft <= 0, "今日次数已用完"), OpenFree);
+        else ADManager.ShowRwAd(Type == BoxGetType.白银宝箱 ? "box_by_video" : "box_hj_video", DailyLimit, OpenFree);
+
+        void OpenFree()
+        {
+            if (IsBronze) GameData.GetQingTongBox();
+            else GameData.RecordDate(Type);
+            Open();
+            opened();
+        }
+    }
+
+    public void Buy()
+    {
+        if (IsSoldOut || DailyLimit.Refuses() || !GameData.UseDiamond(Row.CostCount, Purpose)) return;
+        if (IsLimited) GameData.BoxBuyRecord(Slot, isBuy: true);
+        Open();
+    }
+
+    CostDiamondMethod Purpose => Type switch
+    {
+        BoxGetType.黄金宝箱 => CostDiamondMethod.Shop_GoldBox,
+        >= BoxGetType.青铜限定宝箱 => CostDiamondMethod.Shop_BronzeOverviewBox + Slot,
+        _ => CostDiamondMethod.Shop_SilverBox,
+    };
+
+    int OpenedToday()
+    {
+        GameData.RenewBoxDay();
+        return Type switch
+        {
+            BoxGetType.青铜宝箱 => Player.QTBoxCount_Day,
+            BoxGetType.白银宝箱 => Player.BYBoxCount_Day,
+            BoxGetType.黄金宝箱 => Player.HJBoxCount_Day,
+            _ => 0,
+        };
+    }
+
+    void Open()
+    {
+        GameData.RecordGetBoxCount_Day(Type);
+        GameData.NowMissionCountAdd(NowMissionType.OpenBox);
+        GameData.RecordDayRewardCount(nameof(PlayerInfo.DayReward_OpenBox));
+        GameData.AddOpenAllBoxCount(1);
+        Draws.Box(Type);
+    }
+}

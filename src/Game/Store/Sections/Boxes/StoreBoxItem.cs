@@ -1,0 +1,53 @@
+namespace Shanmen.Game.Store;
+
+/// <summary>A box in the store: what it may hold, how long its wait is, and the way to open it that the moment allows.</summary>
+public sealed class StoreBoxItem : Component
+{
+    [Node] public PriceButton VideoBtn;
+    [Node] PriceButton DimondBtn;
+    [Node] Label nameText, lowDes, highDes, timeText;
+    [Node] Image icon;
+    [Node] HeroFrame head;
+    [Node] Node redPoint;
+
+    public void Fill(BoxOffer box)
+    {
+        nameText.Text = box.Row.Name;
+        icon.Sprite = "StorePanel/" + box.Row.icon;
+        lowDes.ShowQuality(Qualities.Of(box.Row.Low));
+        highDes.ShowQuality(Qualities.Of(box.Row.High));
+        head.Active = box.IsLimited;
+        redPoint.Active = box.IsBronze && BoxOffer.FreeBronzeLeft > 0;
+        VideoBtn.ShowVideo();
+        VideoBtn.Node.Grey = box.IsBronze && BoxOffer.FreeBronzeLeft <= 0;
+        VideoBtn.OnClick = () => box.TakeForVideo(() => Fill(box));
+        DimondBtn.OnClick = () =>
+        {
+            box.Buy();
+            Fill(box);
+        };
+
+        if (box.IsLimited) timeText.CountDown(() => box.PeriodEnd, Waits.UntilRenewed, ticked: _ => ShowPeriod(box));
+        else if (!box.IsBronze) timeText.CountDown(() => box.FreeAt, Waits.UntilFree, ticked: left => ShowButton(box, isFree: left == 0));
+        else
+        {
+            timeText.StopCountdown($"今日剩余次数({Math.Max(0, BoxOffer.FreeBronzeLeft)}/{BoxOffer.FreeBronzeADay})");
+            ShowButton(box, isFree: true);
+        }
+    }
+
+    void ShowPeriod(BoxOffer box)
+    {
+        head.Picture = "HeroPanel/" + StaticData.GetInfo<OccupationInfo>(box.FeaturedSoldier())!.ICON;
+        ShowButton(box, isFree: false);
+    }
+
+    void ShowButton(BoxOffer box, bool isFree)
+    {
+        VideoBtn.Active = isFree;
+        DimondBtn.Active = !isFree;
+        DimondBtn.Text = box.IsSoldOut ? "" : box.Row.ButtonName;
+        if (box.IsSoldOut) DimondBtn.ShowSoldOut();
+        else DimondBtn.ShowIngots(box.Row.CostCount);
+    }
+}

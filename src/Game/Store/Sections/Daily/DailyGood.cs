@@ -1,0 +1,94 @@
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Store;
+
+/// <summary>What lies in a slot of the daily store.</summary>
+public sealed record DailyGood(int Slot, ShopList_XiaKeStore Row)
+{
+    /// <summary>The rows of the best hero's fragments and the best gear. Each next row is one rarity or quality lower.</summary>
+    const int BestHeroRow = 7, BestGearRow = 10, BestGearQuality = 3;
+
+    const int PlainestBatchLevel = 5;
+
+    public bool IsBought => DailyStore.IsBought(Slot);
+
+    public bool NeedsVideo => Row.VedioGet == 0;
+
+    public bool IsGear => Row.ShopListID is >= BestGearRow and < BestGearRow + BestGearQuality;
+
+    public Goods Goods => Row.ToGoods(Drawn, isHead: Player.NowRandomXiaKeStoreRandomType.GetValueOrDefault(Slot) == 1);
+
+    /// <summary>False where a save has lost what the slot drew.</summary>
+    internal bool IsDecided => IsHero ? Player.NowRandomXiaKeStoreRandomHero1.GetValueOrDefault(Slot) != 0
+        : !IsGear || Player.NowRandomXiaKeStoreRandomEquip2.GetValueOrDefault(Slot) != 0;
+
+    static PlayerInfo Player => GameData.PlayerInfo;
+
+    bool IsHero => Row.ShopListID is >= BestHeroRow and < BestGearRow;
+
+    int Drawn => IsHero ? Player.NowRandomXiaKeStoreRandomHero1[Slot] : IsGear ? Player.NowRandomXiaKeStoreRandomEquip2[Slot] : BatchLevel;
+
+    /// <summary>A batch of stones is the better the more are left of the last one.</summary>
+    static int BatchLevel
+    {
+        get
+        {
+            var (level, highest) = (PlainestBatchLevel + Player.NowCanCreateStoneCount, StaticData.Rows<Mineral>().Length);
+            return level + 2 < highest ? level : highest;
+        }
+    }
+
+    string VideoPlace => Slot switch
+    {
+        2 => "mrsd_qhs_video",
+        3 => "mrsd_zbsp_video",
+        4 => "mrsd_jys_video",
+        5 => "mrsd_zbx_video",
+        _ => "mrsd_yb_video",
+    };
+
+    /// <summary>Decides whose fragments or which piece of gear it is, until the next roll.</summary>
+    internal void DrawContents()
+    {
+        if (IsHero)
+        {
+            var rarity = Rarities.SSR - (Row.ShopListID - BestHeroRow);
+            GameData.XiaKeStoreRandomHero1(Slot, StaticData.Rows<HeroInfo>().Where(hero => hero.Rarity == rarity).ToList().PickAny().ID);
+        }
+        if (!IsGear) return;
+        var piece = GearRolls.Pick(GearRolls.ArmedKinds(), isHead: Luck.Toss(), BestGearQuality - (Row.ShopListID - BestGearRow));
+        GameData.XiaKeStoreRandomEquipType2(Slot, isHead: !piece.IsArms);
+        GameData.XiaKeStoreRandomEquip2(Slot, piece.RowID);
+    }
+
+    /// <param name="bought">Runs once the player has it.</param>
+    public void Buy(Action bought)
+    {
+        var goods = Goods;
+        if (goods.Kind is GoodsKind.HeroFragments or GoodsKind.ExpBooks && !UIFunctionNotice.IsUnlockModule(FunctionType.Hero))
+            UIStoreTipsPop.Say("尚未解锁侠客!");
+        else if (NeedsVideo) ADManager.ShowRwAd(VideoPlace, new(() => IsBought, ""), Take);
+        else Take();
+
+        void Take()
+        {
+            if (!GameData.UseDiamond(Row.Cost, CostDiamondMethod.XiaKeStore)) return;
+            GameData.RecordDayRewardCount(nameof(PlayerInfo.DayReward_BuyGoods));
+            GameData.RecordXiaKeIsBuy(Slot, isBuy: true);
+            var line = Pay(goods);
+            Draws.Show([IsGear ? line : line with { name = Row.Name }]);
+            bought();
+        }
+    }
+
+    static StoreOneGoods Pay(Goods goods)
+    {
+        if (goods.Kind != GoodsKind.StoneBatch) return goods.Pay(GoodsSource.Store);
+        // What is left of a running batch joins the new one.
+        var count = (int)goods.Count;
+        GameData.ChangeCanCreateStoneID(goods.Parameter, Player.NowCanCreateStoneCount + count);
+        GameData.SetForgeMaxStoneCount(count);
+        EventSystem.Broadcast(Const.Event_StoreMaxStoneUse);
+        return goods.Line();
+    }
+}

@@ -1,0 +1,61 @@
+namespace Shanmen.Game.Store;
+
+/// <summary>A row of goods that is drawn anew each day, and a few times more for videos. Each can be had once.</summary>
+public static class DailyStore
+{
+    public const int RollsADay = 5;
+
+    /// <summary>The first slots hold free goods, and light the red points.</summary>
+    public const int FreeSlots = 3;
+
+    public static IEnumerable<DailyGood> Goods =>
+        Player.XiaKeStoreListID.Select(static (id, slot) => new DailyGood(slot, StaticData.GetInfo<ShopList_XiaKeStore>(id)!));
+
+    public static int RollsLeft => RollsADay - Player.XiaKeStore_Day;
+
+    public static bool HasFreeOnes
+    {
+        get
+        {
+            for (var slot = 0; slot < FreeSlots; slot++)
+                if (!IsBought(slot)) return true;
+            return false;
+        }
+    }
+
+    static PlayerInfo Player => GameData.PlayerInfo;
+
+    public static bool IsBought(int slot) => Player.XiaKeStoreIsBuy.TryGetValue(slot, out var isBought) && isBought;
+
+    /// <summary>Lays out new goods on a new day, or where the record has none that can be sold. True when it did.</summary>
+    public static bool Renew()
+    {
+        if (TimeUtil.IsNewDay(Player.RefreshXiaKeStore)) GameData.ReSetXiaKeStore();
+        else if (Player.XiaKeStoreListID.Count > 0 && Goods.All(static good => good.IsDecided)) return false;
+        Roll();
+        return true;
+    }
+
+    /// <summary>The player has watched a video for other goods.</summary>
+    public static void RollAgain()
+    {
+        GameData.RefreshXiaKeStore();
+        Roll();
+    }
+
+    static void Roll()
+    {
+        GameData.XiaKeStoreListRecord([.. StaticData.Rows<ShopList_XiaKeStorePos>().Select(PickFor)]);
+        foreach (var good in Goods)
+        {
+            GameData.RecordXiaKeIsBuy(good.Slot, isBuy: false);
+            good.DrawContents();
+        }
+    }
+
+    static ShopList_XiaKeStore PickFor(ShopList_XiaKeStorePos slot)
+    {
+        var candidates = slot.Goods.Select(static id => StaticData.GetInfo<ShopList_XiaKeStore>(id)!).ToList();
+        return slot.RandomNum.Length <= 1 ? candidates.PickAny() : candidates.Pick(row => slot.RandomNum[candidates.IndexOf(row)])!;
+    }
+}

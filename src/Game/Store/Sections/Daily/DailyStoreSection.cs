@@ -1,0 +1,24 @@
+namespace Shanmen.Game.Store;
+
+/// <summary>The goods of the day, and a video for other ones.</summary>
+public sealed class DailyStoreSection : StoreSection
+{
+    [Node] ItemList<DailyGoodTile> tiles;
+    [Node] PriceButton refreshXiaKeStoreBtn;
+
+    static VideoLimit Limit => new(static () => DailyStore.RollsLeft <= 0, "一天最多刷新5次");
+
+    protected override void Wake() => refreshXiaKeStoreBtn.Clicked += () => ADManager.ShowRwAd("mrsd_refresh_video", Limit, RollAgain);
+
+    public override void Refresh()
+    {
+        OfferVideo(refreshXiaKeStoreBtn, $"刷新{DailyStore.RollsLeft}/{DailyStore.RollsADay}", Limit);
+        tiles.Fill(DailyStore.Goods, static (tile, good) => tile.Fill(good), tapped: good => good.Buy(Refresh));
+    }
+
+    void RollAgain()
+    {
+        DailyStore.RollAgain();
+        Refresh();
+    }
+}

@@ -1,0 +1,80 @@
+using Shanmen.Game.Bars;
+using Shanmen.Game.BattleScreen;
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Store;
+
+/// <summary>Sells a coin ticket: one that was tapped in the store, or to a player whose coins have run short in the battle.</summary>
+public sealed class UIStoreBuyItemPop : UIBase, IGalleryScreen
+{
+    const int FewestExtraCoins = 4;
+
+    [Node] Button closeBtn;
+    [Node] PriceButton buyBtn;
+    [Node] Label title, nowGold, getGoldText;
+    [Node] Image icon;
+    [Node] Node tongqianTitle;
+
+    /// <summary>For a player who is short of coins: the free ticket while the day has one, and then the middle one.</summary>
+    public static void Offer()
+    {
+        // Below a tutorial's highlight it could not be closed.
+        if (GuideManager.isDoing) UIStoreTipsPop.Say("铜钱不足，请去战斗/商城获取！");
+        else Open(new(StaticData.GetInfo<ShopList_Ticket>(TicketSection.HasFreeOnes ? 1 : 2)!), tile: null);
+    }
+
+    public static void Open(CoinTicket ticket, Component? tile) => UIManager.Instance.ShowPopUp<UIStoreBuyItemPop>()?.ReData(ticket, tile);
+
+    protected override void Wake()
+    {
+        closeBtn.Clicked += Hide;
+        Listen(Refresh, Const.Event_GoldChange);
+    }
+
+    protected override void Enabled() => ADManager.ShowBanner();
+
+    protected override void Disabled() => ADManager.CloseBanner();
+
+    public override void Refresh() => nowGold.Text = Tools.ToFormat(GameData.PlayerInfo.Gold);
+
+    void ReData(CoinTicket ticket, Component? tile)
+    {
+        tongqianTitle.Active = tile is null;
+        title.Text = ticket.Row.Name;
+        icon.Sprite = ticket.Icon;
+        getGoldText.Text = Tools.ToFormat(ticket.Gold);
+        if (ticket.IsFree) buyBtn.ShowVideo();
+        else buyBtn.ShowIngots(ticket.Row.CostCount);
+        buyBtn.OnClick = () => Buy(ticket, (tile ?? buyBtn).Node);
+    }
+
+    void Buy(CoinTicket ticket, Node coinsFrom)
+    {
+        if (ticket.IsFree)
+            ADManager.ShowRwAd("tq_video", new(static () => !TicketSection.HasFreeOnes, "今日次数已用完"), () =>
+            {
+                ADManager.UMSengEvent("tq_add_video");
+                GameData.GetFreeTongQian();
+                Give(ticket, coinsFrom);
+            });
+        else if (GameData.UseDiamond(ticket.Row.CostCount, CostDiamondMethod.Shop_Coins)) Give(ticket, coinsFrom);
+    }
+
+    void Give(CoinTicket ticket, Node coinsFrom)
+    {
+        AudioManager.Play("gxhd");
+        var bar = UIManager.Instance.GetBase<UICurrencyPnael>()!;
+        var purse = UIMainPanel.Module == ModuleType.Battle ? UIGamePanel.Instance.goldIcon.Node : bar.gold.Node;
+        var coins = ticket.Hours + App.Random.Next(ticket.Hours) + FewestExtraCoins;
+        FlyingThings.Fly(bar.Node, coinsFrom.WorldPosition, purse.WorldPosition, "goldEffect", coins);
+        GameData.AddGold(ticket.Gold, GetGoldPos.铜钱补充);
+        UIStoreTipsPop.SayAlso("购买成功");
+        Hide();
+        EventSystem.Broadcast(Const.Event_CurrencyChange);
+    }
+
+    void IGalleryScreen.FillForGallery() => Offer();
+
+    [GalleryState]
+    void FromStore() => ReData(new(StaticData.Rows<ShopList_Ticket>()[^1]), this);
+}

@@ -1,0 +1,140 @@
+using Shanmen.Game.Battle;
+using Shanmen.Game.Soldiers;
+using Shanmen.Game.Store;
+
+namespace Shanmen.Game.Tutorial;
+
+/// <summary>Opens a first box in the store, gives its weapon one more star, and ends with the month card.</summary>
+public sealed class UnlockStoreGuide : GuideBace
+{
+    const int InStoreStep = 1, BoxStep = 4, LeaveStoreStep = 6, WorkshopStep = 7, ResultStep = 11;
+    const int FirstKind = 1;
+    const float GlideAfter = 0.2f, GlideSeconds = 0.5f, ScrollSeconds = 0.2f, SlideSeconds = 1, PopSeconds = 0.25f;
+
+    /// <summary>The elder stands above the pop-ups.</summary>
+    const float TipHeight = 500;
+
+    static UIStorePanel Shop => UIStorePanel.Instance;
+
+    static UISoldierPanel Soldier => UISoldierPanel.Instance!;
+
+    public override void Init()
+    {
+        base.Init();
+        actionList.AddRange(
+        [
+            () => AskFor(Menu.shop), GoOn, ShowBoxes, OpenBox, WaitForWeapon, () => Tell(), LeaveStore,
+            LeadToWorkshop, LeadToWeapon, OpenStarUp, TakeStar, Praise, ConfirmStar,
+            () => AskFor(Shown<UISoldierEquipUpStarPop>().closeBtn),
+            () => AskFor(Shown<UISoldierEquipInfoPop>().closeBtn),
+            () => AskFor(Soldier.close),
+            AnnounceMonthCard,
+        ]);
+        Screen.scrollRect.Vertical = false;
+        GoOn();
+    }
+
+    public override void Rollback(GuideState saved)
+    {
+        var step = saved.actionStepIndex;
+        if (step is >= InStoreStep and <= LeaveStoreStep) Menu.OpenShop(StoreTab.Goods);
+        switch (step)
+        {
+            case > InStoreStep and < BoxStep: GoBack(saved, InStoreStep, tip: 0); break;
+            // The weapon is the player's already.
+            case BoxStep: UIOpenBoxPop.Open(new(BoxGetType.青铜宝箱, GearPiece.OfRow(Draws.TutorialWeapon, isArms: true), Gain.Better)); break;
+            case > BoxStep and < LeaveStoreStep: GoBack(saved, LeaveStoreStep, tip: 2); break;
+            case > WorkshopStep and < ResultStep: GoBack(saved, WorkshopStep, tip: 2); break;
+            case >= ResultStep: saved.actionStepIndex = PastTheEnd; break;
+        }
+    }
+
+    void ShowBoxes()
+    {
+        Pause();
+        Shop.ChangeToggle(StoreTab.Goods);
+        After(GlideAfter, () => Shop.scroll.GlideTo(Shop.boxes.Node, GlideSeconds));
+        After(GlideAfter + GlideSeconds, () => Tell());
+    }
+
+    void OpenBox()
+    {
+        CloseHeroAndTip();
+        Shop.scroll.Vertical = false;
+        Shop.scroll.ScrollTo(Shop.boxes.Node);
+        AskFor(Shop.boxes.Bronze.VideoBtn);
+    }
+
+    /// <summary>The pop-up that shows the weapon moves the tutorial on.</summary>
+    void WaitForWeapon()
+    {
+        Shop.scroll.Vertical = true;
+        CloseAll();
+    }
+
+    void LeaveStore()
+    {
+        CloseHeroAndTip();
+        // A weapon that the player had already is still being turned into fragments there.
+        UIManager.Instance.GetBase<UIGetNewEquipPop>()?.Hide();
+        AskFor(Menu.battle);
+    }
+
+    void LeadToWorkshop()
+    {
+        Pause();
+        Screen.ScrollToWorkshop(FirstKind, ScrollSeconds)
+            .OnComplete(() => AskFor(PlantManage.Instance!.plantItemList[FirstKind - 1].plantManageBtn));
+    }
+
+    void LeadToWeapon() => AskAfter(SlideSeconds, static () => Soldier.toggleWeaponList[0].InfoBtn);
+
+    void OpenStarUp()
+    {
+        var pop = Shown<UISoldierEquipInfoPop>();
+        ShowGuideView(pop.starUpGuideView);
+        ShowFingerAnim(pop.starUpBtn.Node);
+        WaitFor(pop.starUpBtn);
+        ShowHeroAndTip(TipHeight);
+    }
+
+    void TakeStar() => AskAfter(PopSeconds, static () => Shown<UISoldierEquipUpStarPop>().starUpBtn);
+
+    void Praise()
+    {
+        CloseGuideViewAndFingerAnim();
+        Tell(TipHeight);
+    }
+
+    void ConfirmStar()
+    {
+        CloseAll();
+        // A weapon that had all its stars has no result to show.
+        if (UIManager.Instance.GetBase<UIUpStarBuffSurePop>() is { Active: true } result) WaitFor(result.sureBtn);
+        else GoOn();
+    }
+
+    void AnnounceMonthCard()
+    {
+        CloseAll();
+        Menu.UnLockMenu(UnlockType.YueKa, UIYueKaPop.Open);
+        GoOn();
+    }
+
+    void Pause()
+    {
+        CloseAll();
+        BlockTaps();
+    }
+
+    /// <summary>Lets a screen arrive, then points at a button of it and says the next tip.</summary>
+    void AskAfter(float seconds, Func<Button> button)
+    {
+        Pause();
+        After(seconds, () =>
+        {
+            AskFor(button());
+            ShowHeroAndTip(TipHeight);
+        });
+    }
+}

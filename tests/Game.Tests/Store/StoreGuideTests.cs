@@ -1,0 +1,41 @@
+namespace Shanmen.Game.Tests;
+
+public sealed class StoreGuideTests : TestsOnDisk
+{
+    const GuideType Guide = GuideType.UnlockStoreGuide;
+
+    static GearPiece Weapon => GearPiece.OfKind(1, isArms: true).First();
+
+    /// <summary>A player who has never seen the store, and whose first weapon has so many stars.</summary>
+    TestGame Start(int level, int stars = 1) => new(folder, player: player =>
+    {
+        player.Level = player.MaxLevel = level;
+        player.FunctionTypes = [.. UIFunctionNotice.Due(level)];
+        player.GuideTypes = [.. Enum.GetValues<GuideType>().SkipLast(1).Except([Guide])];
+        GameData.UpgradePlant(1);
+        Weapon.Owned!.quality = stars;
+    });
+
+    [Theory]
+    [InlineData(10, 1, 3), InlineData(200, 5, 5)]
+    public void BoxAndStarAreFreeAndTheMonthCardFollows(int level, int starsBefore, int starsAfter)
+    {
+        using var game = Start(level, starsBefore);
+        new Pupil(game).Learn(Guide);
+        Assert.Equal((starsAfter, 1, 0), (Weapon.Quality, GameData.PlayerInfo.Achi_OpenAllBoxCount, GameData.PlayerInfo.Achi_WatchVideoCount));
+        game.RunUntil(() => game.Shows("UIYueKaPop"), 6, "The month card");
+        Assert.True(game.Shows("UIGamePanel/yueKaJumpBtn") && UIGamePanel.Instance.scrollRect.Vertical && UIStorePanel.Instance.scroll.Vertical);
+    }
+
+    [Theory]
+    [InlineData(0), InlineData(0.8)]
+    public void AKillInEveryStepGivesOneBoxAndOneStar(double after)
+    {
+        using var game = Start(level: 10);
+        var steps = new Pupil(game).LearnBetweenKills(Guide, after);
+        Assert.Superset(new HashSet<int> { 0, 2, 4, 7, 11 }, steps.ToHashSet());
+        Assert.Equal((3, 1, 0), (Weapon.Quality, GameData.PlayerInfo.Achi_OpenAllBoxCount, GameData.PlayerInfo.Horcrux_arms));
+        game.Run(0.2);
+        Assert.True(game.Shows("UIGamePanel/yueKaJumpBtn") && UIGamePanel.Instance.scrollRect.Vertical);
+    }
+}
