@@ -92,7 +92,7 @@ public sealed class UIHeroPanel : UIBase
     /// <summary>Leads to where heroes are drawn.</summary>
     public static void UnLockHeroEvent()
     {
-        UIManager.Instance.GetBase<UIMainPanel>()!.OpenShop(1);
+        UIManager.Instance.GetBase<UIMainPanel>()!.OpenShop(StoreTab.Goods);
         UIStorePanel.ShowFingerAnimToHero();
         UIStoreTipsPop.Say("抽签解锁新侠客");
     }

@@ -24,9 +24,16 @@ static class Shopper
 
     public static void VisitStore(this TestGame game)
     {
-        UIManager.Instance.HideAllPopUp();
+        game.ClosePopUps();
         game.Tap("UIMainPanel/shop");
         game.Run(2);
+    }
+
+    static void ClosePopUps(this TestGame game)
+    {
+        game.Run(0.5);
+        if (game.Shows("UIOffLineRewardPop")) game.Tap("UIOffLineRewardPop/closeBtn");
+        UIManager.Instance.HideAllPopUp();
     }
 
     public static T[] Tiles<T>() where T : Component => [.. UIStorePanel.Instance.Node.All<T>().Where(static tile => tile.Running)];
@@ -61,6 +68,6 @@ static class Shopper
     {
         game.App.RegainFocus(seconds);
         game.Run(1.1);
-        UIManager.Instance.HideAllPopUp();
+        game.ClosePopUps();
     }
 }

@@ -134,7 +134,7 @@ public class StoreTests : TestsOnDisk
     [Fact]
     public void ASpeedUpMovesFreeBoxesAndPeriodsOn()
     {
-        using var game = Enter();
+        using var game = Enter(player: static player => player.FirstPlayTime = TimeUtil.GetTimeStamp());
         var (silver, limited) = (BoxOffer.All.ElementAt(1), BoxOffer.All.ElementAt(3));
         var period = limited.PeriodEnd - Player.FirstPlayTime;
         Player.FirstPlayTime -= TimeUtil.SecondsUntil(limited.PeriodEnd) - 30;

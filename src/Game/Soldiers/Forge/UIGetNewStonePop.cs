@@ -1,4 +1,5 @@
 using Shanmen.Game.Bars;
+using Shanmen.Game.Store;
 using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Soldiers;
@@ -31,7 +32,7 @@ public sealed class UIGetNewStonePop : UIBase, IGalleryScreen
         closeBtn.Clicked += Hide;
         yesBtn.Clicked += () => Take(getCount, "dz_ore_jl_free");
         videoGetBtn.Clicked += () => ADManager.ShowRwAd("dz_hc_double_video", VideoLimit.None, () => Take(2 * getCount, "dz_ore_jl_video"));
-        gotoAdBtn.Clicked += () => UIManager.Instance.ShowPopUp("UIYueKaPop");
+        gotoAdBtn.Clicked += UIYueKaPop.Open;
     }
 
     public override void Show()
@@ -50,7 +51,6 @@ public sealed class UIGetNewStonePop : UIBase, IGalleryScreen
         powerNum.Text = $"+{stoneInfo.Exp}";
         rewordCount.Text = $"X{getCount}";
         videoGetBtn.ShowVideo($"{2 * getCount}元宝");
-        gotoAdBtn.Active = UIManager.Knows("UIYueKaPop");
         AudioManager.Play("gift");
         GuideManager.Advance(GuideType.UnlockForgeGuide);
     }

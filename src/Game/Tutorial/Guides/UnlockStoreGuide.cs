@@ -7,12 +7,12 @@ namespace Shanmen.Game.Tutorial;
 /// <summary>Opens a first box in the store, gives its weapon one more star, and ends with the month card.</summary>
 public sealed class UnlockStoreGuide : GuideBace
 {
-    const int InStoreStep = 1, BoxStep = 4, LeaveStoreStep = 6, WorkshopStep = 7, ResultStep = 11;
+    const int InStoreStep = 1, BoxStep = 4, LeaveStoreStep = 6, WorkshopStep = 7, ResultStep = 11, ClosePieceStep = 14;
     const int FirstKind = 1;
     const float GlideAfter = 0.2f, GlideSeconds = 0.5f, ScrollSeconds = 0.2f, SlideSeconds = 1, PopSeconds = 0.25f;
 
     /// <summary>The elder stands above the pop-ups.</summary>
-    const float TipHeight = 500;
+    const float TipHeight = 560;
 
     static UIStorePanel Shop => UIStorePanel.Instance;
 
@@ -92,6 +92,14 @@ public sealed class UnlockStoreGuide : GuideBace
     void OpenStarUp()
     {
         var pop = Shown<UISoldierEquipInfoPop>();
+        // A weapon that has all its stars leaves nothing to show.
+        if (!pop.starUpBtn.Interactable)
+        {
+            CloseHeroAndTip();
+            actionIndex = ClosePieceStep;
+            GoOn();
+            return;
+        }
         ShowGuideView(pop.starUpGuideView);
         ShowFingerAnim(pop.starUpBtn.Node);
         WaitFor(pop.starUpBtn);
@@ -109,9 +117,7 @@ public sealed class UnlockStoreGuide : GuideBace
     void ConfirmStar()
     {
         CloseAll();
-        // A weapon that had all its stars has no result to show.
-        if (UIManager.Instance.GetBase<UIUpStarBuffSurePop>() is { Active: true } result) WaitFor(result.sureBtn);
-        else GoOn();
+        WaitFor(Shown<UIUpStarBuffSurePop>().sureBtn);
     }
 
     void AnnounceMonthCard()
