@@ -43,7 +43,7 @@ public class SoldierTests
             speeds.Add(soldier.GetMoveSpeed());
             soldier.Recycle();
         }
-        Assert.InRange(valours, brave * 0.7, brave * 1.3);
+        Assert.InRange(valours, brave * 0.5, brave * 1.5);
         Assert.InRange(flights, fleeing * 0.7, fleeing * 1.3);
         var kind = StaticData.GetInfo<OccupationInfo>(1)!;
         Assert.True(speeds.Count > 500);

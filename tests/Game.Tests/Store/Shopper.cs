@@ -31,7 +31,9 @@ static class Shopper
 
     static void ClosePopUps(this TestGame game)
     {
+        UIManager.Instance.HideAllPopUp();
         game.Run(0.5);
+        // This one comes back until it is answered.
         if (game.Shows("UIOffLineRewardPop")) game.Tap("UIOffLineRewardPop/closeBtn");
         UIManager.Instance.HideAllPopUp();
     }
