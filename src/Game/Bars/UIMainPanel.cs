@@ -31,7 +31,7 @@ public sealed class UIMainPanel : UIBase
         Opens(forge, OpenForge);
         Opens(shop, () => OpenShop());
         Opens(rish, OpenEctype);
-        ListenAlways(RefreshForgeRedPoint, Const.Event_ForgeStoneChange);
+        ListenAlways(RefreshForgeRedPoint, Const.Event_ForgeStoneChange, Const.Event_JudgeUnlockFunction);
         ListenAlways(RefreshDrillRedPoint,
             Const.Event_TreasureDebirsChange, Const.Event_QXXiuLianCountChange, Const.Event_CurrencyChange, Const.Event_LevelChange);
         ListenAlways(RefreshHeroPanelRedPoint, Const.Event_HeroDataChange, Const.Event_HeroDebirsChange, Const.Event_HeroExpBookChange);

@@ -68,5 +68,6 @@ public sealed class ForgeTutorialTests : TestsOnDisk
         using var game = FirstVisit(ore);
         new Pupil(game).Learn(Guide);
         Assert.Equal(ore, WorkedPieces);
+        Assert.False(game.Shows("UIMainPanel/forge/RedPoint"));
     }
 }

@@ -8,7 +8,8 @@ public sealed class StoveTests : TestsOnDisk
     static IEnumerable<GearPiece> Gear => GearPiece.AllOwned(isArms: true).Concat(GearPiece.AllOwned(isArms: false));
 
     /// <summary>All the experience that a piece has ever got.</summary>
-    static int ExpOf(GearPiece piece) => piece.Owned!.Exp + StaticData.Rows<SoldierEquipLvInfo>().Take(piece.Level - 1).Sum(row => row.LvExp);
+    static int ExpOf(GearPiece piece) =>
+        piece.Owned!.Exp + StaticData.Rows<SoldierEquipLvInfo>().Take(piece.Level - 1).Sum(row => row.LvExp);
 
     static GearPiece UnderPointer(TestGame game)
     {
@@ -55,6 +56,20 @@ public sealed class StoveTests : TestsOnDisk
         Assert.Equal(winner.IsArms ? (1, 0) : (0, 1), (Player.DayReward_UpSoilderWeapon, Player.DayReward_UpSoilderBody));
         game.Drop(1, Stand(0));
         game.AssertStands(1, 0, 0, 0);
+    }
+
+    [Theory]
+    [InlineData("锻造矿石")]
+    [InlineData("锻造装备")]
+    public void TheMainLineCountsMergingAndBurning(string task)
+    {
+        using var game = Open([1, 1, 0, 0], highest: 4);
+        GameData.RecordNowMissionIndex(Array.FindIndex([.. StaticData.Rows<MainTaskEarly>()], row => row.MainTaskTypes == task) + 1);
+        game.Drop(0, Stand(1));
+        Spin(game, 1);
+        game.Tap("UISwichEquipPop/skipMovingBtn");
+        game.Tap("UISwichEquipPop/sureBtn");
+        Assert.Equal(1, Player.NowMissionCount);
     }
 
     [Fact]

@@ -3,14 +3,14 @@ using Shanmen.Game.Soldiers;
 
 namespace Shanmen.Game.Tutorial;
 
-/// <summary>Leads through the forge: two stones are made and merged, the new one is burnt for a piece of gear, the machines start.</summary>
+/// <summary>Leads through the forge: two stones are made and merged, the new one is burnt for gear, the machines start.</summary>
 public sealed class UnlockForgeGuide : GuideBace
 {
     const int NewStoneStep = 4, ChoiceStep = 6, RouletteStep = 7, ResultStep = 8, MachinesStep = 9;
     const int ChoiceTip = 3, MachinesTip = 5;
 
-    /// <summary>Heights at which the elder hides neither stands nor the pop-ups' cards and buttons.</summary>
-    const float BelowStands = -230, AboveChoice = 20, BelowRoulette = -510;
+    /// <summary>Heights at which the elder doesn't hide what he speaks of.</summary>
+    const float BelowStands = -230, AboveAddButton = -210, BelowRoulette = -510;
 
     /// <summary>Lies around both ends of the drag that is being taught.</summary>
     [Node] Node dragArea;
@@ -122,7 +122,7 @@ public sealed class UnlockForgeGuide : GuideBace
             return;
         }
         PointAt(choice.AddBtn.Node);
-        ShowHeroAndTip(AboveChoice);
+        ShowHeroAndTip(AboveAddButton);
     }
 
     void ExplainRoulette()
