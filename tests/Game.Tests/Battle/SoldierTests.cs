@@ -28,14 +28,15 @@ public class SoldierTests
     }
 
     [Theory]
-    [InlineData(0, 0, 200)]
-    [InlineData(20, 40, 160)]
-    [InlineData(100, 200, 0)]
+    [InlineData(0, 0, 800)]
+    [InlineData(20, 160, 640)]
+    [InlineData(100, 800, 0)]
     public void CourageDecidesHowManyAreBraveAndHowManyFlee(int courage, int brave, int fleeing)
     {
         using var game = Start();
         var (valours, flights, speeds) = (0, 0, new HashSet<float>());
-        for (var i = 0; i < 1000; i++)
+        // So many that chance alone stays within the limits, whatever else has drawn from the seed before.
+        for (var i = 0; i < 4000; i++)
         {
             var soldier = Send(courage: courage);
             valours += soldier.isValor ? 1 : 0;
