@@ -86,7 +86,8 @@ public sealed class HeroScreenTests
         game.Press("UIHeroPanel/enterBtn");
         game.Press("UIHeroPanel/rightBtn");
         Assert.False(game.Shows("UIHeroPanel/battleArray") || game.Shows("UIHeroPanel/enterBtn"));
-        Assert.True(game.Shows("UIHeroPanel/unLockBtn"));
+        game.Tap("UIHeroPanel/unLockBtn");
+        Assert.Equal(("抽签解锁新侠客", true), (game.ReadToast(), game.Shows("UIStorePanel")));
     }
 
     [Fact]
@@ -208,6 +209,17 @@ public sealed class HeroScreenTests
         Assert.Equal((1, left), (HeroEquip.Of(1).Owned.starLevel, Player.Horcrux_arms));
         game.Press("UIHeroEquipUpStarPop/closeBtn");
         Assert.Equal("已满星", game.Text("UIHeroEquipInfoPop/starUpBtn/lead"));
+    }
+
+    [Fact]
+    public void ALongPressInTheSkillBarExplainsThatStunt()
+    {
+        using var game = HeroGame.Open();
+        game.Press("UIMainPanel/battle");
+        var place = GuideView.MiddleOf(UIGamePanel.Instance.gameSkillPanel.skillItemList[1].btn.Node);
+        game.App.Input.Send(PointerPhase.Down, place);
+        game.Run(1.5);
+        Assert.Equal(StaticData.GetInfo<SkillInfo>(1)!.Name, game.Text("UIHeroTrickInfoPop/trickName"));
     }
 
     /// <summary>The tables' texts are formats, and a hero who isn't owned has no record to read.</summary>

@@ -6,6 +6,48 @@ public sealed class HeroTutorialTests : TestsOnDisk
 
     static int Stars(int hero) => Player.HeroListInfo[hero].starLevel;
 
+    /// <param name="level">Of the hero whom the tutorial brings, where the player has her already; -1 is her cap.</param>
+    TestGame StartWithHeroesOpen(int level = 0, int place = -1) => new(folder, player: player =>
+    {
+        player.Level = player.MaxLevel = FightGame.OpensAt(FunctionType.HeroPos2);
+        player.FunctionTypes = [.. UIFunctionNotice.Due(player.MaxLevel)];
+        player.GuideTypes = [.. Enum.GetValues<GuideType>().Except([GuideType.UnlockTrickGuide, GuideType.HeroStarGuide, GuideType.Count])];
+        player.HeroUpLevelDebris = 0;
+        GameData.UpgradePlant(1);
+        if (level == 0) return;
+        GameData.UnlockNewHero(1);
+        GameData.UnlockNewHero(5);
+        player.HeroListInfo[5].Grade = level > 0 ? level : StaticData.GetHeroMaxLevel(5, 0);
+        player.nowHeroID[0] = 1;
+        if (place >= 0) player.nowHeroID[place] = 5;
+    });
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.9)]
+    public void TheFirstHeroIsDrawnOncePlacedRaisedAndFiredWhereverTheGameIsKilled(double after)
+    {
+        using var game = StartWithHeroesOpen();
+        var ingots = GameData.Diamond;
+        var cutOff = new Pupil(game).LearnBetweenKills(GuideType.UnlockTrickGuide, after);
+        if (after == 0) Assert.Equal(Enumerable.Range(0, 19).Except([4]), cutOff);
+        Assert.Equal([5, 0, 0], Player.nowHeroID);
+        Assert.Equal((10, 0, ingots), (Player.HeroListInfo[5].Grade, Player.HeroUpStarDebris[5], GameData.Diamond));
+        Assert.Equal(1, Player.DayReward_UseSkill);
+    }
+
+    [Theory]
+    [InlineData(4, -1)]
+    [InlineData(11, 0)]
+    [InlineData(-1, 1)]
+    public void APlayerWhoHasHerAlreadyGetsThrough(int level, int place)
+    {
+        using var game = StartWithHeroesOpen(level, place);
+        new Pupil(game).Learn(GuideType.UnlockTrickGuide);
+        Assert.Equal((Math.Max(0, place), 1), (Player.nowHeroID.IndexOf(5), Player.DayReward_UseSkill));
+        Assert.InRange(Player.HeroListInfo[5].Grade, 10, StaticData.GetHeroMaxLevel(5, 0));
+    }
+
     [Theory]
     [InlineData(3, 4, 1)]
     [InlineData(5, 5, 2)]

@@ -36,11 +36,11 @@ public sealed class UnlockTests : TestsOnDisk
         }
         Assert.Equal(due.Where(UIFunctionNotice.Exists), announced);
         Assert.Equal(due, Player.FunctionTypes);
-        Assert.Equal([5, 1, 3], Player.nowHeroID);
+        Assert.Equal([5, 0, 0], Player.nowHeroID);
         Assert.Equal(
         [
             GuideType.StartGameGuide, GuideType.NewSoldierGuide, GuideType.UnlockSoldierManageGuide, GuideType.UnlockStoreGuide,
-            GuideType.SpeedUpGuide,
+            GuideType.UnlockTrickGuide, GuideType.SpeedUpGuide,
         ], Player.GuideTypes);
         Assert.Empty(game.Errors);
     }

@@ -7,7 +7,7 @@ namespace Shanmen.Game.Tutorial;
 public sealed class HeroStarGuide : GuideBace
 {
     const int StarStep = 2;
-    const float ShowSeconds = 2;
+    const float ShowSeconds = 2, BelowValues = -290;
 
     static HeroInfoTab Page => UIHeroPanel.Instance.info;
 
@@ -22,7 +22,7 @@ public sealed class HeroStarGuide : GuideBace
     public override void Init()
     {
         base.Init();
-        actionList.AddRange([LeadToStars, () => Tell(), AskForStar, Praise, AskToClose, PointAtLevels]);
+        actionList.AddRange([LeadToStars, () => Tell(BelowValues), AskForStar, Praise, AskToClose, PointAtLevels]);
         if (actionIndex < actionList.Count && UIMainPanel.Module != ModuleType.Hero) Menu.OpenHero();
         GoOn();
     }

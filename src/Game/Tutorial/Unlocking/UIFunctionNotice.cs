@@ -43,11 +43,7 @@ public sealed class UIFunctionNotice : GetOjbectBace
     }
 
     /// <summary>Something may have become due, or been cut off, when the game was last closed.</summary>
-    protected override void Start()
-    {
-        FirstHeroes.Join();
-        JudgeUnlock(null);
-    }
+    protected override void Start() => JudgeUnlock(null);
 
     /// <summary>Opens the first feature that is due. It announces itself, and when that is over the next one follows.</summary>
     public void JudgeUnlock(object? msg)
@@ -132,11 +128,7 @@ public sealed class UIFunctionNotice : GetOjbectBace
             case FunctionType.Arena: Explain(Const.Event_UnlockArenaGuide, GuideType.UnlockArenaGuide); break;
             case FunctionType.TrainingSpeedUp: Explain(Const.Event_SpeedUpGuide, GuideType.SpeedUpGuide); break;
             case FunctionType.Risk: UIManager.Instance.GetBase<UIMainPanel>()!.rish.RedPoint.Active = true; break;
-            case FunctionType.Hero:
-                FirstHeroes.Join();
-                Explain(Const.Event_UnlockTrickGuide, GuideType.UnlockTrickGuide);
-                break;
-            case FunctionType.HeroPos2 or FunctionType.HeroPos3: FirstHeroes.Join(); break;
+            case FunctionType.Hero: Explain(Const.Event_UnlockTrickGuide, GuideType.UnlockTrickGuide); break;
         }
     }
 

@@ -105,9 +105,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         switch (type)
         {
             case UnlockType.Risk: FlyToBar(Menu.rish); break;
-            case UnlockType.Hero when Menu.hero.Exists: FlyToBar(Menu.hero); break;
-            // Until the heroes have a module, the first one shines in his own place.
-            case UnlockType.Hero: FlyToPlace(0); break;
+            case UnlockType.Hero: FlyToBar(Menu.hero); break;
             case UnlockType.Forge: FlyToBar(Menu.forge); break;
             case UnlockType.Drill: FlyToBar(Menu.drill); break;
             case UnlockType.Shop: FlyToBar(Menu.shop); break;
@@ -171,12 +169,8 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         FlyBack(control, arrived);
     }
 
-    /// <summary>A place in the line-up, with the hero who comes with it.</summary>
-    void FlyToPlace(int place, Action? arrived = null)
-    {
-        FirstHeroes.Join();
-        FlyToSkills(Screen.gameSkillPanel.skillItemList[place].Node, arrived);
-    }
+    /// <summary>A place in the line-up.</summary>
+    void FlyToPlace(int place, Action? arrived = null) => FlyToSkills(Screen.gameSkillPanel.skillItemList[place].Node, arrived);
 
     void FlyToWorkshop(Func<PlantItem, Node> control)
     {

@@ -1,0 +1,159 @@
+using Shanmen.Game.Heroes;
+using Shanmen.Game.Store;
+
+namespace Shanmen.Game.Tutorial;
+
+/// <summary>
+/// Leads to the first hero: she is drawn, put into the line-up and raised, and her stunt attack is read and fired. A player
+/// may have her already, in any place and at any level.
+/// </summary>
+public sealed class UnlockTrickGuide : GuideBace
+{
+    const int TaughtLevel = 10;
+    const float AbovePopUp = 500, BelowFacts = -170, SettleSeconds = 0.5f, ScrollSeconds = 0.25f, RefiningSeconds = 2, OfferAfterSeconds = 1;
+
+    /// <summary>Places in the list of steps.</summary>
+    const int DrawStep = 2, RevealStep = 3, ConfirmStep = 5, ScreenStep = 7, EnterStep = 8, PlaceStep = 9, ReadStep = 13, LeaveStep = 16;
+
+    /// <summary>The tips that have been shown when the drawn hero is confirmed.</summary>
+    const int TipsBeforeConfirming = 2;
+
+    static KnownHero Taught => KnownHero.Of(Draws.TutorialHero);
+
+    static SkillOfHero Stunt => new(Taught, HeroSkillGenre.JueJi);
+
+    static HeroInfoTab Page => UIHeroPanel.Instance.info;
+
+    static UIHeroTrickInfoPop StuntPage => Shown<UIHeroTrickInfoPop>();
+
+    public override void Rollback(GuideState saved)
+    {
+        if (saved.actionStepIndex == RevealStep) GoBack(saved, ConfirmStep, TipsBeforeConfirming);
+        if (saved.actionStepIndex == PlaceStep) saved.actionStepIndex = EnterStep;
+        var step = saved.actionStepIndex;
+        if (step == DrawStep) Menu.OpenShop(StoreTab.Goods);
+        if (step is > RevealStep and <= ConfirmStep) UIGetNewHeroPop.Open(Taught.ID);
+        if (step is >= ScreenStep and < LeaveStep) HeroLinks.ShowInfo(Taught.ID);
+        if (step is >= ReadStep and < LeaveStep) UIHeroTrickInfoPop.Open(Stunt);
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        actionList.AddRange(
+        [
+            Say, () => Ask(Menu.shop), AskForDraw, CloseAll, Say, () => Ask(Shown<UIGetNewHeroPop>().yesBtn),
+            LeadToHeroes, Introduce, AskToEnter, AskForPlace, Say, AskForLevels,
+            () => Ask(Page.juejiBtn), ExplainFacts, ExplainSteps, AskToConfirm,
+            () => Ask(Menu.battle), AskForStunt, Say, OfferFirstPurchase,
+        ]);
+        GoOn();
+    }
+
+    void Say()
+    {
+        CloseGuideViewAndFingerAnim();
+        Tell();
+    }
+
+    void Ask(Button button)
+    {
+        CloseHeroAndTip();
+        AskFor(button);
+    }
+
+    /// <summary>Nothing can be tapped until the page has come to rest.</summary>
+    void Pause(float seconds, Action then)
+    {
+        CloseAll();
+        BlockTaps();
+        After(seconds, then);
+    }
+
+    /// <summary>The pop-up of the drawn hero ends the step after this one.</summary>
+    void AskForDraw()
+    {
+        UIStorePanel.Instance.ShowHeroDraws();
+        Pause(ScrollSeconds, () => AskFor(UIStorePanel.Instance.heroDraws.getHaojieBtn));
+    }
+
+    void LeadToHeroes()
+    {
+        // A hero who was owned is still turning into fragments.
+        if (UIManager.Instance.GetBase<UIGetNewHeroPop>() is not { Active: true } drawn) Ask(Menu.hero);
+        else
+            Pause(RefiningSeconds, () =>
+            {
+                drawn.Hide();
+                Ask(Menu.hero);
+            });
+    }
+
+    void Introduce()
+    {
+        HeroLinks.ShowInfo(Taught.ID);
+        Say();
+    }
+
+    void AskToEnter()
+    {
+        if (Taught.IsInLineUp) GoOn();
+        else Ask(Page.lineUp.enterBtn);
+    }
+
+    void AskForPlace()
+    {
+        if (Taught.IsInLineUp) GoOn();
+        else Ask(Page.lineUp.slots[0].battleArray);
+    }
+
+    void AskForLevels()
+    {
+        var levels = Math.Max(1, TaughtLevel - Taught.Level);
+        var lacking = Enumerable.Range(Taught.Level, levels).Sum(GameData.HeroLevelPrice) - GameData.PlayerInfo.HeroUpLevelDebris;
+        if (lacking > 0 && !Taught.IsAtLevelCap) GameData.AddHeroUpLevelDebris(lacking);
+        ShowHeroAndTip();
+        PointAt(Page.heroLevelUpBtn.Node);
+        OnEvent(Const.Event_HeroDataChange, () =>
+        {
+            if (Taught.Level >= TaughtLevel) GoOn();
+        });
+        if (Taught.IsAtLevelCap) GoOn();
+    }
+
+    void ExplainFacts() => Pause(SettleSeconds, () =>
+    {
+        ShowGuideView(StuntPage.facts.Node);
+        Tell(BelowFacts);
+    });
+
+    void ExplainSteps()
+    {
+        ShowGuideView(StuntPage.steps.Node);
+        Tell(AbovePopUp);
+    }
+
+    void AskToConfirm()
+    {
+        ShowHeroAndTip(AbovePopUp);
+        AskFor(StuntPage.useBtn);
+    }
+
+    void AskForStunt()
+    {
+        var place = Screen.gameSkillPanel.skillItemList[GameData.PlayerInfo.nowHeroID.IndexOf(Taught.ID)];
+        Screen.ScrollTo(0, ScrollSeconds);
+        // While the field marches on no stunt fires: then it takes another tap.
+        Pause(ScrollSeconds, () => AskFor(place.btn, () => !place.IsReady || !GameData.IsHaveMagic(Stunt.CostAt(Stunt.Level))));
+    }
+
+    void OfferFirstPurchase()
+    {
+        CloseNextBtn();
+        if (UIManager.Knows(nameof(UIShouChongPanel)))
+            App.Timers.AddTimeTask(static () => Menu.UnLockMenu(UnlockType.ShouChong, OpenOffer), OfferAfterSeconds, owner: Menu);
+        GoOn();
+
+        static void OpenOffer() => UIManager.Instance.ShowPopUp(nameof(UIShouChongPanel), isQueue: true);
+    }
+}
