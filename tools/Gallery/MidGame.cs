@@ -23,6 +23,8 @@ public static class MidGame
         AddSoldiers(player);
         AddHeroes(player);
         FillForge(player);
+        StudyManuals();
+        AddTreasures();
         // What he gained here is no news to him.
         player.NewLibaoNeedPopUp = false;
     }
@@ -71,6 +73,23 @@ public static class MidGame
         player.HeroUpStarDebris[2] = 8;
         player.nowHeroID = [heroes[0].Id, heroes[1].Id, heroes[2].Id];
         StaticData.RefreshHeroPuGongAndBeiDongBuff();
+    }
+
+    /// <summary>Seven are open, of which one is untouched.</summary>
+    static void StudyManuals()
+    {
+        ReadOnlySpan<(int Id, int Level)> manuals = [(3, 24), (1, 18), (2, 16), (4, 5), (5, 2), (6, 5)];
+        foreach (var (id, level) in manuals)
+            while (Manual.Of(id).Level < level) Manual.Of(id).Raise();
+    }
+
+    /// <summary>Two are unlocked, and he has the fragments for a level of the first.</summary>
+    static void AddTreasures()
+    {
+        TreasureCtro.UnLockNewTreasure();
+        TreasureCtro.Of(TreasureType.TuLongDao).Level = 5;
+        TreasureCtro.Of(TreasureType.TuLongDao).Debirs = 6;
+        TreasureCtro.Of(TreasureType.YiTianJian).Level = 2;
     }
 
     /// <summary>Two stones that could be merged, a better one, and an empty table.</summary>

@@ -14,7 +14,7 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
     [Node] Node ingot;
     [Node] Label level, medal, xiakeling;
     [Node] Bar progress;
-    [Node] Node levelGo, levelMark, levelGlow, goldGo, clouds;
+    [Node] Node levelGo, levelMark, levelGlow, goldGo, clouds, revealGround, revealLight;
     [Node] Button goldBtn, addXiaKeLingBtn, test, cheat;
 
     protected override void Wake()
@@ -109,6 +109,23 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
         addXiaKeLingBtn.Active = !isMedal;
         if (!isMedal) addMedalBtn.Active = false;
         else if (GuideManager.IsFinishGuide(GuideType.UnlockTrainGuide)) addMedalBtn.Active = true;
+    }
+
+    /// <summary>The medals appear in the page's middle, shine there a while and fly to their place.</summary>
+    public void RevealMedals(Action then)
+    {
+        const float MoveSeconds = 0.5f, ShineSeconds = 1.5f;
+        var medals = addMedalBtn.Node;
+        var place = medals.Position;
+        medals.Position = revealLight.Position;
+        medals.Scale = new(0);
+        medals.Active = revealLight.Active = revealGround.Active = true;
+        medals.ScaleTo(1, MoveSeconds);
+        medals.MoveTo(place, MoveSeconds).Delay(MoveSeconds + ShineSeconds).OnStart(() => revealLight.Active = false).OnComplete(() =>
+        {
+            revealGround.Active = false;
+            then();
+        });
     }
 
     // The carved wood fills the place that nothing else takes.

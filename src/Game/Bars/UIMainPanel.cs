@@ -33,7 +33,8 @@ public sealed class UIMainPanel : UIBase
         Opens(rish, OpenEctype);
         ListenAlways(RefreshForgeRedPoint, Const.Event_ForgeStoneChange, Const.Event_JudgeUnlockFunction);
         ListenAlways(RefreshDrillRedPoint,
-            Const.Event_TreasureDebirsChange, Const.Event_QXXiuLianCountChange, Const.Event_CurrencyChange, Const.Event_LevelChange);
+            Const.Event_TreasureDebirsChange, Const.Event_QXXiuLianCountChange, Const.Event_CurrencyChange, Const.Event_LevelChange,
+            Const.Event_TrainLevelUp, Const.Event_EctypeMoneyChange);
         ListenAlways(RefreshHeroPanelRedPoint, Const.Event_HeroDataChange, Const.Event_HeroDebirsChange, Const.Event_HeroExpBookChange);
     }
 

@@ -108,7 +108,8 @@ public sealed partial class LevelManager
     public void Restart()
     {
         GameData.RestartLevel();
-        BeginLevelAnew();
+        // A dungeon's fight goes on; the level begins when that is over.
+        if (mode == LevelMode.Level) BeginLevelAnew();
     }
 
     /// <summary>The soldiers have fought their way to a level while the player was away: it begins with its first wave.</summary>

@@ -54,7 +54,7 @@ public sealed partial class LevelManager
         Screen.EndWarnings();
         Screen.HideBossSpeak();
         var isPassed = GameData.PassWave(Screen.isBoss);
-        // While the player thinks about a retreat the field stays where it is.
+        // A retreat that has begun is about to clear the field.
         if (isPassed && UIManager.Instance.GetBase<UIReclusingPop>() is not { Active: true }) CutScene();
     }
 

@@ -18,6 +18,7 @@ public sealed partial class LevelManager
         StaticData.LoadSoldierSkillInfo();
         StaticData.RefreshHeroPuGongAndBeiDongBuff();
         StaticData.InitSDInpowerBuff();
+        TreasureCtro.UnLockNewTreasure();
         GameData.SaveFirstTime();
         App.Timers.AddTimeTask(StartGame, BattleBeginsAfter, owner: this);
         GuideManager.Init();

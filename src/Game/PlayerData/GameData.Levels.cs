@@ -157,21 +157,25 @@ public sealed partial class GameData
     public static void RestartLevel()
     {
         var player = PlayerInfo;
-        var treasures = TreasureCtro.TreasureData.TreasureInfo;
-        player.Level = Restart(player.MaxLevel, 0.85f, treasures[1]);
+        player.Level = LevelAfterRetreat;
         // The old level's enemies would come again.
         player.MonstersList = [];
         BeginWaves();
         foreach (var (kind, soldier) in player.SoldierList)
         {
-            if (!player.MaxSoldierList.TryGetValue(kind, out var best)) player.MaxSoldierList.Add(kind, best = new() { ID = soldier.ID });
-            best.Grade = Math.Max(best.Grade, soldier.Grade);
-            soldier.Grade = Restart(best.Grade, 0.95f, treasures[2]);
+            RefreshSoldierMaxLevel(kind);
+            soldier.Grade = GradeAfterRetreat(kind);
+            UpgradeSoilderInpower(kind);
         }
         ClearLevelTime(isSave: true);
         EventSystem.Broadcast(Const.Event_LevelChange);
     }
 
-    static int Restart(int best, float share, TreasureItemData treasure) =>
-        Math.Max(1, Math.Min((int)(best * share), (int)treasure.GetTreasureEffect()));
+    public static int LevelAfterRetreat => Restart(PlayerInfo.MaxLevel, 0.85f, TreasureType.TuLongDao);
+
+    public static int GradeAfterRetreat(int kind) => Restart(
+        Math.Max(PlayerInfo.SoldierList[kind].Grade, PlayerInfo.MaxSoldierList.TryGet(kind)?.Grade ?? 0), 0.95f, TreasureType.YiTianJian);
+
+    static int Restart(int best, float share, TreasureType treasure) =>
+        Math.Max(1, Math.Min((int)(best * share), (int)StaticData.GetTreasureEffect(treasure)));
 }

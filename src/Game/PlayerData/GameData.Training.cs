@@ -8,6 +8,21 @@ public sealed partial class GameData
 {
     /// <summary>Cultivations a day; the month card gives one more, and a treasure some.</summary>
     const int DailyCultivations = 2;
+    const int CultivationRestSeconds = 24 * 60 * 60;
+
+    /// <summary>The cultivations that the player has after a refill.</summary>
+    public static int MostCultivations =>
+        DailyCultivations + (PlayerInfo.isYuekaVIP ? 1 : 0) + (int)StaticData.GetTreasureEffect(TreasureType.RuanWeiJia);
+
+    public static long CultivationRefillTime => PlayerInfo.QXXiuLianTime + CultivationRestSeconds;
+
+    /// <summary>Refills the cultivations if their time has come, and tells whether it has.</summary>
+    public static bool RefillCultivations()
+    {
+        if (Now <= CultivationRefillTime) return false;
+        if (PlayerInfo.QXXiuLianCount != MostCultivations) ChangeQXxiulianCount(isRecord: true);
+        return true;
+    }
 
     /// <summary>Gives a manual one more level and keeps the total that it then grants.</summary>
     /// <param name="noBigInt">The total of a manual whose totals have decimals; 0: it is <paramref name="num"/>.</param>
@@ -41,11 +56,7 @@ public sealed partial class GameData
     /// <summary>Takes one of the cultivations left, or gives those of a new day.</summary>
     public static void ChangeQXxiulianCount(bool isRecord)
     {
-        if (isRecord)
-        {
-            var treasure = TreasureCtro.TreasureData.TreasureInfo[(int)TreasureType.RuanWeiJia].GetTreasureEffect();
-            Change(player => player.QXXiuLianCount = DailyCultivations + (player.isYuekaVIP ? 1 : 0) + (int)treasure);
-        }
+        if (isRecord) Change(player => player.QXXiuLianCount = MostCultivations);
         else ChangeQXxiulianCount_Treasure(-1);
     }
 

@@ -1,6 +1,6 @@
 namespace Shanmen.Game;
 
-/// <summary>Keeps the player's treasures. They stay locked while training is closed.</summary>
+/// <summary>Keeps the player's treasures. Each is locked until its feature opens.</summary>
 public static partial class TreasureCtro
 {
     /// <summary>Made when it is first asked for.</summary>
@@ -9,12 +9,26 @@ public static partial class TreasureCtro
         TreasureInfo = new(Enum.GetValues<TreasureType>().Select(type => KeyValuePair.Create((int)type, new TreasureItemData { Id = (int)type }))),
     };
 
+    public static TreasureItemData Of(TreasureType type) => TreasureData.TreasureInfo[(int)type];
+
     /// <summary>Unlocks the treasures whose features have opened.</summary>
-    public static void UnLockNewTreasure() { }
+    public static void UnLockNewTreasure()
+    {
+        foreach (var type in Enum.GetValues<TreasureType>())
+            if (GameData.PlayerInfo.FunctionTypes.Contains(FeatureOf(type)) && Of(type).IsLock) Of(type).UnLock();
+    }
+
+    static FunctionType FeatureOf(TreasureType type) =>
+        type == TreasureType.TuLongDao ? FunctionType.Drill : FunctionType.HeavenlySword + (type - TreasureType.YiTianJian);
 
     /// <summary>Percent of attack that all unlocked treasures give.</summary>
     public static int CaculateAllPower() => StaticData.GetTreasurePower();
 
-    /// <summary>True when a treasure could rise: a red point.</summary>
-    public static bool HasTreasureCanUpLevel() => false;
+    /// <summary>True when a treasure could rise: a red point. The treasures' tab is told too.</summary>
+    public static bool HasTreasureCanUpLevel()
+    {
+        var canRise = TreasureData.TreasureInfo.Values.Any(static treasure => treasure.IsCanUp());
+        EventSystem.Broadcast(Const.Event_TreasurePanelRedPoint, canRise);
+        return canRise;
+    }
 }

@@ -27,6 +27,61 @@ public sealed class TreasureItemData
     /// <summary>What this treasure does at its level; nothing while it is locked.</summary>
     public float GetTreasureEffect() => StaticData.GetTreasureEffect((TreasureType)Id);
 
+    public TreasureInfo GetBaseInfo() => StaticData.GetInfo<TreasureInfo>(Id)!;
+
+    /// <summary>The row of its level; while it is locked, of the level that it will begin with.</summary>
+    public UpTreasureInfo GetUpConfig() => ConfigOf(Math.Max(1, Level))!;
+
+    /// <summary>None at the highest level.</summary>
+    public UpTreasureInfo? GetNextUpConfig() => ConfigOf(Level + 1);
+
+    UpTreasureInfo? ConfigOf(int level) => StaticData.GetInfo<UpTreasureInfo>($"{Id}_{level}");
+
+    public bool IsMaxLevel() => GetNextUpConfig() is null;
+
+    /// <summary>It has a next level, and the player has the fragments and the 侠客令 for it.</summary>
+    public bool IsCanUp() => !IsLock && GetNextUpConfig() is { } next
+        && Debirs >= next.TreaCost && GameData.IsHaveEctypeGoods(EctypeGoodsType.XiaKeLing, next.XiaKeCost);
+
+    public void UnLock()
+    {
+        if (!IsLock) return;
+        IsLock = false;
+        ADManager.UMSengEvent($"grade_mb{GetBaseInfo().Name}1");
+        SetLevel(1);
+    }
+
+    /// <summary>Buys the next level. False, and nothing changes, where it can't rise.</summary>
+    public bool UpTreasure()
+    {
+        if (!IsCanUp()) return false;
+        var next = GetNextUpConfig()!;
+        GameData.UseEctypeGoods(EctypeGoodsType.XiaKeLing, next.XiaKeCost);
+        Debirs -= next.TreaCost;
+        FreeUpTreasure();
+        EventSystem.Broadcast(Const.Event_TreasureDebirsChange);
+        return true;
+    }
+
+    /// <summary>Gives the next level for nothing. False at the highest one.</summary>
+    public bool FreeUpTreasure()
+    {
+        if (IsMaxLevel()) return false;
+        SetLevel(Level + 1);
+        ADManager.UMSengEvent("grade_mb", $"{GetBaseInfo().Name}{Level}");
+        return true;
+    }
+
+    void SetLevel(int level)
+    {
+        var before = GetTreasureEffect();
+        Level = level;
+        // The cultivations that it adds count today already.
+        if (Id == (int)TreasureType.RuanWeiJia) GameData.ChangeQXxiulianCount_Treasure((int)(GetTreasureEffect() - before));
+        GameData.Save();
+        EventSystem.Broadcast(Const.Event_TreasureLevelChange, this);
+    }
+
     public void AddTreasureDebirs(int count)
     {
         Debirs = (int)Math.Min(int.MaxValue, (long)Debirs + count);

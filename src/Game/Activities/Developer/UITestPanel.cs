@@ -112,11 +112,8 @@ public sealed class UITestPanel : UIBase
 
     void RaiseManual(int id, int level)
     {
-        var row = StaticData.GetInfo<TrainList>(id)!;
-        var hasDecimals = row.BuffType is 4 or 5;
-        for (var next = GameData.PlayerInfo.TrainLevelInfo[id].nowLevel + 1; next <= level; next++)
-            GameData.RecordTrain(id, hasDecimals ? 0 : ManualValues.BuffNumArith(row.Name, next, ManualValues.Phase(next)),
-                hasDecimals ? ManualValues.BuffNumArithFloat(row.Name, next) : 0);
+        var manual = Manual.Of(id);
+        while (manual.Level < level) manual.Raise();
     }
 
     void RaiseTreasure(int id, int level)

@@ -18,8 +18,6 @@ public abstract class MissionWindow : Component
         ["训练加速"] = "UISpeedUpPanel",
         ["铜钱加速"] = "UIGoldSpeedUpPanel",
         ["免费礼包"] = "UILiBaoShowPanel",
-        ["任意修炼"] = "UITrainPanel",
-        ["秘籍参悟"] = "UITrainPanel",
         ["江湖救急"] = "UIHelpPop",
         ["竞技场"] = "UIColiseumPanel",
         ["闯荡江湖"] = "UIEctypePanel",

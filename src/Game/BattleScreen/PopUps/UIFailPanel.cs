@@ -130,7 +130,7 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
         if (GuideManager.IsFinishGuide(GuideType.UnlockTrainGuide))
         {
             Modules?.OpenDrill();
-            Explain("UITrainStudyPanel");
+            UIManager.Instance.ShowPopUp<UITrainStudyPanel>();
         }
         else UIStoreTipsPop.Say("尚未解锁");
         Hide();

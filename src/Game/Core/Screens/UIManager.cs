@@ -17,6 +17,9 @@ public sealed class UIManager
 
     public IReadOnlyDictionary<string, UIBase> AllUIs => all;
 
+    /// <summary>A toast doesn't count.</summary>
+    public bool IsAnyPopUpOpen => all.Values.Any(static screen => screen is { Layer: UIType.PopUp, OnTop: false, Active: true });
+
     public IScreenLayers? Root { get; set; }
 
     /// <summary>The module whose page the player sees; the bar of modules sets it.</summary>

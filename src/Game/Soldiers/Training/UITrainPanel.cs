@@ -1,11 +1,164 @@
+using Shanmen.Game.Bars;
+using Shanmen.Game.Tutorial;
+
 namespace Shanmen.Game.Soldiers;
 
-/// <summary>Training, which is closed.</summary>
-public sealed class UITrainPanel
+/// <summary>The training hall: the manuals with all that they give, the way into a retreat, and a second tab for the treasures.</summary>
+public sealed class UITrainPanel : UIBase
 {
-    /// <summary>True when a manual can rise or a retreat is possible.</summary>
-    public static bool RefreshRedPoint() => false;
+    public enum PanelType { Train, Treasure }
 
-    /// <summary>Turns to the treasures.</summary>
-    public static void ShowTreasures() { }
+    const int FirstRetreatLevel = 50, LevelsBetweenRetreats = 20, ShortListLength = 6, DeveloperMedals = 100000;
+
+    /// <summary>By <see cref="TrainList.PosIndex"/>.</summary>
+    [Node] public ManualCard[] cards;
+    [Node] public Button reclusionBtn;
+    [Node] public UITreasurePanel treasurePanel;
+    [Node] Toggle trainBtn, treasureBtn;
+    [Node] Button QBtn, moreBtn, exitMoreBtn, exitMoreBtn1;
+    [Node] Node manualsTab, moreTips, redPoint, trainRedPoint, treasureRedPoint, LockMask;
+    [Node] ItemList<ManualBonusItem> buffListParent, tipsBuffListParent;
+    [Node] UITrainUpTips upTips;
+    [Node] Label unlockLvTips;
+
+    PanelType currPanelType;
+
+    public static UITrainPanel? Instance => UIManager.Instance.GetBase<UITrainPanel>();
+
+    static UICurrencyPnael? Currencies => UIManager.Instance.GetBase<UICurrencyPnael>();
+
+    /// <summary>The battle level from which the player may retreat: some way above the one where he would begin again.</summary>
+    public static int GetTrainLevel() => TreasureCtro.Of(TreasureType.TuLongDao) is { IsLock: false } treasure
+        ? (int)treasure.GetTreasureEffect() + LevelsBetweenRetreats
+        : FirstRetreatLevel;
+
+    static bool MayRetreat => GameData.PlayerInfo.Level >= GetTrainLevel();
+
+    static bool MayCultivate => MayRetreat && GameData.PlayerInfo.QXXiuLianCount > 0;
+
+    /// <summary>True when a manual can rise or a focused cultivation waits. Those that are due are refilled first.</summary>
+    public static bool RefreshRedPoint()
+    {
+        if (!UIFunctionNotice.IsUnlockModule(FunctionType.Drill)) return false;
+        GameData.RefillCultivations();
+        return MayCultivate || Manual.All.Any(static manual => manual.CanRise);
+    }
+
+    /// <summary>Turns the open screen to the treasures.</summary>
+    public static void ShowTreasures() => Instance?.SwitchPanel(PanelType.Treasure);
+
+    protected override void Wake()
+    {
+        reclusionBtn.Clicked += ReclusionEvent;
+        QBtn.Clicked += static () => UIManager.Instance.ShowPopUp<UITrainStudyPanel>();
+        moreBtn.Clicked += () => moreTips.Active = true;
+        exitMoreBtn.Clicked += () => moreTips.Active = false;
+        exitMoreBtn1.Clicked += () => moreTips.Active = false;
+        trainBtn.Clicked += () => SwitchPanel(PanelType.Train);
+        treasureBtn.Clicked += () => SwitchPanel(PanelType.Treasure);
+        foreach (var card in cards) card.Clicked += () => AddLevelUpEvent(card.Manual);
+
+        Listen(ShowTrian, Const.Event_TrainLevelUp, Const.Event_TreasureLevelChange);
+        Listen(ShowRedPoints, Const.Event_CurrencyChange, Const.Event_QXXiuLianCountChange, Const.Event_LevelChange);
+        Listen(canRise => treasureRedPoint.Active = canRise is true, Const.Event_TreasurePanelRedPoint);
+        Listen(UnlockTreasurePanel, Const.Event_LevelChange, Const.Event_JudgeUnlockFunction);
+        if (App.Options.Developer) WhileRunning(() => App.Input.Key += GiveMedals, () => App.Input.Key -= GiveMedals);
+        EventSystem.Broadcast(Const.Event_UnlockTrainGuide, GuideType.UnlockTrainGuide);
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        upTips.Active = true;
+        moreTips.Active = false;
+        SwitchPanel(currPanelType);
+        TreasureCtro.HasTreasureCanUpLevel();
+        UnlockTreasurePanel();
+        ADManager.UMSengEvent("xl_show");
+    }
+
+    public override void Hide()
+    {
+        Currencies?.CutMedalOrXiaKeLing(isMedal: true);
+        base.Hide();
+        // A player who is short of ingots is led from the gate to the store, which it would cover.
+        UIReclusionPop.Close();
+    }
+
+    void SwitchPanel(PanelType type)
+    {
+        currPanelType = type;
+        var isManuals = type == PanelType.Train;
+        (isManuals ? trainBtn : treasureBtn).IsOn = true;
+        manualsTab.Active = isManuals;
+        treasurePanel.Active = !isManuals;
+        Currencies?.CutMedalOrXiaKeLing(isMedal: isManuals);
+        ShowTrian();
+    }
+
+    /// <summary>The treasures are shown to a player who knows the manuals. Their tutorial would sweep away a pop-up, so it waits.</summary>
+    void UnlockTreasurePanel()
+    {
+        var isOpen = GuideManager.IsFinishGuide(GuideType.UnlockTrainGuide);
+        LockMask.Active = !isOpen;
+        treasureBtn.Interactable = isOpen;
+        if (isOpen && !UIManager.Instance.IsAnyPopUpOpen)
+            EventSystem.Broadcast(Const.Event_UnlockTreasureGuide, GuideType.UnlockTreasureGuide);
+    }
+
+    void ShowTrian()
+    {
+        foreach (var manual in Manual.All) cards[manual.Row.PosIndex].Fill(manual);
+        var open = Manual.All.Where(static manual => manual.IsOpen).ToArray();
+        var leftOut = open.OrderBy(static manual => manual.Row.ShowWeight).SkipLast(ShortListLength);
+        buffListParent.Fill(open.Except(leftOut), static (item, manual) => item.Fill(manual));
+        tipsBuffListParent.Fill(open, static (item, manual) => item.Fill(manual));
+        upTips.Init();
+        unlockLvTips.Text = $"通关{GetTrainLevel()}关卡后，可进行修炼";
+        ShowRedPoints();
+    }
+
+    void ShowRedPoints()
+    {
+        trainRedPoint.Active = RefreshRedPoint();
+        redPoint.Active = MayCultivate;
+        foreach (var card in cards) card.ShowRedPoint();
+    }
+
+    void AddLevelUpEvent(Manual manual)
+    {
+        UIManager.Instance.ShowPopUp<UIUpTrainPop>()!.Init(manual);
+        upTips.Active = false;
+    }
+
+    static void ReclusionEvent()
+    {
+        if (MayRetreat) UIManager.Instance.ShowPopUp<UIReclusionPop>();
+        else UIStoreTipsPop.Say($"{GetTrainLevel()}关才能修炼");
+    }
+
+    static void GiveMedals(string key)
+    {
+        if (key == "Y") GameData.AddMedal(DeveloperMedals, "低阶修炼");
+    }
+
+    [GalleryState]
+    void AllBonuses() => moreTips.Active = true;
+
+    [GalleryState]
+    void Treasures()
+    {
+        GameData.EctypeGoodsCountChange(EctypeGoodsType.XiaKeLing, 186);
+        SwitchPanel(PanelType.Treasure);
+    }
+
+    [GalleryState]
+    void LockedTreasure()
+    {
+        Treasures();
+        treasurePanel.TreasureItems[^1].Btn.Click();
+    }
 }
+
+/// <summary>Explains retreats and manuals.</summary>
+public sealed class UITrainStudyPanel : StudyPanel;

@@ -27,7 +27,6 @@ public sealed class UIFunctionNotice : GetOjbectBace
     {
         FunctionType.Risk => "UIEctypePanel",
         FunctionType.Arena => "UIColiseumPanel",
-        FunctionType.Drill or FunctionType.Things or (>= FunctionType.HeavenlySword and <= FunctionType.BloodKnife) => "UITrainPanel",
         FunctionType.Treasure => "UICangBaoGePop",
         FunctionType.Map => "UIWorldMapPanel",
         FunctionType.Task => "UIRewardPop",
@@ -107,6 +106,7 @@ public sealed class UIFunctionNotice : GetOjbectBace
     {
         if (IsUnlockFunction(type)) return;
         GameData.UnlockFunction(type);
+        TreasureCtro.UnLockNewTreasure();
         if (type == FunctionType.Map) GameData.OpenWorldMapTimeRewardData();
         if (!Exists(type)) return;
         if (KindOf(type) is > 0 and var kind) UIManager.Instance.ShowPopUp<UIUnlockPanel>(isQueue: true)!.UpdateUI(kind);

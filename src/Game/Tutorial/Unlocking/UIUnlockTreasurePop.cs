@@ -26,10 +26,9 @@ public sealed class UIUnlockTreasurePop : Announcement, IGalleryScreen
     public void Init(TreasureType treasureType)
     {
         isWait = !Active;
-        var treasure = StaticData.GetInfo<TreasureInfo>((int)treasureType)!;
-        // A locked one tells what its first level will do.
-        var level = Math.Max(1, TreasureCtro.TreasureData.TreasureInfo[(int)treasureType].Level);
-        var effect = StaticData.GetInfo<UpTreasureInfo>($"{(int)treasureType}_{level}")!.Effect;
+        var owned = TreasureCtro.Of(treasureType);
+        var treasure = owned.GetBaseInfo();
+        var effect = owned.GetUpConfig().Effect;
         (NameTF.Text, Icon.Sprite, TipsTF.Text) = (treasure.Name, "TreasurePanel/" + treasure.Icon, treasure.Tips);
         DetailTF.Text = string.Format(CultureInfo.InvariantCulture, treasure.Prefix, $"<color=#38B903>+{effect}</color>");
     }

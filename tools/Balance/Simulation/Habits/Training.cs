@@ -47,26 +47,15 @@ sealed class Training(AveragePlayer player) : Habit(player)
         Player.Earn(gold);
         GameData.AddMedal(medals, "");
         MedalsEver += medals;
-        while (StaticData.Rows<TrainList>().Where(CanRise).MinBy(manual => PriceOf(manual) * Weight(manual)) is { } next
-            && GameData.UseMedal(PriceOf(next), next.Name)) Learn(next);
+        while (Manual.All.Where(manual => manual is { IsOpen: true, IsAtCap: false })
+            .OrderBy(manual => manual.Price * Weight(manual.Row)).First() is { CanRise: true } next)
+        {
+            GameData.UseMedal(next.Price, next.Row.Name);
+            next.Raise();
+        }
         Player.Reckon();
     }
 
     static double Weight(TrainList manual) =>
         manual.Name switch { Attack => 1, Health => HealthCounts, Gold => GoldCounts, _ => OthersCount };
-
-    int LevelOf(int manual) => Record.TrainLevelInfo[manual].nowLevel;
-
-    int PriceOf(TrainList manual) => ManualValues.MedalArith(manual.Name, LevelOf(manual.TrainID));
-
-    bool CanRise(TrainList manual) =>
-        (manual.Premise == 0 || LevelOf(manual.Premise) >= manual.Premise_Lv)
-            && (manual.Lv_max == 0 || LevelOf(manual.TrainID) < manual.Lv_max);
-
-    void Learn(TrainList manual)
-    {
-        var level = LevelOf(manual.TrainID) + 1;
-        if (manual.BuffType is 4 or 5) GameData.RecordTrain(manual.TrainID, 0, ManualValues.BuffNumArithFloat(manual.Name, level));
-        else GameData.RecordTrain(manual.TrainID, ManualValues.BuffNumArith(manual.Name, level, ManualValues.Phase(level)));
-    }
 }

@@ -1,0 +1,59 @@
+namespace Shanmen.Game.Soldiers;
+
+/// <summary>Tells what a retreat brings and what it takes, and asks twice.</summary>
+public sealed class UIReclusionHintPop : UIBase, IGalleryScreen
+{
+    static readonly Color Loss = new(0xB0, 0x2A, 0x1C);
+
+    [Node] Button closeBtn, Practice_Button, Cancel_Button, yesBtn, thinkBtn;
+    [Node] Node firstTips, nextTips;
+    [Node] Label title;
+    [Node] RetreatGains gains;
+    [Node] ValueRow levelRow, gradeRow;
+    Action? action;
+
+    protected override void Wake()
+    {
+        closeBtn.Clicked += Hide;
+        Cancel_Button.Clicked += Hide;
+        thinkBtn.Clicked += Hide;
+        Practice_Button.Clicked += NextTips;
+        yesBtn.Clicked += Practice;
+    }
+
+    public void Init(RetreatOffer offer, Action<RetreatOffer> agreed)
+    {
+        action = () => agreed(offer);
+        title.Text = offer.Kind == TraimType.AdvancedPractice ? "高阶修炼" : "低阶修炼";
+        gains.Fill(offer);
+        firstTips.Active = true;
+        nextTips.Active = false;
+
+        var soldiers = GameData.PlayerInfo.SoldierList;
+        levelRow.Fill($"{GameData.PlayerInfo.Level}", $"{GameData.LevelAfterRetreat}");
+        gradeRow.Fill($"Lv.{soldiers.Values.Select(static kind => kind.Grade).DefaultIfEmpty(1).Max()}",
+            $"Lv.{soldiers.Keys.Select(GameData.GradeAfterRetreat).DefaultIfEmpty(1).Max()}");
+        levelRow.Last.Color = gradeRow.Last.Color = Loss;
+    }
+
+    void NextTips()
+    {
+        firstTips.Active = false;
+        nextTips.Active = true;
+    }
+
+    void Practice()
+    {
+        action?.Invoke();
+        Hide();
+    }
+
+    void IGalleryScreen.FillForGallery() => Init(RetreatOffer.Now(TraimType.LowOrder), static _ => { });
+
+    [GalleryState]
+    void SecondQuestion()
+    {
+        Init(RetreatOffer.Now(TraimType.AdvancedPractice), static _ => { });
+        NextTips();
+    }
+}

@@ -1,0 +1,65 @@
+using Shanmen.Game.Store;
+
+namespace Shanmen.Game.Soldiers;
+
+/// <summary>The gate of the retreat: what the level that the player has reached is worth, and the three ways to get it.</summary>
+public sealed class UIReclusionPop : UIBase, IGalleryScreen
+{
+    const float FadeSeconds = 0.3f, CountSeconds = 0.6f, BannerGapSeconds = 0.08f;
+    const int CountSteps = 1000;
+
+    [Node] public Button qxxiuLianBtn;
+    [Node] Button closeBtn, xiuLianBtn, gjxiuLianBtn;
+    [Node] Label nowLevel, getGold, getMedal, advancedGain;
+    [Node] Node redPoint, dark;
+    [Node] Node[] banners;
+
+    RetreatOffer offer = null!;
+
+    double IGalleryScreen.ShowSeconds => CountSeconds;
+
+    /// <summary>Closes the gate and what was opened from it.</summary>
+    public static void Close()
+    {
+        foreach (var screen in UIManager.Instance.AllUIs.Values.ToArray())
+            if (screen is (UIReclusionPop or UIReclusionHintPop or UIXiuLianPop) and { Active: true }) screen.Hide();
+    }
+
+    protected override void Wake()
+    {
+        closeBtn.Clicked += Hide;
+        xiuLianBtn.Clicked += () => Ask(TraimType.LowOrder, Begin);
+        gjxiuLianBtn.Clicked += () => Ask(TraimType.AdvancedPractice, BeginAfterVideo);
+        qxxiuLianBtn.Clicked += () => UIManager.Instance.ShowPopUp<UIXiuLianPop>()!.Init(offer with { Kind = TraimType.FixLian });
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        offer = RetreatOffer.Now(TraimType.LowOrder);
+        nowLevel.Text = $"当前关卡{GameData.PlayerInfo.Level}";
+        advancedGain.Text = $"元气<color=#2C7424>再多{RetreatRewards.AdvancedMedalsShown(100) - 100}%</color>";
+        redPoint.Active = GameData.PlayerInfo.QXXiuLianCount > 0;
+
+        Node.KillTweens();
+        Node.Change(0, CountSteps, CountSeconds, step =>
+        {
+            getMedal.Text = $"{offer.Medals * (long)step / CountSteps}";
+            getGold.Text = Tools.ToFormat(offer.Gold * (int)step / CountSteps);
+        });
+        dark.Alpha = 1;
+        dark.FadeTo(0, FadeSeconds);
+        for (var i = 0; i < banners.Length; i++) banners[i].PopInAfter(i * BannerGapSeconds, asPicture: true);
+    }
+
+    void Ask(TraimType kind, Action<RetreatOffer> agreed) =>
+        UIManager.Instance.ShowPopUp<UIReclusionHintPop>()!.Init(offer with { Kind = kind }, agreed);
+
+    static void BeginAfterVideo(RetreatOffer chosen) => ADManager.ShowRwAd("xl_gjxl_video", VideoLimit.None, () => Begin(chosen));
+
+    static void Begin(RetreatOffer chosen)
+    {
+        UIManager.Instance.ShowPopUp<UIReclusingPop>()!.Init(chosen);
+        Close();
+    }
+}

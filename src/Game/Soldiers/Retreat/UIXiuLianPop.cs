@@ -1,0 +1,85 @@
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Soldiers;
+
+/// <summary>Focused cultivation: the reward of a retreat without its reset, for ingots and a few times a day.</summary>
+public sealed class UIXiuLianPop : UIBase, IGalleryScreen
+{
+    const int FirstPrice = 100, FurtherPrice = 150;
+
+    [Node] public Button QXXiuLianBtn;
+    [Node] Button closeBtn;
+    [Node] Label lastCountText, cost, treaBuffTips;
+    [Node] Image costIcon;
+    [Node] RetreatGains gains;
+
+    RetreatOffer offer = null!;
+    int price;
+
+    static int UsesLeft => GameData.PlayerInfo.QXXiuLianCount;
+
+    static bool IsFree => GuideManager.Runs(GuideType.UnlockTrainGuide);
+
+    protected override void Wake()
+    {
+        closeBtn.Clicked += Hide;
+        QXXiuLianBtn.Clicked += QXXiuLianEvent;
+    }
+
+    public void Init(RetreatOffer focused)
+    {
+        offer = focused;
+        gains.Fill(offer);
+        ShowPrice(GameData.RefillCultivations() ? FirstPrice : FurtherPrice);
+    }
+
+    void ShowPrice(int ingots)
+    {
+        price = ingots;
+        lastCountText.Text = $"潜心修炼({UsesLeft}/{GameData.MostCultivations})";
+        treaBuffTips.Text = $"(秘宝加成{(int)StaticData.GetTreasureEffect(TreasureType.RuanWeiJia)}次)";
+        var isUsedUp = UsesLeft <= 0 && !IsFree;
+        QXXiuLianBtn.Node.Grey = isUsedUp;
+        costIcon.Sprite = isUsedUp ? "Icon/clock" : "Icon/ingot";
+        if (isUsedUp) cost.CountDown(GameData.CultivationRefillTime, Clock, ended: Refill);
+        else cost.StopCountdown(IsFree ? "免费" : $"{price}");
+    }
+
+    static string Clock(long seconds) => seconds < 60 ? $"{seconds:00}" : TimeUtil.GetShortClock(seconds);
+
+    void Refill()
+    {
+        GameData.ChangeQXxiulianCount(isRecord: true);
+        ShowPrice(FirstPrice);
+    }
+
+    void QXXiuLianEvent()
+    {
+        if (!IsFree && !Buy()) return;
+        UIXLCompeletPop.Grant(offer);
+        UIReclusionPop.Close();
+    }
+
+    bool Buy()
+    {
+        if (UsesLeft <= 0)
+        {
+            UIStoreTipsPop.Say("今日剩余次数不足");
+            return false;
+        }
+        if (!GameData.UseDiamond(price, CostDiamondMethod.Practice)) return false;
+        // The last use doesn't put off the refill.
+        if (UsesLeft > 1) GameData.RecordQXXiuLianTime();
+        GameData.ChangeQXxiulianCount(isRecord: false);
+        return true;
+    }
+
+    void IGalleryScreen.FillForGallery() => Init(RetreatOffer.Now(TraimType.FixLian));
+
+    [GalleryState]
+    void UsedUp()
+    {
+        while (UsesLeft > 0) Buy();
+        Init(RetreatOffer.Now(TraimType.FixLian));
+    }
+}

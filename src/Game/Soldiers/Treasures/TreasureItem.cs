@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace Shanmen.Game.Soldiers;
+
+/// <summary>A treasure on its pedestal. Unlocked it floats and shines; locked it lies still and grey.</summary>
+public sealed class TreasureItem : Component
+{
+    const float BobHeight = 4, BobSeconds = 2.4f;
+
+    [Node] public Button Btn;
+    [Node] Image Icon;
+    [Node] Label NameTF, LevelTF;
+    [Node] Node place, RedPoint, SelectedImage;
+    [Node] Effect standbyEffect;
+
+    public TreasureItemData Data { get; private set; } = null!;
+
+    /// <summary>Where the treasure itself is on the page.</summary>
+    public Vector2 Middle => place.WorldPosition;
+
+    public static string IconOf(TreasureItemData treasure) => "TreasurePanel/" + treasure.GetBaseInfo().Icon;
+
+    public void Init(TreasureItemData data)
+    {
+        if (Data?.Id != data.Id) standbyEffect.Play = $"effect_wulinmibao0{data.Id}_1";
+        Data = data;
+        NameTF.Text = data.GetBaseInfo().Name;
+        LevelTF.Text = $"Lv{data.Level}";
+        Icon.Sprite = IconOf(data);
+        Icon.Node.Grey = data.IsLock;
+        standbyEffect.Active = !data.IsLock;
+        RedPoint.Active = data.IsCanUp();
+    }
+
+    public void SwitchSelectedStatus(bool isSelected) => SelectedImage.Active = isSelected;
+
+    // Its number puts each out of step with the others.
+    protected override void Step() =>
+        Icon.Node.Y = Data.IsLock ? 0 : BobHeight * (float)Math.Sin(App.Clock.Time / BobSeconds * Math.Tau + Data.Id);
+}

@@ -1,0 +1,140 @@
+using System.Globalization;
+using Shanmen.Game.Bars;
+using Shanmen.Game.Store;
+
+namespace Shanmen.Game.Soldiers;
+
+/// <summary>The altar in the training hall: six treasures around the pearl that sums up what they give, and the chosen one's details.</summary>
+public sealed class UITreasurePanel : Component
+{
+    const float FlightSeconds = 1, GainAfterSeconds = 2, CountSeconds = 1, GainFromY = 40, GainToY = 125, SwollenScale = 1.12f;
+    const int DeveloperTokens = 10000, DeveloperFragments = 3000;
+
+    /// <summary>In the table's order.</summary>
+    [Node] public TreasureItem[] TreasureItems;
+    [Node] public Node DetailBG;
+    [Node] public Button DetailUpBtn;
+    [Node] Button EctypeBtn, StoreBtn, DetailUnUpBtn;
+    [Node] Node PowerTran, DetailTwoAddInfo;
+    [Node] Label AllPowerTF, UpPowerAnimTF, DetailTitleTF, DetailCurrInfoTF, DetailNextInfoTF, DetailOneCurrInfoTF, DetailTipsTF;
+    [Node] LightTrails trails;
+    [Node] Effect powerUpEffect;
+
+    TreasureItem? currSelectedItem;
+    Routine? gainTask;
+    int oldPower;
+    string lastLetter = "";
+
+    static UIMainPanel Menu => UIManager.Instance.GetBase<UIMainPanel>()!;
+
+    protected override void Wake()
+    {
+        EctypeBtn.Clicked += static () => Menu.OpenEctype();
+        StoreBtn.Clicked += OpenStore;
+        DetailUpBtn.Clicked += OnUpBtnClick;
+        foreach (var item in TreasureItems) item.Btn.Clicked += () => UpdateSelectedItem(item);
+        this.Listen(RefreshUI, Const.Event_TreasureLevelChange, Const.Event_TreasureDebirsChange, Const.Event_EctypeMoneyChange);
+        if (App.Options.Developer) WhileRunning(() => App.Input.Key += DeveloperKey, () => App.Input.Key -= DeveloperKey);
+    }
+
+    protected override void Enabled()
+    {
+        TreasureCtro.UnLockNewTreasure();
+        RefreshUI();
+        oldPower = TreasureCtro.CaculateAllPower();
+        AllPowerTF.Node.KillTweens();
+        AllPowerTF.Text = $"+{oldPower}%";
+        powerUpEffect.Active = false;
+    }
+
+    void RefreshUI()
+    {
+        foreach (var (item, row) in TreasureItems.Zip(StaticData.Rows<TreasureInfo>())) item.Init(TreasureCtro.Of((TreasureType)row.ID));
+        UpdateSelectedItem(currSelectedItem ?? TreasureItems[0]);
+    }
+
+    void UpdateSelectedItem(TreasureItem chosen)
+    {
+        currSelectedItem = chosen;
+        foreach (var item in TreasureItems) item.SwitchSelectedStatus(item == chosen);
+        RefreshDetailPanel(chosen.Data);
+    }
+
+    void RefreshDetailPanel(TreasureItemData data)
+    {
+        var info = data.GetBaseInfo();
+        var next = data.IsLock ? null : data.GetNextUpConfig();
+        DetailTitleTF.Text = info.Name + (data.IsLock ? "(未解锁)" : next is null ? "(已满级)" : $" Lv.{data.Level}");
+        DetailTwoAddInfo.Active = next is not null;
+        DetailOneCurrInfoTF.Active = next is null;
+        DetailCurrInfoTF.Text = string.Format(CultureInfo.InvariantCulture, info.Prefix, data.GetUpConfig().Effect);
+        DetailOneCurrInfoTF.Text = DetailCurrInfoTF.Text;
+        DetailNextInfoTF.Text = $"+{next?.Effect}(下一级)";
+        DetailTipsTF.Text = info.Tips;
+        DetailUpBtn.Active = !data.IsLock;
+        DetailUpBtn.Node.Find<Label>()!.Text = next is null ? "已满级" : "升级";
+        DetailUnUpBtn.Active = data.IsLock;
+        DetailUnUpBtn.Node.Find<Label>()!.Text = $"{info.UnLock}关解锁";
+    }
+
+    void OnUpBtnClick()
+    {
+        var item = currSelectedItem!;
+        var oldLevel = item.Data.Level;
+        UIManager.Instance.ShowPopUp<UITreasureUpPop>()!.Init(item.Data, toStore: OpenStore, closed: () =>
+        {
+            if (item.Data.Level > oldLevel) ShowUpEffect(item);
+        });
+    }
+
+    void OpenStore()
+    {
+        var currencies = UIManager.Instance.GetBase<UICurrencyPnael>()!;
+        currencies.Hide();
+        UISkinShopPop.Open(hidden: () =>
+        {
+            currencies.Show();
+            Menu.OpenDrill();
+            RefreshPower();
+        });
+    }
+
+    /// <summary>Light flies from the treasure into the pearl, whose sum then grows.</summary>
+    void ShowUpEffect(TreasureItem item)
+    {
+        AudioManager.Play("mb_rise");
+        trails.Node.WorldPosition = item.Middle;
+        trails.Fly($"effect_wulinmibao0{item.Data.Id}", PowerTran, FlightSeconds);
+        gainTask?.Stop();
+        gainTask = Later(GainAfterSeconds, RefreshPower);
+    }
+
+    void RefreshPower()
+    {
+        var total = TreasureCtro.CaculateAllPower();
+        if (total <= oldPower) return;
+        AllPowerTF.Node.KillTweens();
+        TweenTools.AddNumChangeAnim(AllPowerTF, oldPower, total, CountSeconds, "+", "%");
+        PowerTran.ScaleTo(SwollenScale, CountSeconds / 4).Repeat(2, Loop.Return);
+        powerUpEffect.Active = true;
+        powerUpEffect.Restart();
+
+        var gain = UpPowerAnimTF.Node;
+        UpPowerAnimTF.Text = $"+{total - oldPower}%";
+        gain.KillTweens();
+        gain.Y = GainFromY;
+        gain.FadeTo(1, CountSeconds / 10);
+        gain.MoveYTo(GainToY, CountSeconds);
+        gain.FadeTo(0, CountSeconds / 2).Delay(CountSeconds / 2);
+        oldPower = total;
+    }
+
+    /// <summary>Q and 1 give 侠客令, Q and 2 show what a retreat keeps, M and a treasure's number give its fragments.</summary>
+    void DeveloperKey(string key)
+    {
+        if (!int.TryParse(key, CultureInfo.InvariantCulture, out var number)) lastLetter = key;
+        else if (lastLetter == "M") TreasureCtro.TreasureData.TreasureInfo.TryGet(number)?.AddTreasureDebirs(DeveloperFragments);
+        else if (lastLetter == "Q" && number == 1) GameData.EctypeGoodsCountChange(EctypeGoodsType.XiaKeLing, DeveloperTokens);
+        else if (lastLetter == "Q" && number == 2) UIManager.Instance.ShowPopUp<UIXLTreaEffectPop>();
+    }
+}

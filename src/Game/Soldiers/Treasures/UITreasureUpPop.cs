@@ -1,0 +1,108 @@
+using System.Globalization;
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Soldiers;
+
+/// <summary>Sells the levels of a treasure for its fragments and 侠客令.</summary>
+public sealed class UITreasureUpPop : UIBase, IGalleryScreen
+{
+    /// <summary>The treasures' tutorial gives the levels up to this one.</summary>
+    public const int LastFreeLevel = 5;
+
+    [Node] public Button FreeBtn;
+    [Node] Button UpBtn, MaxLvBtn, closeBtn;
+    [Node(Id = "title")] Label NameTF;
+    [Node] Label LvTF, DescribeTF, Describe2TF, AddPowerTF, UpPowerTF, CostXiaKeTF, CostTreaTF;
+    [Node] Image Icon, CostTreaIcon;
+    [Node] ValueRow effectRow;
+    [Node] Node CostPanel;
+    [Node] Effect rise;
+
+    TreasureItemData data = null!;
+    Action? hideCallBack, openStore;
+
+    protected override void Wake()
+    {
+        closeBtn.Clicked += CloseEvent;
+        UpBtn.Clicked += UpEvent;
+        FreeBtn.Clicked += () => data.FreeUpTreasure();
+        Listen(ShowRise, Const.Event_TreasureLevelChange);
+    }
+
+    /// <param name="toStore">Takes a player who is short of something to the store.</param>
+    /// <param name="closed">Runs when he closes it instead.</param>
+    public void Init(TreasureItemData treasure, Action? toStore = null, Action? closed = null)
+    {
+        data = treasure;
+        openStore = toStore;
+        hideCallBack = closed;
+        rise.Active = false;
+        RefreshUI();
+    }
+
+    void RefreshUI()
+    {
+        var info = data.GetBaseInfo();
+        var now = data.GetUpConfig();
+        var next = data.GetNextUpConfig();
+        NameTF.Text = info.Name;
+        LvTF.Text = $"Lv{data.Level}";
+        Icon.Sprite = CostTreaIcon.Sprite = TreasureItem.IconOf(data);
+        DescribeTF.Text = info.Describe;
+        Describe2TF.Text = info.Tips;
+        AddPowerTF.Text = $"+{TreasureCtro.CaculateAllPower()}%";
+
+        // The table's sentence is "what: how much".
+        var effect = info.Prefix.Split('：');
+        effectRow.Name(effect[0], Icon.Sprite);
+        effectRow.Fill(Amount(now), next is null ? "" : Amount(next));
+
+        var isFree = GuideManager.Runs(GuideType.UnlockTreasureGuide) && data.Level < LastFreeLevel;
+        MaxLvBtn.Active = next is null;
+        UpPowerTF.Active = next is not null;
+        FreeBtn.Active = next is not null && isFree;
+        UpBtn.Active = CostPanel.Active = next is not null && !isFree;
+        if (next is null) return;
+        UpPowerTF.Text = $"+{next.Addtion - now.Addtion}%";
+        CostXiaKeTF.Text = Cost(GameData.GetEctypeGoodsCount(EctypeGoodsType.XiaKeLing), next.XiaKeCost);
+        CostTreaTF.Text = Cost(data.Debirs, next.TreaCost);
+
+        string Amount(UpTreasureInfo level) => "+" + string.Format(CultureInfo.InvariantCulture, effect[^1], level.Effect);
+    }
+
+    static string Cost(int held, int price) =>
+        $"<color={(held < price ? "#D10F0F" : "#8A621B")}>{held}</color><color=#8A621B>/{price}</color>";
+
+    void ShowRise()
+    {
+        rise.Active = true;
+        rise.Restart();
+        RefreshUI();
+    }
+
+    void UpEvent()
+    {
+        if (data.UpTreasure()) return;
+        Confirm.Ask("碎片或侠客令不足。\n要去游历商店看看吗？", yes: "前往", agreed: () =>
+        {
+            Hide();
+            openStore?.Invoke();
+        });
+    }
+
+    void CloseEvent()
+    {
+        Hide();
+        hideCallBack?.Invoke();
+    }
+
+    void IGalleryScreen.FillForGallery() => Init(TreasureCtro.Of(TreasureType.TuLongDao));
+
+    [GalleryState]
+    void AtCap()
+    {
+        Init(TreasureCtro.Of(TreasureType.ShengHuoLing));
+        data.UnLock();
+        while (!data.IsMaxLevel()) data.FreeUpTreasure();
+    }
+}

@@ -1,0 +1,90 @@
+using Shanmen.Game.Bars;
+using Shanmen.Game.Soldiers;
+
+namespace Shanmen.Game.Tutorial;
+
+/// <summary>Leads through a focused cultivation, which is free this once, and lets its medals buy a manual's first level.</summary>
+public sealed class UnlockTrainGuide : GuideBace
+{
+    const int MedalsStep = 2, GateStep = 3, ResultStep = 6, ManualStep = 9, LevelUpStep = 10, PraiseStep = 13;
+    const float BeginAfterSeconds = 0.5f, GateTipHeight = 300, FocusTipHeight = 100;
+
+    static UITrainPanel Hall => UITrainPanel.Instance!;
+
+    static UICurrencyPnael Currencies => UIManager.Instance.GetBase<UICurrencyPnael>()!;
+
+    public override void Init()
+    {
+        base.Init();
+        actionList.AddRange(
+        [
+            LeadToHall, Explain, RevealMedals, OpenGate, ChooseFocus, Cultivate, () => AskFor(Shown<UIXLCompeletPop>().yseBtn),
+            Explain, () => LeadTo(Menu.drill), () => AskFor(Hall.cards[0]), () => AskFor(Shown<UIUpTrainPop>().levelUpBtn),
+            () => AskFor(Shown<UIUpTrainPop>().closeBtn), WaitForNewManuals, Explain, Explain, () => LeadTo(Menu.battle),
+        ]);
+        GoOn();
+    }
+
+    public override void Rollback(GuideState saved)
+    {
+        var step = saved.actionStepIndex;
+        if (step is < ResultStep or >= ManualStep) Menu.OpenDrill();
+        if (step > MedalsStep) Currencies.addMedalBtn.Active = true;
+
+        if (step is > GateStep and < ResultStep) GoBack(saved, GateStep, tip: 2);
+        else if (step == ResultStep) saved.actionStepIndex++;
+        else if (step == LevelUpStep) saved.actionStepIndex = ManualStep;
+        else if (step is > LevelUpStep and < PraiseStep) saved.actionStepIndex = PraiseStep;
+    }
+
+    void LeadToHall()
+    {
+        CloseAll();
+        BlockTaps();
+        After(BeginAfterSeconds, () => AskFor(Menu.drill));
+    }
+
+    void LeadTo(Button module)
+    {
+        CloseHeroAndTip();
+        AskFor(module);
+    }
+
+    void Explain()
+    {
+        CloseGuideViewAndFingerAnim();
+        Tell();
+    }
+
+    void RevealMedals()
+    {
+        CloseHeroAndTip();
+        BlockTaps();
+        Currencies.RevealMedals(then: InThisStep(() => Tell()));
+    }
+
+    void OpenGate()
+    {
+        AskFor(Hall.reclusionBtn, succeeds: static () => UIManager.Instance.GetBase<UIReclusionPop>() is { Active: true });
+        ShowHeroAndTip(GateTipHeight);
+    }
+
+    void ChooseFocus()
+    {
+        AskFor(Shown<UIReclusionPop>().qxxiuLianBtn);
+        ShowHeroAndTip(FocusTipHeight);
+    }
+
+    void Cultivate()
+    {
+        CloseHeroAndTip();
+        AskFor(Shown<UIXiuLianPop>().QXXiuLianBtn);
+    }
+
+    /// <summary>A player who has held the button may have opened further manuals, whose announcements he must be able to close.</summary>
+    void WaitForNewManuals()
+    {
+        CloseAll();
+        WaitUntil(static () => UIManager.Instance.GetBase<UIGetNewMijiPop>() is not { Active: true });
+    }
+}
