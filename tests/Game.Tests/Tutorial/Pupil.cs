@@ -13,6 +13,7 @@ sealed class Pupil(TestGame game)
     [
         "UIUnlockPop/sureBtn",
         "UIUnlockPanel/go",
+        "UIGetNewMijiPop/sureBtn",
         "UISwichEquipPop/sureBtn",
         "UIForgeBuffSurePop/sureBtn",
         "UIGetNewEquipPop/yesBtn",

@@ -1,0 +1,141 @@
+using static Shanmen.Game.Tests.TrainingGame;
+
+namespace Shanmen.Game.Tests;
+
+public sealed class RetreatTests : TestsOnDisk
+{
+    const string Gate = "UIReclusionPop", Hint = "UIReclusionHintPop", Result = "UIXLCompeletPop", Focus = "UIXiuLianPop";
+    const int Gold = 114244, Medals = 53;
+
+    static void Begin(TestGame game, string way = "xiuLianBtn")
+    {
+        game.Press("reclusionBtn", $"{Gate}/{way}", $"{Hint}/Practice_Button");
+        game.Tap($"{Hint}/yesBtn");
+    }
+
+    static void AwaitResult(TestGame game) => game.RunUntil(() => game.Shows(Result), 1.6, "The result");
+
+    [Theory]
+    [InlineData("xiuLianBtn", Medals, "53")]
+    [InlineData("gjxiuLianBtn", 63, "53+<color=#008000>10</color>")]
+    public void ARetreatPaysWhatItPromisedAndTakesOnlyLevelsAndGrades(string way, int medals, string shown)
+    {
+        using var game = Enter(static player => player.MaxSoldierList[1].Grade = 200);
+        var gold = Tools.ToBigNum(Player.Gold);
+        game.Press("reclusionBtn");
+        Assert.Equal(($"{Gold}", $"{Medals}"), (game.Text($"{Gate}/getGold"), game.Text($"{Gate}/getMedal")));
+        game.Press($"{Gate}/{way}");
+        Assert.Equal(($"{medals}", "30"), (game.Text($"{Hint}/medalText"), game.Text($"{Hint}/levelRow/nextText")));
+        game.Press($"{Hint}/Practice_Button", $"{Hint}/thinkBtn", $"{Gate}/closeBtn");
+        Assert.Equal((Level, 0), (Player.Level, GameData.Medal));
+
+        Begin(game, way);
+        AwaitResult(game);
+        Assert.Equal(shown, game.Text($"{Result}/medalText"));
+        Assert.Equal((gold + Gold, medals, 1), (Tools.ToBigNum(Player.Gold), GameData.Medal, Player.DayReward_Train));
+        Assert.Equal((30, 1, Level, 1), (Player.Level, Player.Wave, Player.MaxLevel, Player.SoldierList[1].Grade));
+
+        game.Run(0.5);
+        game.Press($"{Result}/yseBtn");
+        Assert.True(game.Shows("UIGamePanel") && game.Shows("UICurrencyPnael") && FightGame.Runner.enemy is not null);
+        // The next treasure is due at his best level; it is announced first.
+        game.Press("UIUnlockTreasurePop/closeBtn");
+        game.Run(3);
+        Assert.Equal(("30", "+30"), (game.Text("UIXLTreaEffectPop/CurrEffTF"), game.Text("UIXLTreaEffectPop/ValueTF")));
+    }
+
+    [Fact]
+    public void TheSwordKeepsGradesAndInnerPowerFallsWithThem()
+    {
+        using var game = Enter(static _ =>
+        {
+            TreasureCtro.Of(TreasureType.YiTianJian).UnLock();
+            GameData.UpgradePlant(1, 149);
+        });
+        Begin(game);
+        AwaitResult(game);
+        var grade = TreasureCtro.Of(TreasureType.YiTianJian).GetUpConfig().Effect;
+        Assert.Equal(grade, Player.SoldierList[1].Grade);
+        var attack = StaticData.GetSoldierGradeInfo(1, grade).attack;
+        GameData.UpgradePlant(1);
+        Assert.Equal(attack, StaticData.GetSoldierGradeInfo(1, grade).attack);
+    }
+
+    [Theory]
+    [InlineData("boss")]
+    [InlineData("march")]
+    [InlineData("victory")]
+    public void WhateverTheFieldDoesItBeginsAnewOnce(string moment)
+    {
+        using var game = Enter();
+        game.Press("reclusionBtn", $"{Gate}/xiuLianBtn", $"{Hint}/Practice_Button");
+        FightGame.CallBoss();
+        game.RunUntil(() => FightGame.Runner is { isBoss: true, enemy: not null }, 5, "The boss");
+        if (moment == "march") FightGame.Kill();
+        game.Tap($"{Hint}/yesBtn");
+        if (moment == "victory") FightGame.Kill();
+        AwaitResult(game);
+        game.Run(5);
+        Assert.Equal((30, 1, Medals), (Player.Level, Player.Wave, GameData.Medal));
+        Assert.Equal((1, false, false), (FightGame.Enemies, FightGame.Runner.isBoss, FightGame.Runner.isCuting));
+    }
+
+    [Fact]
+    public void ADungeonFightOutlastsARetreat()
+    {
+        using var game = Enter();
+        FightGame.Runner.Cut(LevelMode.Turbulent);
+        FightGame.Runner.StartTurbulent();
+        game.Press("reclusionBtn", $"{Gate}/xiuLianBtn", $"{Hint}/Practice_Button");
+        var enemy = FightGame.Runner.enemy;
+        game.Tap($"{Hint}/yesBtn");
+        AwaitResult(game);
+        Assert.True(enemy is not null && enemy == FightGame.Runner.enemy);
+        FightGame.Runner.Cut(LevelMode.Level);
+        game.Run(1);
+        Assert.Equal((30, Medals, 1), (Player.Level, GameData.Medal, FightGame.Enemies));
+    }
+
+    [Theory]
+    [InlineData(1.3, Level, 0)]
+    [InlineData(1.6, 30, Medals)]
+    public void AKilledGameHasBothRewardAndResetOrNeither(double after, int level, int medals)
+    {
+        using var game = Enter(folder: folder);
+        Begin(game);
+        game.Run(after);
+        GameData.SaveDataImmediate(isAsync: false);
+        game.KillAndRestart();
+        game.Run(2);
+        Assert.Equal((level, medals), (Player.Level, GameData.Medal));
+    }
+
+    [Fact]
+    public void BelowItsLevelTheGateStaysShut()
+    {
+        using var game = Enter(static player => player.Level = 49);
+        game.Press("reclusionBtn");
+        Assert.Equal(("50关才能修炼", false), (game.Text("UIStoreTipsPop/text"), game.Shows(Gate)));
+    }
+
+    [Fact]
+    public void FocusedCultivationCostsMoreTheSecondTimeAndComesBackADayAfterTheFirst()
+    {
+        using var game = Enter(static _ => GameData.Diamond = 250);
+        foreach (var left in (int[])[150, 0])
+        {
+            game.Press("reclusionBtn", $"{Gate}/qxxiuLianBtn", $"{Focus}/QXXiuLianBtn", $"{Result}/yseBtn");
+            Assert.Equal(left, GameData.Diamond);
+        }
+        game.Press("reclusionBtn", $"{Gate}/qxxiuLianBtn", $"{Focus}/QXXiuLianBtn");
+        Assert.Equal(("今日剩余次数不足", "潜心修炼(0/2)"), (game.Text("UIStoreTipsPop/text"), game.Text($"{Focus}/lastCountText")));
+        Assert.StartsWith("23:59:5", game.Text($"{Focus}/cost"));
+
+        game.App.RegainFocus(TimeUtil.SecondsUntil(GameData.CultivationRefillTime) - 3);
+        game.Run(5);
+        Assert.Equal(("100", "潜心修炼(2/2)"), (game.Text($"{Focus}/cost"), game.Text($"{Focus}/lastCountText")));
+        game.Press($"{Focus}/QXXiuLianBtn");
+        Assert.Equal((2, Level, 2 * Medals), (Player.QXXiuLianCount, Player.Level, GameData.Medal));
+        Assert.False(game.Shows("UIXLTreaEffectPop"));
+    }
+}

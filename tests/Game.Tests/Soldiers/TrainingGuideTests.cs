@@ -1,0 +1,56 @@
+using static Shanmen.Game.Tests.TrainingGame;
+
+namespace Shanmen.Game.Tests;
+
+public sealed class TrainingGuideTests : TestsOnDisk
+{
+    /// <summary>A player who has just reached the level of a feature, and knows all else.</summary>
+    TestGame Reach(FunctionType feature, params GuideType[] unknown) => new(folder, player: player =>
+    {
+        Prepare(player);
+        player.Level = player.MaxLevel = FightGame.OpensAt(feature);
+        player.FunctionTypes = [.. UIFunctionNotice.Due(player.Level).Except([feature])];
+        player.GuideTypes.RemoveAll(unknown.Contains);
+    });
+
+    TestGame ReachTraining() => Reach(FunctionType.Drill, GuideType.UnlockTrainGuide, GuideType.UnlockTreasureGuide);
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.3)]
+    public void TheFirstCultivationIsFreeAndPaidOnceWhateverStepIsKilled(double after)
+    {
+        using var game = ReachTraining();
+        var (ingots, medals) = (GameData.Diamond, RetreatRewards.Offer(Player.Level).Medals);
+        var killedIn = new Pupil(game).LearnBetweenKills(GuideType.UnlockTrainGuide, after);
+        Assert.Equal([0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 13, 14, 15], killedIn);
+        Assert.Equal((ingots, 2, medals - 1, 1), (GameData.Diamond, Player.QXXiuLianCount, GameData.Medal, Manual.Of(3).Level));
+        Assert.True(game.Shows("UIGamePanel") && game.Shows("UICurrencyPnael/addMedalBtn"));
+    }
+
+    [Fact]
+    public void WhoHoldsTheButtonInTheTutorialCanCloseWhatHeHasOpened()
+    {
+        using var game = ReachTraining();
+        var pupil = new Pupil(game);
+        pupil.Follow(() => GuideManager.Step == 10, 60, "The manual");
+        game.Run(1);
+        var button = GuideView.MiddleOf(game.Find("UIUpTrainPop/levelUpBtn")!);
+        game.App.Input.Send(PointerPhase.Down, button);
+        game.Run(2);
+        game.App.Input.Send(PointerPhase.Up, button);
+        pupil.Learn(GuideType.UnlockTrainGuide, 30);
+        Assert.True(Manual.Of(2).IsOpen && game.Shows("UIGamePanel") && !game.Shows("UIGetNewMijiPop"));
+    }
+
+    [Fact]
+    public void TheTreasuresAreExplainedAfterTheirAnnouncementAndGiveFourLevels()
+    {
+        using var game = Reach(FunctionType.Things, GuideType.UnlockTreasureGuide);
+        game.Run(1);
+        Assert.True(game.Shows("UIUnlockPop") && game.Shows("UITrainPanel") && !GuideManager.isDoing);
+        game.RunUntil(() => GuideManager.isDoing, 3, "The tutorial");
+        Assert.Equal([1, 2, 3, 4, 5, 6], new Pupil(game).LearnBetweenKills(GuideType.UnlockTreasureGuide, after: 1.3));
+        Assert.Equal(5, TreasureCtro.Of(TreasureType.TuLongDao).Level);
+    }
+}

@@ -1,0 +1,70 @@
+using static Shanmen.Game.Tests.TrainingGame;
+
+namespace Shanmen.Game.Tests;
+
+public sealed class TreasureTests : TestsOnDisk
+{
+    const string Pop = "UITreasureUpPop";
+
+    static void GiveNextPrice(TreasureItemData treasure)
+    {
+        treasure.AddTreasureDebirs(treasure.GetNextUpConfig()!.TreaCost);
+        GameData.EctypeGoodsCountChange(EctypeGoodsType.XiaKeLing, treasure.GetNextUpConfig()!.XiaKeCost);
+    }
+
+    [Fact]
+    public void TheExactPriceBuysALevelAndWhoIsShortIsLedToTheStore()
+    {
+        using var game = Enter();
+        var sabre = TreasureCtro.Of(TreasureType.TuLongDao);
+        var (before, attack) = (sabre.GetUpConfig().Addtion, StaticData.GetSoldierGradeInfo(1, 200).attack);
+        Assert.False(game.Shows("treasureRedPoint"));
+        GiveNextPrice(sabre);
+        Assert.True(game.Shows("treasureRedPoint"));
+
+        game.Press("treasureBtn", "DetailUpBtn", $"{Pop}/UpBtn", $"{Pop}/closeBtn");
+        var after = sabre.GetUpConfig().Addtion;
+        Assert.Equal((2, 0, 0), (sabre.Level, sabre.Debirs, GameData.GetEctypeGoodsCount(EctypeGoodsType.XiaKeLing)));
+        Assert.Equal((100.0 + after) / (100 + before), (double)StaticData.GetSoldierGradeInfo(1, 200).attack / (double)attack, 0.001);
+        Assert.Equal(($"+{before}%", false, 1), (game.Text("AllPowerTF"), game.Shows("treasureRedPoint"), game.Heard("mb_rise")));
+        game.Run(2.5);
+        Assert.Equal($"+{after}%", game.Text("AllPowerTF"));
+
+        game.Press("DetailUpBtn", $"{Pop}/UpBtn", "Confirm/yes", "UISkinShopPop/closeBtn");
+        Assert.Equal((2, false, true), (sabre.Level, game.Shows(Pop), game.Shows("UICurrencyPnael/addXiaKeLingBtn")));
+        game.Press("trainBtn");
+        Assert.Equal($"通关{sabre.GetUpConfig().Effect + 20}关卡后，可进行修炼", game.Text("unlockLvTips"));
+    }
+
+    [Fact]
+    public void TheArmourAddsItsCultivationsAtOnce()
+    {
+        using var game = Enter(static player => player.QXXiuLianTime = TimeUtil.GetTimeStamp());
+        UIFunctionNotice.Unlock(FunctionType.SoftHedgehog);
+        UIManager.Instance.HideAllPopUp();
+        var armour = TreasureCtro.Of(TreasureType.RuanWeiJia);
+        var first = armour.GetUpConfig().Effect;
+        Assert.Equal(2 + first, Player.QXXiuLianCount);
+
+        game.Press("treasureBtn");
+        game.Press(Hall.treasurePanel.TreasureItems[3].Btn);
+        game.Press("DetailUpBtn");
+        while (!armour.IsMaxLevel())
+        {
+            GiveNextPrice(armour);
+            game.Tap($"{Pop}/UpBtn");
+        }
+        Assert.True(armour.GetUpConfig().Effect > first && game.Shows($"{Pop}/MaxLvBtn"));
+        Assert.Equal(2 + armour.GetUpConfig().Effect, Player.QXXiuLianCount);
+    }
+
+    [Fact]
+    public void TreasuresOfFeaturesThatOpenedEarlierUnlockOnLoading()
+    {
+        using var game = Enter(folder: folder);
+        Player.FunctionTypes.Add(FunctionType.HeavenlySword);
+        GameData.SaveDataImmediate(isAsync: false);
+        game.KillAndRestart();
+        Assert.Equal([1, 1, 0, 0, 0, 0], TreasureCtro.TreasureData.TreasureInfo.Values.Select(treasure => treasure.Level));
+    }
+}
