@@ -6,7 +6,7 @@ public sealed class ManualTests
 {
     const string Pop = "UIUpTrainPop";
 
-    static void Open(TestGame game, int manual) => game.Press(Hall.cards[Manual.Of(manual).Row.PosIndex]);
+    static void Open(TestGame game, int manual) => game.TapAndWait(Hall.cards[Manual.Of(manual).Row.PosIndex]);
 
     static void Hold(TestGame game, double seconds)
     {
@@ -26,11 +26,11 @@ public sealed class ManualTests
         Assert.Equal((10, 0, 10), (Manual.Of(3).Level, GameData.Medal, Player.DayReward_UpMiJi));
         Assert.Equal(("375%", "412%", "0/10"), (game.Text($"{Pop}/nowText"), game.Text($"{Pop}/nextText"), game.Text($"{Pop}/progress")));
 
-        game.Press($"{Pop}/closeBtn");
+        game.TapAndWait($"{Pop}/closeBtn");
         foreach (var name in (string[])["铁布衫", "飞龙探云手"])
         {
             Assert.Equal(name, game.Text("UIGetNewMijiPop/manualName"));
-            game.Press("UIGetNewMijiPop/sureBtn");
+            game.TapAndWait("UIGetNewMijiPop/sureBtn");
         }
         Assert.False(game.Shows("UIGetNewMijiPop") || game.Shows("trainParent/redPoint"));
         Assert.Equal(3, game.Find("buffListParent")!.Children.Count(entry => entry.Active));
@@ -47,12 +47,12 @@ public sealed class ManualTests
         Open(game, 7);
         Hold(game, 2);
         Assert.Equal((4, 100000 - 2000 - 12500 - 41500), (Manual.Of(7).Level, GameData.Medal));
-        game.Press($"{Pop}/levelMaxBtn");
+        game.TapAndWait($"{Pop}/levelMaxBtn");
         Assert.Equal("已满级", game.Text("UIStoreTipsPop/text"));
 
-        game.Press($"{Pop}/nextRightBtn", $"{Pop}/nextRightBtn", $"{Pop}/nextRightBtn", $"{Pop}/unLockBtn");
+        game.TapAndWait($"{Pop}/nextRightBtn", $"{Pop}/nextRightBtn", $"{Pop}/nextRightBtn", $"{Pop}/unLockBtn");
         Assert.Equal("易筋经达到2层后，解锁本秘籍。", game.Text("UIStoreTipsPop/text"));
-        game.Press($"{Pop}/nextLeftBtn");
+        game.TapAndWait($"{Pop}/nextLeftBtn");
         Assert.Equal("紫霞神功", game.Text($"{Pop}/manualName"));
     }
 
@@ -105,7 +105,7 @@ public sealed class ManualTests
     {
         using var game = Enter(static _ => Manual.All.ToList().ForEach(manual => manual.Raise()));
         Assert.Equal(["弟子体力", "铜钱收益", "弟子攻击", "出师时间", "修炼元气", "出手速度"], Titles("buffListParent"));
-        game.Press("UITrainPanel/moreBtn");
+        game.TapAndWait("UITrainPanel/moreBtn");
         Assert.Equal(9, Titles("tipsBuffListParent").Count());
 
         IEnumerable<string> Titles(string list) =>

@@ -9,7 +9,7 @@ public sealed class RetreatTests : TestsOnDisk
 
     static void Begin(TestGame game, string way = "xiuLianBtn")
     {
-        game.Press("reclusionBtn", $"{Gate}/{way}", $"{Hint}/Practice_Button");
+        game.TapAndWait("reclusionBtn", $"{Gate}/{way}", $"{Hint}/Practice_Button");
         game.Tap($"{Hint}/yesBtn");
     }
 
@@ -22,11 +22,11 @@ public sealed class RetreatTests : TestsOnDisk
     {
         using var game = Enter(static player => player.MaxSoldierList[1].Grade = 200);
         var gold = Tools.ToBigNum(Player.Gold);
-        game.Press("reclusionBtn");
+        game.TapAndWait("reclusionBtn");
         Assert.Equal(($"{Gold}", $"{Medals}"), (game.Text($"{Gate}/getGold"), game.Text($"{Gate}/getMedal")));
-        game.Press($"{Gate}/{way}");
+        game.TapAndWait($"{Gate}/{way}");
         Assert.Equal(($"{medals}", "30"), (game.Text($"{Hint}/medalText"), game.Text($"{Hint}/levelRow/nextText")));
-        game.Press($"{Hint}/Practice_Button", $"{Hint}/thinkBtn", $"{Gate}/closeBtn");
+        game.TapAndWait($"{Hint}/Practice_Button", $"{Hint}/thinkBtn", $"{Gate}/closeBtn");
         Assert.Equal((Level, 0), (Player.Level, GameData.Medal));
 
         Begin(game, way);
@@ -36,10 +36,10 @@ public sealed class RetreatTests : TestsOnDisk
         Assert.Equal((30, 1, Level, 1), (Player.Level, Player.Wave, Player.MaxLevel, Player.SoldierList[1].Grade));
 
         game.Run(0.5);
-        game.Press($"{Result}/yseBtn");
+        game.TapAndWait($"{Result}/yseBtn");
         Assert.True(game.Shows("UIGamePanel") && game.Shows("UICurrencyPnael") && FightGame.Runner.enemy is not null);
         // The next treasure is due at his best level; it is announced first.
-        game.Press("UIUnlockTreasurePop/closeBtn");
+        game.TapAndWait("UIUnlockTreasurePop/closeBtn");
         game.Run(3);
         Assert.Equal(("30", "+30"), (game.Text("UIXLTreaEffectPop/CurrEffTF"), game.Text("UIXLTreaEffectPop/ValueTF")));
     }
@@ -68,7 +68,7 @@ public sealed class RetreatTests : TestsOnDisk
     public void WhateverTheFieldDoesItBeginsAnewOnce(string moment)
     {
         using var game = Enter();
-        game.Press("reclusionBtn", $"{Gate}/xiuLianBtn", $"{Hint}/Practice_Button");
+        game.TapAndWait("reclusionBtn", $"{Gate}/xiuLianBtn", $"{Hint}/Practice_Button");
         FightGame.CallBoss();
         game.RunUntil(() => FightGame.Runner is { isBoss: true, enemy: not null }, 5, "The boss");
         if (moment == "march") FightGame.Kill();
@@ -84,9 +84,11 @@ public sealed class RetreatTests : TestsOnDisk
     public void ADungeonFightOutlastsARetreat()
     {
         using var game = Enter();
+        GameData.ChangeEctypeState(0);
         FightGame.Runner.Cut(LevelMode.Turbulent);
+        Dungeons.EctypeBattleManager.Instance.isBattle = true;
         FightGame.Runner.StartTurbulent();
-        game.Press("reclusionBtn", $"{Gate}/xiuLianBtn", $"{Hint}/Practice_Button");
+        game.TapAndWait("reclusionBtn", $"{Gate}/xiuLianBtn", $"{Hint}/Practice_Button");
         var enemy = FightGame.Runner.enemy;
         game.Tap($"{Hint}/yesBtn");
         AwaitResult(game);
@@ -114,7 +116,7 @@ public sealed class RetreatTests : TestsOnDisk
     public void BelowItsLevelTheGateStaysShut()
     {
         using var game = Enter(static player => player.Level = 49);
-        game.Press("reclusionBtn");
+        game.TapAndWait("reclusionBtn");
         Assert.Equal(("50关才能修炼", false), (game.Text("UIStoreTipsPop/text"), game.Shows(Gate)));
     }
 
@@ -124,17 +126,17 @@ public sealed class RetreatTests : TestsOnDisk
         using var game = Enter(static _ => GameData.Diamond = 250);
         foreach (var left in (int[])[150, 0])
         {
-            game.Press("reclusionBtn", $"{Gate}/qxxiuLianBtn", $"{Focus}/QXXiuLianBtn", $"{Result}/yseBtn");
+            game.TapAndWait("reclusionBtn", $"{Gate}/qxxiuLianBtn", $"{Focus}/QXXiuLianBtn", $"{Result}/yseBtn");
             Assert.Equal(left, GameData.Diamond);
         }
-        game.Press("reclusionBtn", $"{Gate}/qxxiuLianBtn", $"{Focus}/QXXiuLianBtn");
+        game.TapAndWait("reclusionBtn", $"{Gate}/qxxiuLianBtn", $"{Focus}/QXXiuLianBtn");
         Assert.Equal(("今日剩余次数不足", "潜心修炼(0/2)"), (game.Text("UIStoreTipsPop/text"), game.Text($"{Focus}/lastCountText")));
         Assert.StartsWith("23:59:5", game.Text($"{Focus}/cost"));
 
         game.App.RegainFocus(TimeUtil.SecondsUntil(GameData.CultivationRefillTime) - 3);
         game.Run(5);
         Assert.Equal(("100", "潜心修炼(2/2)"), (game.Text($"{Focus}/cost"), game.Text($"{Focus}/lastCountText")));
-        game.Press($"{Focus}/QXXiuLianBtn");
+        game.TapAndWait($"{Focus}/QXXiuLianBtn");
         Assert.Equal((2, Level, 2 * Medals), (Player.QXXiuLianCount, Player.Level, GameData.Medal));
         Assert.False(game.Shows("UIXLTreaEffectPop"));
     }

@@ -18,7 +18,7 @@ static class TrainingGame
         player.GuideTypes = [.. Enum.GetValues<GuideType>().SkipLast(1)];
         player.FunctionTypes = [.. Enum.GetValues<FunctionType>()];
         GameData.UpgradePlant(1);
-        player.NewLibaoNeedPopUp = false;
+        player.NowShowLiBao = 0;
         player.FunctionTypes.RemoveAll(static feature => feature is >= FunctionType.HeavenlySword and <= FunctionType.BloodKnife);
         TreasureCtro.UnLockNewTreasure();
     }
@@ -36,7 +36,7 @@ static class TrainingGame
     }
 
     /// <summary>Taps, and waits for what pops up.</summary>
-    public static void Press(this TestGame game, params string[] paths)
+    public static void TapAndWait(this TestGame game, params string[] paths)
     {
         foreach (var path in paths)
         {
@@ -45,7 +45,7 @@ static class TrainingGame
         }
     }
 
-    public static void Press(this TestGame game, Button button)
+    public static void TapAndWait(this TestGame game, Button button)
     {
         game.Tap(GuideView.MiddleOf(button.Node));
         game.Run(0.4);

@@ -22,7 +22,7 @@ public sealed class TreasureTests : TestsOnDisk
         GiveNextPrice(sabre);
         Assert.True(game.Shows("treasureRedPoint"));
 
-        game.Press("treasureBtn", "DetailUpBtn", $"{Pop}/UpBtn", $"{Pop}/closeBtn");
+        game.TapAndWait("treasureBtn", "DetailUpBtn", $"{Pop}/UpBtn", $"{Pop}/closeBtn");
         var after = sabre.GetUpConfig().Addtion;
         Assert.Equal((2, 0, 0), (sabre.Level, sabre.Debirs, GameData.GetEctypeGoodsCount(EctypeGoodsType.XiaKeLing)));
         Assert.Equal((100.0 + after) / (100 + before), (double)StaticData.GetSoldierGradeInfo(1, 200).attack / (double)attack, 0.001);
@@ -30,9 +30,9 @@ public sealed class TreasureTests : TestsOnDisk
         game.Run(2.5);
         Assert.Equal($"+{after}%", game.Text("AllPowerTF"));
 
-        game.Press("DetailUpBtn", $"{Pop}/UpBtn", "Confirm/yes", "UISkinShopPop/closeBtn");
+        game.TapAndWait("DetailUpBtn", $"{Pop}/UpBtn", "Confirm/yes", "UISkinShopPop/closeBtn");
         Assert.Equal((2, false, true), (sabre.Level, game.Shows(Pop), game.Shows("UICurrencyPnael/addXiaKeLingBtn")));
-        game.Press("trainBtn");
+        game.TapAndWait("trainBtn");
         Assert.Equal($"通关{sabre.GetUpConfig().Effect + 20}关卡后，可进行修炼", game.Text("unlockLvTips"));
     }
 
@@ -46,9 +46,9 @@ public sealed class TreasureTests : TestsOnDisk
         var first = armour.GetUpConfig().Effect;
         Assert.Equal(2 + first, Player.QXXiuLianCount);
 
-        game.Press("treasureBtn");
-        game.Press(Hall.treasurePanel.TreasureItems[3].Btn);
-        game.Press("DetailUpBtn");
+        game.TapAndWait("treasureBtn");
+        game.TapAndWait(Hall.treasurePanel.TreasureItems[3].Btn);
+        game.TapAndWait("DetailUpBtn");
         while (!armour.IsMaxLevel())
         {
             GiveNextPrice(armour);

@@ -81,8 +81,6 @@ public sealed class UITrainPanel : UIBase
     {
         Currencies?.CutMedalOrXiaKeLing(isMedal: true);
         base.Hide();
-        // A player who is short of ingots is led from the gate to the store, which it would cover.
-        UIReclusionPop.Close();
     }
 
     void SwitchPanel(PanelType type)
