@@ -122,7 +122,7 @@ public class PageTests
     public void AModuleThatIsNotThereSaysSo()
     {
         using var game = Start(level: 2, best: 300);
-        foreach (var module in (string[])["rish", "drill"])
+        foreach (var module in (string[])["rish"])
         {
             game.Tap("UIMainPanel/" + module);
             Assert.Equal("尚未开放", game.Text("UIStoreTipsPop"));

@@ -66,12 +66,6 @@ static class ForgeGame
         game.Run(0.1);
     }
 
-    public static void TapAndWait(this TestGame game, string path)
-    {
-        game.Tap(path);
-        game.Run(0.4);
-    }
-
     public static string Toast(this TestGame game) => game.Shows("UIStoreTipsPop") ? game.Text("UIStoreTipsPop/text") : "";
 
     /// <summary>The stands hold and show these stones, and none hangs in the air.</summary>

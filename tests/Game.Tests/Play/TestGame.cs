@@ -138,6 +138,16 @@ public sealed class TestGame : IDisposable
         Tap(at);
     }
 
+    /// <summary>Taps one after another, and lets what each opens pop in.</summary>
+    public void TapAndWait(params string[] paths)
+    {
+        foreach (var path in paths)
+        {
+            Tap(path);
+            Run(0.4);
+        }
+    }
+
     /// <summary>Taps a point of the page, seen from its middle.</summary>
     public void Tap(Vector2 at)
     {

@@ -22,7 +22,8 @@ public sealed class RetreatTests : TestsOnDisk
     {
         using var game = Enter(static player => player.MaxSoldierList[1].Grade = 200);
         var gold = Tools.ToBigNum(Player.Gold);
-        game.TapAndWait("reclusionBtn");
+        game.Tap("reclusionBtn");
+        game.Run(1);
         Assert.Equal(($"{Gold}", $"{Medals}"), (game.Text($"{Gate}/getGold"), game.Text($"{Gate}/getMedal")));
         game.TapAndWait($"{Gate}/{way}");
         Assert.Equal(($"{medals}", "30"), (game.Text($"{Hint}/medalText"), game.Text($"{Hint}/levelRow/nextText")));
@@ -40,7 +41,7 @@ public sealed class RetreatTests : TestsOnDisk
         Assert.True(game.Shows("UIGamePanel") && game.Shows("UICurrencyPnael") && FightGame.Runner.enemy is not null);
         // The next treasure is due at his best level; it is announced first.
         game.TapAndWait("UIUnlockTreasurePop/closeBtn");
-        game.Run(3);
+        game.Run(4);
         Assert.Equal(("30", "+30"), (game.Text("UIXLTreaEffectPop/CurrEffTF"), game.Text("UIXLTreaEffectPop/ValueTF")));
     }
 

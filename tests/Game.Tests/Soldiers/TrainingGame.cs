@@ -35,16 +35,6 @@ static class TrainingGame
         return game;
     }
 
-    /// <summary>Taps, and waits for what pops up.</summary>
-    public static void TapAndWait(this TestGame game, params string[] paths)
-    {
-        foreach (var path in paths)
-        {
-            game.Tap(path);
-            game.Run(0.7);
-        }
-    }
-
     public static void TapAndWait(this TestGame game, Button button)
     {
         game.Tap(GuideView.MiddleOf(button.Node));

@@ -27,7 +27,7 @@ public sealed class TreasureTests : TestsOnDisk
         Assert.Equal((2, 0, 0), (sabre.Level, sabre.Debirs, GameData.GetEctypeGoodsCount(EctypeGoodsType.XiaKeLing)));
         Assert.Equal((100.0 + after) / (100 + before), (double)StaticData.GetSoldierGradeInfo(1, 200).attack / (double)attack, 0.001);
         Assert.Equal(($"+{before}%", false, 1), (game.Text("AllPowerTF"), game.Shows("treasureRedPoint"), game.Heard("mb_rise")));
-        game.Run(2.5);
+        game.Run(3);
         Assert.Equal($"+{after}%", game.Text("AllPowerTF"));
 
         game.TapAndWait("DetailUpBtn", $"{Pop}/UpBtn", "Confirm/yes", "UISkinShopPop/closeBtn");

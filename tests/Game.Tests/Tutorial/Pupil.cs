@@ -13,6 +13,8 @@ sealed class Pupil(TestGame game)
     [
         "UIUnlockPop/sureBtn",
         "UIUnlockPanel/go",
+        "UIUnlockTreasurePop/closeBtn",
+        "UITreasureUpPop/closeBtn",
         "UIGetNewMijiPop/sureBtn",
         "UISwichEquipPop/sureBtn",
         "UIForgeBuffSurePop/sureBtn",
@@ -43,8 +45,8 @@ sealed class Pupil(TestGame game)
         return hit is not null;
     }
 
-    /// <summary>What he does of his own accord: he calls the boss, spends his gold, and taps the enemy.</summary>
-    Vector2 OwnWish => GuideView.MiddleOf(game.Find("UIGamePanel/ChallengeBtn")
+    /// <summary>What he does of his own accord: he leaves the training hall, calls the boss, spends his gold, and taps the enemy.</summary>
+    Vector2 OwnWish => GuideView.MiddleOf(game.Find(game.Shows("UITrainPanel") ? "UIMainPanel/battle" : "UIGamePanel/ChallengeBtn")
         ?? (game.Find("PlantItem/upgrade") is { } upgrade && !game.Shows("PlantItem/upgrade/upgradeBlack") ? upgrade : UIGamePanel.Instance.clickHarmBtn.Node));
 
     /// <summary>Plays until something holds.</summary>

@@ -40,7 +40,7 @@ public sealed class UnlockTests : TestsOnDisk
         Assert.Equal(
         [
             GuideType.StartGameGuide, GuideType.NewSoldierGuide, GuideType.UnlockSoldierManageGuide, GuideType.UnlockStoreGuide,
-            GuideType.UnlockTrickGuide, GuideType.SpeedUpGuide,
+            GuideType.UnlockTrickGuide, GuideType.SpeedUpGuide, GuideType.UnlockTrainGuide, GuideType.UnlockTreasureGuide,
         ], Player.GuideTypes);
         Assert.Empty(game.Errors);
     }
