@@ -163,7 +163,8 @@ public sealed class HeroScreenTests
     [Fact]
     public void ATechniqueIsDrawnAsFarAsTheLevelAllowsAndSwapsWithTheOneInASlot()
     {
-        using var game = HeroGame.Open(static player => player.ExtractableCount = StaticData.GetInfo<WorldLvInfo>(GameData.Lv)!.Skill_t - 1);
+        using var game = HeroGame.Open(static player =>
+            player.ExtractableCount = StaticData.GetInfo<WorldLvInfo>(GameData.Lv)!.Skill_t - 1);
         game.Press("UIHeroPanel/techniquesTab");
         var ingots = GameData.Diamond;
         game.Press("UIHeroPanel/getNewTrickBtn");

@@ -10,7 +10,8 @@ namespace Shanmen.Game.Tutorial;
 public sealed class UnlockTrickGuide : GuideBace
 {
     const int TaughtLevel = 10;
-    const float AbovePopUp = 500, BelowFacts = -170, SettleSeconds = 0.5f, ScrollSeconds = 0.25f, RefiningSeconds = 2, OfferAfterSeconds = 1;
+    const float AbovePopUp = 500, BelowFacts = -170;
+    const float SettleSeconds = 0.5f, ScrollSeconds = 0.25f, RefiningSeconds = 2, OfferAfterSeconds = 1;
 
     /// <summary>Places in the list of steps.</summary>
     const int DrawStep = 2, RevealStep = 3, ConfirmStep = 5, ScreenStep = 7, EnterStep = 8, PlaceStep = 9, ReadStep = 13, LeaveStep = 16;
