@@ -12,6 +12,7 @@ using Shanmen.Bench;
     ("pool", PoolBench.Run),
     ("kit", KitBench.Run),
     ("draw", DrawBench.Run),
+    ("screens", ScreenBench.Run),
     ("save", SaveBench.Run),
     ("sound", SoundBench.Run),
     ("simulated", PlayBench.Simulated),

@@ -22,7 +22,7 @@ public class Button : Component, IPointerTarget
     /// </summary>
     public Action? OnClick { get; set; }
 
-    internal int Listeners => Clicked?.GetInvocationList().Length ?? 0;
+    public int Listeners => Clicked?.GetInvocationList().Length ?? 0;
 
     /// <summary>The pointer went down on it, or left it and came up.</summary>
     public event Action<bool>? Pressed;

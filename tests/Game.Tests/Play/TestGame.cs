@@ -61,6 +61,9 @@ public sealed class TestGame : IDisposable
         claimed.Add(text);
     }
 
+    /// <summary>Lets the game end with errors that hold one of these texts, whether or not they come.</summary>
+    public void Tolerate(params string[] texts) => claimed.AddRange(texts);
+
     /// <summary>Claims what the game logs when the network keeps the server's time from it.</summary>
     public void ClaimLostClock()
     {
@@ -132,9 +135,8 @@ public sealed class TestGame : IDisposable
     {
         var node = Visible(path);
         var at = node.ToWorld(node.Corner + node.Size / 2);
-        var hit = App.Input.At(at);
-        for (var above = hit; above != node; above = above.Parent)
-            if (above is null) throw new InvalidOperationException($"{path} can't be tapped: {hit?.ToString() ?? "nothing"} lies there.");
+        if (!CanTap(node))
+            throw new InvalidOperationException($"{path} can't be tapped: {App.Input.At(at)?.ToString() ?? "nothing"} lies there.");
         Tap(at);
     }
 
@@ -146,6 +148,14 @@ public sealed class TestGame : IDisposable
             Tap(path);
             Run(0.4);
         }
+    }
+
+    /// <summary>A tap on its middle would reach it.</summary>
+    public bool CanTap(Node? node)
+    {
+        var hit = node is null ? null : App.Input.At(GuideView.MiddleOf(node));
+        while (hit is not null && hit != node) hit = hit.Parent;
+        return hit is not null;
     }
 
     /// <summary>Taps a point of the page, seen from its middle.</summary>

@@ -33,16 +33,9 @@ sealed class Pupil(TestGame game)
         if (game.Shows("UIGuidePanel/goOn")) game.Tap(Vector2.Zero);
         else if (Overlay?.Drag is var (from, to)) game.Drag(from, to);
         else if (game.Find("UIGuidePanel/pointer") is { } finger) game.Tap(finger.WorldPosition);
-        else if (obvious.Select(game.Find).FirstOrDefault(CanReach) is { } button) game.Tap(GuideView.MiddleOf(button));
+        else if (obvious.Select(game.Find).FirstOrDefault(game.CanTap) is { } button) game.Tap(GuideView.MiddleOf(button));
         else return false;
         return true;
-    }
-
-    bool CanReach(Node? control)
-    {
-        var hit = control is null ? null : game.App.Input.At(GuideView.MiddleOf(control));
-        while (hit is not null && hit != control) hit = hit.Parent;
-        return hit is not null;
     }
 
     /// <summary>What he does of his own accord: he leaves the training hall, calls the boss, spends his gold, and taps the enemy.</summary>

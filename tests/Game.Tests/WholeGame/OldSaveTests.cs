@@ -1,0 +1,55 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Shanmen.Game.Tests;
+
+/// <summary>Saves from the time when the game had only its battle.</summary>
+public sealed class OldSaveTests : TestsOnDisk
+{
+    static PlayerInfo Player => GameData.PlayerInfo;
+
+    TestGame Load(string name, Action<PlayerInfo>? loaded = null)
+    {
+        File.Copy(PathOf(name), Path.Combine(folder, "PersistentInfo.json"));
+        return new(folder, player: loaded ?? (static _ => { }));
+    }
+
+    static string PathOf(string name) => Path.Combine(AppContext.BaseDirectory, "WholeGame", "Saves", name + ".json");
+
+    [Theory]
+    [InlineData("level-9")]
+    [InlineData("level-60")]
+    public void NothingOfThemIsLost(string name)
+    {
+        JsonNode? read = null;
+        using var game = Load(name, player => read = JsonSerializer.SerializeToNode(player, RecordJson.Options));
+        Assert.Empty(Lost(JsonNode.Parse(File.ReadAllText(PathOf(name))), read, ""));
+    }
+
+    /// <summary>Fields that are new don't matter.</summary>
+    static IEnumerable<string> Lost(JsonNode? saved, JsonNode? read, string path) => (saved, read) switch
+    {
+        (JsonObject fields, JsonObject now) => fields.SelectMany(field => Lost(field.Value, now[field.Key], $"{path}.{field.Key}")),
+        _ => JsonNode.DeepEquals(saved, read) ? [] : [$"{path}: {saved?.ToJsonString()} became {read?.ToJsonString()}"],
+    };
+
+    [Fact]
+    public void MissedTutorialsComeOneAtEachReturnToTheBattle()
+    {
+        using var game = Load("level-60");
+        GuideType[] missed =
+        [
+            GuideType.UnlockSoldierManageGuide, GuideType.UnlockStoreGuide, GuideType.UnlockTrickGuide, GuideType.UnlockArenaGuide,
+            GuideType.UnlockTrainGuide,
+        ];
+        var heroes = Player.HeroListInfo.Keys.ToArray();
+        for (var returns = 0; !missed.All(GuideManager.IsFinishGuide); returns++)
+        {
+            Assert.InRange(returns, 0, (int)GuideType.Count);
+            new Pupil(game).Follow(static () => !GuideManager.isDoing, 200, $"The end of {Player.GuideState.type}");
+            new Wanderer(game, seed: 1).GoHome();
+            game.Tap("UIMainPanel/battle");
+        }
+        Assert.Subset(Player.HeroListInfo.Keys.ToHashSet(), heroes.ToHashSet());
+    }
+}

@@ -1,0 +1,77 @@
+namespace Shanmen.Game.Tests;
+
+/// <summary>A test game fails by itself on a logged error, and on a record with a negative amount or an unknown id.</summary>
+public sealed class RandomPlayTests : TestsOnDisk
+{
+    const int ActsOfARound = 60;
+
+    static bool IsLong => Environment.GetEnvironmentVariable("SHANMEN_LONG") is not null;
+
+    public static TheoryData<int> Seeds => [.. Enumerable.Range(1, IsLong ? 16 : 3)];
+
+    TestGame Rich() => new(folder, player: static player =>
+    {
+        MidGame.Fill(player);
+        GameData.SavePlayerId("259918");
+        GameData.Diamond = 50_000;
+    })
+    { PaysTimeAway = true };
+
+    [Theory]
+    [MemberData(nameof(Seeds))]
+    public void NoTapKillMidnightOrLostServerBreaksAnything(int seed)
+    {
+        using var game = Rich();
+        var (wanderer, fate) = (new Wanderer(game, seed), new Random(seed));
+        for (var round = 0; round < (IsLong ? 100 : 20); round++)
+        {
+            Wander(game, wanderer, ActsOfARound);
+            switch (fate.Next(5))
+            {
+                case 0: game.KillAndRestart(); break;
+                case 1: game.App.RegainFocus(86400); break;
+                case 2: LoseServer(game, wanderer); break;
+                case 3: wanderer.GoHome(); break;
+            }
+        }
+        wanderer.GoHome();
+        TestContext.Current.TestOutputHelper!.WriteLine($"{wanderer.Seen.Count} screens seen");
+    }
+
+    [Fact]
+    public void NothingPilesUp()
+    {
+        using var game = Rich();
+        var wanderer = new Wanderer(game, seed: 99);
+        var sizes = new List<(int Screens, int Timers, int Listeners, int Nodes)>();
+        for (var half = 0; half < 2; half++)
+        {
+            Wander(game, wanderer, (IsLong ? 100 : 15) * ActsOfARound);
+            wanderer.GoHome();
+            game.Run(10);
+            sizes.Add((UIManager.Instance.AllUIs.Count, game.App.Timers.Count, EventSystem.Count, Count(game.App.Scene.Root)));
+        }
+        // A screen that is shown for the first time stays, with what belongs to it; soldiers come and go with their timers.
+        var newScreens = sizes[1].Screens - sizes[0].Screens;
+        Assert.InRange(sizes[1].Timers, 0, sizes[0].Timers + 40);
+        Assert.InRange(sizes[1].Listeners, 0, sizes[0].Listeners + 10 + 3 * newScreens);
+        Assert.InRange(sizes[1].Nodes, 0, 1.2 * sizes[0].Nodes + 300 * newScreens);
+        Assert.All(game.App.Scene.Root.All<Button>(), static button => Assert.True(button.Listeners <= 5, $"{button.Node}"));
+
+        static int Count(Node node) => 1 + node.Children.Sum(Count);
+    }
+
+    static void Wander(TestGame game, Wanderer wanderer, int acts)
+    {
+        for (var act = 0; act < acts; act++) wanderer.Act();
+    }
+
+    static void LoseServer(TestGame game, Wanderer wanderer)
+    {
+        game.Network.Refuses = true;
+        Wander(game, wanderer, 15);
+        game.Network.Refuses = false;
+        game.Run(6);
+        game.Tolerate("HTTP 502", "获取时间失败");
+    }
+}
