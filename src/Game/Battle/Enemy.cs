@@ -8,6 +8,9 @@ public enum EnemyAnimType { Standby, Attack, Hit, Die }
 /// <summary>What has hit the enemy; each has damage numbers of its own size.</summary>
 public enum HitSource { Blow, Critical, Tap, Skill }
 
+/// <summary>Where damage numbers stand, from the nearest place to the farthest.</summary>
+public enum NumberRoom { OverEnemy, TopLine, Beside }
+
 /// <summary>The enemy of a wave, or a boss. One at a time stands on the field and strikes all soldiers at once.</summary>
 public sealed class Enemy : Role, INamedTemplate
 {

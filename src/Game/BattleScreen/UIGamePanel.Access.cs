@@ -85,7 +85,6 @@ public sealed partial class UIGamePanel
         SetMapBtn(UIFunctionNotice.IsUnlockFunction(FunctionType.Map));
         SetSingInBtn(UIFunctionNotice.IsUnlockFunction(FunctionType.SignIn) && !GameData.IsSignInOver);
         SetRankBuffBtn(GameData.PlayerInfo.ArenaInfo.rankBuffList.Count > 0);
-        setBtn.Active = UIManager.Knows("UISetPanel");
         YueKaJumpShow();
         FunctionNoticeUpdate();
     }

@@ -72,7 +72,16 @@ public sealed partial class UIGamePanel
     public void AddShootText(Enemy enemy, BigInteger num, Color color, HitSource source)
     {
         var numbers = source switch { HitSource.Skill => skills, HitSource.Tap => taps, HitSource.Critical => criticals, _ => blows };
-        numbers.Add(enemy, num, color, isSkyHidden: ScrolledAway > SkyHiddenFrom);
+        numbers.Add(enemy, num, color, RoomForNumbers());
+    }
+
+    /// <summary>What the top bar and the stunts under way leave free.</summary>
+    NumberRoom RoomForNumbers()
+    {
+        var room = ScrolledAway > SkyHiddenFrom ? NumberRoom.Beside : NumberRoom.OverEnemy;
+        foreach (var (_, hero) in Runner.heros)
+            if (hero is { isReadyStuntSkill: true, heroStuntAttack.NumberRoom: var left } && left > room) room = left;
+        return room;
     }
 
     public UIShootText? ShowDamage(BigInteger num, int size, Color color, Vector2 pos)

@@ -115,4 +115,16 @@ public sealed class ComingBackTests : TestsOnDisk
         }
         Assert.Contains(Sign.HeroID, Player.HeroListInfo.Keys);
     }
+
+    [Fact]
+    public void TheDaysTicketsComeBeforeTheSignIn()
+    {
+        using var game = Idle(static _ => GameData.JoinGuanYingQuanVIP());
+        game.PaysTimeAway = false;
+        GameData.Lv = 4;
+        Leave(game, Day, "killed");
+        Assert.Equal((true, false), (game.Shows("UICongarGetPop"), game.Shows("UISignInPop")));
+        game.Tap("UICongarGetPop/yesBtn");
+        game.RunUntil(() => game.Shows("UISignInPop"), 2, "The sign-in");
+    }
 }

@@ -83,4 +83,19 @@ public class MissionTests
         BeginWith(Early + 1);
         Assert.Equal("0/15", game.Text("UIGamePanel/mission/progress"));
     }
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void OnlyADevelopersKeyCountsAsAFightInTheArena(bool isDeveloper, int reports)
+    {
+        using var game = new TestGame(developer: isDeveloper);
+        var task = StaticData.Rows<MainTaskEarly>().First(static row => row.MainTaskTypes == "竞技场");
+        GameData.RecordNowMissionIndex(task.MainTaskID);
+        var counted = 0;
+        EventSystem.Register(Const.Event_NowMissionCountAdd, _ => counted++);
+        game.App.Input.SendKey("A");
+        game.Run(0.1);
+        Assert.Equal(reports, counted);
+    }
 }

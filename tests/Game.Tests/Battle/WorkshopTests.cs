@@ -167,4 +167,33 @@ public class WorkshopTests
         GameData.AddSpeedUpTime(90);
         Assert.Equal("00:01:30", game.Text("PlantItem/upTime"));
     }
+
+    [Fact]
+    public void AFigureSaysItsLineOnce()
+    {
+        using var game = Rich();
+        game.Tap("PlantItem/unlock");
+        Line.SetBirthSpeak("来了");
+        var (times, wasSeen) = (0, false);
+        Arrivals(game, 6, () =>
+        {
+            var isSeen = game.Find("PlantItem/UIBossSpeakRight") is { Scale.X: > 0 } bubble && bubble.Find<Label>()!.Text == "来了";
+            if (isSeen && !wasSeen) times++;
+            wasSeen = isSeen;
+        });
+        Assert.Equal(1, times);
+    }
+
+    [Fact]
+    public void TheSecondWorkshopBringsTheGoldBoostAtOnce()
+    {
+        using var game = FightGame.Start(level: FightGame.OpensAt(FunctionType.SoldierUnlock2));
+        GameData.PlayerInfo.Gold = "100000";
+        EventSystem.Broadcast(Const.Event_FunctionUnlockChange);
+        UIGamePanel.Instance.ScrollToWorkshop(2, 0.1f);
+        game.Run(0.2);
+        Assert.False(UIFunctionNotice.IsUnlockFunction(FunctionType.CoinSpeedUp));
+        game.Tap(GuideView.MiddleOf(PlantManage.Instance!.plantItemList[1].unlock.Node));
+        Assert.True(UIFunctionNotice.IsUnlockFunction(FunctionType.CoinSpeedUp));
+    }
 }

@@ -39,9 +39,11 @@ public class AidTests
         game.RunUntil(() => game.Shows("UIGamePanel/helpFlyObject"), 10, "The pigeon");
         var flyer = UIGamePanel.Instance.helpFlyObject;
         var (low, high) = (flyer.Node.Y, flyer.Node.Y);
-        for (var i = 0; i < 60; i++)
+        var task = UIGamePanel.Instance.mission.Node;
+        for (var i = 0; i < 140; i++)
         {
             game.Run(0.1);
+            Assert.False(task.Contains(flyer.Node.ToWorld(flyer.Node.Corner + flyer.Node.Size * Vector2.UnitY)));
             (low, high) = (Math.Min(low, flyer.Node.Y), Math.Max(high, flyer.Node.Y));
         }
         Assert.InRange(low, 310, 325);

@@ -90,6 +90,24 @@ public class BossScreenTests
     }
 
     [Fact]
+    public void NumbersMakeRoomForAStunt()
+    {
+        using var game = Start(level: 40);
+        LineUp(2);
+        GameData.AddMagicPower(100);
+        var enemy = Runner.enemy!;
+        var usual = HeightOfABlow();
+        game.Tap("UIGamePanel/gameSkillPanel/btn");
+        Assert.True(HeightOfABlow() > usual + 50);
+
+        float HeightOfABlow()
+        {
+            enemy.HitByBlow(1, isCritical: true);
+            return Page.shootParent.All<UIShootText>().Last().Node.Y;
+        }
+    }
+
+    [Fact]
     public void ScrolledToTheWorkshopsNumbersAndBannersStayBelowTheTopBar()
     {
         using var game = Start(level: 40);

@@ -90,6 +90,33 @@ public sealed class LoadingTests : TestsOnDisk
         again.ClaimLostClock();
     }
 
+    /// <summary>An account without a copy is a new player's; one whose copy had to be mended is not.</summary>
+    [Theory]
+    [InlineData(false, "1000")]
+    [InlineData(true, "1500")]
+    public void AWeChatAccountBringsItsOwnRecord(bool hasCopy, string gold)
+    {
+        using var game = new TestGame(folder);
+        GameData.AddGold(500);
+        if (hasCopy)
+        {
+            NetManager.Instance.WeChatLogin("code", static account =>
+            {
+                GameData.SavePlayerId((string)account["player_id"]!);
+                GameData.PlayerInfo.MagicPower = -1;
+                NetManager.Instance.SaveData();
+                GameData.PlayerInfo.MagicPower = 0;
+            }, null);
+            game.Run(0.5);
+        }
+        (Loading.isNet, Loading.weChatCode) = (true, "code");
+        LevelManager.Instance.BackLoad();
+        game.Run(0.2);
+        game.RunUntil(() => IsInMain(game), 10);
+        Assert.Equal(('w', gold), (GameData.PlayerInfo.PlayerId[0], GameData.PlayerInfo.Gold));
+        game.ClaimError(hasCopy ? "读取服务器存档数据错误" : "服务器没有存档数据");
+    }
+
     /// <summary>A platform that refuses some logins before it lets the player in.</summary>
     sealed class Stubborn(int failures) : DesktopHost, IHost
     {

@@ -7,6 +7,9 @@ public abstract class HeroStuntAttack : Choreography
 
     protected override bool IsBusy { set => hero.isReadyStuntSkill = value; }
 
+    /// <summary>Where damage numbers are out of its way while it plays.</summary>
+    public virtual NumberRoom NumberRoom => NumberRoom.TopLine;
+
     /// <summary>The stunt of a row's key; none where there is no such stunt.</summary>
     public static HeroStuntAttack? Of(int id) => (HeroStuntAttackType)(id - 1) switch
     {

@@ -26,6 +26,7 @@ public partial class Soldier
     int attackAnimId, attackEffectId, hitEffectEndTimeId;
     Handle<PooledEffect> attackEffect, shieldEffect;
     Action<Enemy>? harmAction;
+    Action? attackAction;
 
     void SetFightingValues(OccupationInfo o, SoldierGradeInfo data)
     {
@@ -39,6 +40,9 @@ public partial class Soldier
 
     /// <summary>What the training manual adds to the attack speed, as a fraction.</summary>
     static float Training => Tools.ToInt(GameData.PlayerInfo.TrainBuff.buff_XRSD) / 100f;
+
+    /// <summary>Kept until it leaves the field; nothing sets it off.</summary>
+    public void AddAttackAction(Action action) => attackAction += action;
 
     public void AddHarmAction(Action<Enemy> action) => harmAction += action;
 

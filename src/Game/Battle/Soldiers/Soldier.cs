@@ -119,7 +119,7 @@ public partial class Soldier : Role, INamedTemplate
     public override void Recycle()
     {
         base.Recycle();
-        (stateAction, harmAction) = (null, null);
+        (stateAction, harmAction, attackAction) = (null, null, null);
         shieldCount = 0;
         attackSkills.Clear();
         passiveSkills.Clear();

@@ -11,6 +11,9 @@ public sealed class HelpFlyObject : Component
     const float Ahead = 50, Climb = 100, Lowest = 320, Highest = 500, Gone = 435;
     const float DropSeconds = 0.6f, OpenSeconds = 0.5f;
 
+    /// <summary>Below the task window it climbs only this share of its way; between these two x it gains its full height.</summary>
+    const float LowShare = 0.35f, PastTasksFrom = -20, PastTasksAt = 60;
+
     /// <summary>Where the startled pigeon flies, and how long it is still seen.</summary>
     static readonly Vector2 Away = new(150, 260);
     const float AwaySeconds = 0.7f;
@@ -18,6 +21,8 @@ public sealed class HelpFlyObject : Component
     [Node] Node redBox, openBoxEffect, gezi, bang;
 
     Vector2 flyObjectOldPos, redBoxOldPos, geziOldPos;
+    /// <summary>Where it would fly with nothing in its way.</summary>
+    float height;
     bool isMove, isUp;
     int openTask;
 
@@ -34,6 +39,7 @@ public sealed class HelpFlyObject : Component
         if (Active) return;
         App.Log.Info("鸽子开始飞行");
         (Position, redBox.Position, gezi.Position) = (flyObjectOldPos, redBoxOldPos, geziOldPos);
+        height = flyObjectOldPos.Y;
         gezi.Alpha = 1;
         redBox.Active = bang.Active = true;
         openBoxEffect.Active = false;
@@ -43,13 +49,16 @@ public sealed class HelpFlyObject : Component
     protected override void Step()
     {
         if (!isMove) return;
-        if (Node.Y < Lowest && !isUp || Node.Y > Highest && isUp)
+        if (height < Lowest && !isUp || height > Highest && isUp)
         {
             isUp = !isUp;
             AudioManager.Play("gezi");
         }
         var seconds = App.Clock.Delta;
-        Position += new Vector2(Ahead, isUp ? Climb : -Climb) * seconds;
+        height += (isUp ? Climb : -Climb) * seconds;
+        var x = Node.X + Ahead * seconds;
+        var past = Math.Clamp((x - PastTasksFrom) / (PastTasksAt - PastTasksFrom), 0, 1);
+        Position = new Vector2(x, Lowest + (height - Lowest) * float.Lerp(LowShare, 1, past));
         if (Node.X > Gone) Active = isMove = false;
     }
 

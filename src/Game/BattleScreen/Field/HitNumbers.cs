@@ -26,20 +26,19 @@ public sealed class HitNumbers(int size, HitNumbers.Places places, bool countsUp
     // No two places touch, whatever their kind. Over a tall enemy all share the top line. A skill's number stays there over a small
     // one too, clear of its effect.
 
-    public static HitNumbers OfBlows() => new(28, new([new(-55, 16), new(55, 16)], [new(-108, 296)], [new(-160, 186)]));
+    public static HitNumbers OfBlows() => new(28, new([new(-55, 16), new(55, 16)], [new(-108, 296)], [new(-146, 186)]));
 
-    public static HitNumbers OfCriticals() => new(32, new([new(-172, 20)], [new(-224, 260)], [new(-290, 136)]), countsUp: false);
+    public static HitNumbers OfCriticals() => new(32, new([new(-172, 20)], [new(-224, 260)], [new(-274, 136)]), countsUp: false);
 
-    public static HitNumbers OfTaps() => new(34, new([new(-62, 52), new(62, 52)], [new(-224, 296)], [new(-170, 152)]));
+    public static HitNumbers OfTaps() => new(34, new([new(-62, 52), new(62, 52)], [new(-224, 296)], [new(-156, 152)]));
 
-    public static HitNumbers OfSkills() => new(46, new([], [new(28, 296)], [new(-290, 178)]));
+    public static HitNumbers OfSkills() => new(46, new([], [new(28, 296)], [new(-274, 178)]));
 
-    /// <param name="isSkyHidden">The page is scrolled so far that nothing above the enemy can be seen.</param>
-    public void Add(Enemy enemy, BigInteger amount, Color color, bool isSkyHidden)
+    public void Add(Enemy enemy, BigInteger amount, Color color, NumberRoom room)
     {
         var now = App.Current.Clock.Time;
-        var (free, above) = isSkyHidden ? (places.Beside, 0)
-            : enemy.Height < Tall && !places.OverSmall.IsEmpty ? (places.OverSmall, enemy.Height)
+        var (free, above) = room == NumberRoom.Beside ? (places.Beside, 0)
+            : room == NumberRoom.OverEnemy && enemy.Height < Tall && !places.OverSmall.IsEmpty ? (places.OverSmall, enemy.Height)
             : (places.TopLine, 0);
         if (countsUp && struck == (enemy, color) && now - since < Round / free.Length && running.TryGet(out var shown))
         {

@@ -7,8 +7,6 @@ namespace Shanmen.Game.BattleScreen;
 // The two boosts, and the banner of a stunt.
 public sealed partial class UIGameSkillPanel
 {
-    public const string GoldBoostPop = "UIGoldSpeedUpPanel", TrainBoostPop = "UISpeedUpPanel";
-
     const float BannerSeconds = 1.6f;
 
     /// <summary>The banner, its hero and the name of his stunt.</summary>
@@ -49,15 +47,11 @@ public sealed partial class UIGameSkillPanel
 
     void OpenBoosts()
     {
-        goldMultiple.Active = Open(goldBoost, GoldBoostPop, FunctionType.SoldierUnlock2, GameData.PlayerInfo.MaxSoldierList.ContainsKey(2));
-        Open(trainBoost, TrainBoostPop, FunctionType.TrainingSpeedUp, UIFunctionNotice.IsUnlockModule(FunctionType.TrainingSpeedUp));
-    }
+        goldMultiple.Active = GameData.PlayerInfo.MaxSoldierList.ContainsKey(2);
+        goldBoost.Open(goldMultiple.Active, OpensAt(FunctionType.SoldierUnlock2));
+        trainBoost.Open(UIFunctionNotice.IsUnlockModule(FunctionType.TrainingSpeedUp), OpensAt(FunctionType.TrainingSpeedUp));
 
-    static bool Open(BoostButton boost, string pop, FunctionType feature, bool isReached)
-    {
-        var exists = UIManager.Knows(pop);
-        boost.Open(isReached && exists, isReached ? "尚未开放" : $"{UIFunctionNotice.GetUnlockModuleLevel(feature)}关解锁");
-        return isReached && exists;
+        static string OpensAt(FunctionType feature) => $"{UIFunctionNotice.GetUnlockModuleLevel(feature)}关解锁";
     }
 
     /// <summary>A dungeon has no boosts.</summary>

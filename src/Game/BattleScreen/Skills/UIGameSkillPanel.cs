@@ -30,8 +30,8 @@ public sealed partial class UIGameSkillPanel : GetOjbectBace
 
     protected override void Wake()
     {
-        getGoldBtn.Clicked += () => UIManager.Instance.ShowPopUp(GoldBoostPop);
-        speedUpBtn.Clicked += () => UIManager.Instance.ShowPopUp(TrainBoostPop);
+        getGoldBtn.Clicked += () => UIManager.Instance.ShowPopUp<UIGoldSpeedUpPanel>();
+        speedUpBtn.Clicked += () => UIManager.Instance.ShowPopUp<UISpeedUpPanel>();
         WakeBoosts();
         this.Listen(UpdateMagicProgress, Const.Event_MagicChange);
         this.Listen(UpdateAllPower, Const.Event_SolderGradeChange, Const.Event_SolderChange, Const.Event_TrainLevelUp,

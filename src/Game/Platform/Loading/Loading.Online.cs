@@ -56,22 +56,24 @@ public sealed partial class Loading
 
     void GetDataSuccess(string data)
     {
-        if (ReadRecord(data) is { } record) GameData.SaveNewPlayerInfo(record);
+        // Nobody is asked here, so a copy that had to be mended replaces only a record that is less far.
+        if (ReadRecord(data, out var isWhole) is { } record && (isWhole || record.MaxLevel > GameData.PlayerInfo.MaxLevel))
+            GameData.SaveNewPlayerInfo(record);
         StartJump();
     }
 
-    /// <summary>
-    /// None, with a log line, where the server has no record, an unreadable one, or a faulty one that is no further than the one here.
-    /// </summary>
-    static PlayerInfo? ReadRecord(string data)
+    /// <summary>None, with a log line, where the server has no record or an unreadable one.</summary>
+    static PlayerInfo? ReadRecord(string data, out bool isWhole)
     {
+        isWhole = false;
         if (data.Length == 0) App.Log.Error("服务器没有存档数据");
         else
             try
             {
                 var copy = GameData.ReadRecord(Encoding.UTF8.GetBytes(data));
-                if (copy.Faults.Count > 0) App.Log.Error("读取服务器存档数据错误:" + copy.FaultsInWords);
-                if (copy.Faults.Count == 0 || copy.Value.MaxLevel > GameData.PlayerInfo.MaxLevel) return copy.Value;
+                isWhole = copy.Faults.Count == 0;
+                if (!isWhole) App.Log.Error("读取服务器存档数据错误:" + copy.FaultsInWords);
+                return copy.Value;
             }
             catch (JsonException failure) { App.Log.Error("读取服务器存档数据错误:" + failure.Message); }
         return null;
@@ -95,7 +97,7 @@ public sealed partial class Loading
 
     void WeChatGetDataSuccess(string data)
     {
-        if (ReadRecord(data) is { } record)
+        if (ReadRecord(data, out _) is { } record)
         {
             weChatPlayerInfo = record;
             App.Log.Info("有存档数据展示微信弹窗");

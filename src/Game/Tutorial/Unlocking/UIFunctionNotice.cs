@@ -30,8 +30,6 @@ public sealed class UIFunctionNotice : GetOjbectBace
         FunctionType.Treasure => "UICangBaoGePop",
         FunctionType.Map => "UIWorldMapPanel",
         FunctionType.Task => "UIRewardPop",
-        FunctionType.CoinSpeedUp => UIGameSkillPanel.GoldBoostPop,
-        FunctionType.TrainingSpeedUp => UIGameSkillPanel.TrainBoostPop,
         _ => null,
     } is not { } screen || UIManager.Knows(screen);
 

@@ -8,6 +8,8 @@ public sealed class HeroStuntAttack_11_DuGuJiuJian : HeroStuntAttack
     /// <summary>Of the great wheel, above the ground.</summary>
     const float ArrayHeight = 255;
 
+    public override NumberRoom NumberRoom => NumberRoom.Beside;
+
     protected override void Play()
     {
         var (percent, interval, seconds) = (Number(1), Number(2), Number(3));

@@ -47,7 +47,8 @@ public sealed class UIShootText : Component
         tweens =
         [
             Node.FadeTo(1, 0.2f),
-            Node.ScaleTo(1, 0.8f).SetEase(Ease.OutElastic),
+            // An elastic pop would swell into its neighbours.
+            Node.ScaleTo(1, 0.25f).SetEase(Ease.OutBack),
             Node.MoveBy(new(0, Rise), 0.5f),
             Node.FadeTo(0, fadeSeconds).Delay(1).OnStart(() => text.OutlineOn = outlineFades).OnComplete(Recycle),
         ];
