@@ -54,10 +54,10 @@ public sealed partial class UIGamePanel
         Opens(signInBtn, nameof(UISignInPop), "KOV/", "签到");
         Opens(shouChongBtn, "UIShouChongPanel", "KOV/");
         Opens(giftBtn, "UILiBaoShowPanel", "KOV/");
-        Opens(rankBuffBtn, "UIRankAllBuffPop", "KOV/UIRankStorePanel/");
         yueKaJumpBtn.Clicked += UIYueKaPop.Open;
         Opens(setBtn, "UISetPanel", "");
         arenaBtn.Clicked += () => UIManager.Instance.GetBase<UIMainPanel>()?.OpenArena();
+        rankBuffBtn.Clicked += static () => UIManager.Instance.ShowPopUp<UIRankAllBuffPop>();
         switchBtn.Clicked += SwitchClick;
         ListenForSideButtons();
         OpenSideButtons(null);
@@ -95,7 +95,7 @@ public sealed partial class UIGamePanel
     public void ClosePowerTips() => inPowerTips.Active = false;
 
     public void SetTaskBtn(bool isShow) => SetButton(taskBtn, isShow, "UIRewardPop");
-    public void SetArenaBtn(bool isShow) => SetButton(arenaBtn, isShow, "UIColiseumPanel");
+    public void SetArenaBtn(bool isShow) => SetButton(arenaBtn, isShow, nameof(UIColiseumPanel));
     public void SetMapBtn(bool isShow) => SetButton(mapBtn, isShow, "UIWorldMapPanel");
     public void SetSingInBtn(bool isShow) => SetButton(signInBtn, isShow, "UISignInPop");
     public void SetShouChongBtn(bool isShow) => SetButton(shouChongBtn, isShow, "UIShouChongPanel");
@@ -166,9 +166,7 @@ public sealed partial class UIGamePanel
     void UpdateMapRedHint(object? msg) => Mark(mapBtn, UIWorldMapPanel.MapRedPoint());
     void UpdateShouChongRedPoint(object? msg) => Mark(shouChongBtn, UIShouChongPanel.IsRedPoint());
 
-    void RefreshArenaRedPoint(object? msg)
-    {
-        var arena = GameData.PlayerInfo.ArenaInfo;
-        Mark(arenaBtn, arena.ChallengesNum > 0 || UIArenaRankAwardPanel.IsRedPoint(arena.Dan, arena.MaxRand));
-    }
+    void RefreshArenaRedPoint(object? msg) => Mark(arenaBtn, UIColiseumPanel.IsRedPoint());
+
+    public void MarkRankBuffsSeen() => Mark(rankBuffBtn, false);
 }

@@ -1,3 +1,4 @@
+using Shanmen.Game.Arena;
 using Shanmen.Game.Bars;
 using Shanmen.Game.Tutorial;
 
@@ -59,10 +60,8 @@ public sealed partial class UIGamePanel
 
     public void SetRankBuffBtn(bool isShow)
     {
-        SetButton(rankBuffBtn, isShow, "UIRankAllBuffPop");
-        var buffs = GameData.PlayerInfo.ArenaInfo.rankBuffList.Values;
-        var lastEnd = buffs.Select(static buff => buff.getTime + buff.residueTime).DefaultIfEmpty().Max();
-        if (isShow) rankBuffTimeText.CountDown(lastEnd, ended: () => SetRankBuffBtn(false));
+        SetButton(rankBuffBtn, isShow, nameof(UIRankAllBuffPop));
+        if (isShow) rankBuffTimeText.CountDown(static () => RankBuffs.LastEnd, ended: () => SetRankBuffBtn(false));
     }
 
     void UpdateShouChongBtn(object? msg)

@@ -110,6 +110,13 @@ public abstract class GuideBace : Component
         GuideManager.FinishGuide(GuideType);
     }
 
+    /// <summary>Ends this run without counting the tutorial as known.</summary>
+    protected void Postpone()
+    {
+        Node.Destroy();
+        GuideManager.Postpone(GuideType);
+    }
+
     protected override void Destroyed()
     {
         EndStep();

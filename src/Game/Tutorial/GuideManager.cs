@@ -13,6 +13,9 @@ public sealed class GuideManager : CSingleton<GuideManager>
 
     /// <summary>Triggered while another one ran.</summary>
     readonly List<GuideType> kept = [];
+
+    /// <summary>Broken off in this scene. Only their trigger begins them again, or the player would never be rid of them.</summary>
+    readonly HashSet<GuideType> postponed = [];
     bool isRunning, isResuming;
 
     /// <summary>A tutorial is running; much holds back meanwhile.</summary>
@@ -89,6 +92,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
     {
         (Instance.isRunning, Instance.isResuming) = (false, false);
         Instance.kept.Clear();
+        Instance.postponed.Clear();
         Rollback();
         if (IsFinishAllGuide()) return;
         JuDgeGuide(null);
@@ -137,6 +141,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
         if (!UIMainPanel.IsBattleFree || Announcement.IsAnyOpen) return;
         foreach (var type in Announced)
         {
+            if (Instance.postponed.Contains(type)) continue;
             var feature = Of(type).Feature;
             if (IsWritten(type) && !IsFinishGuide(type) && UIFunctionNotice.IsUnlockFunction(feature) && UIFunctionNotice.Exists(feature))
             {
@@ -175,6 +180,18 @@ public sealed class GuideManager : CSingleton<GuideManager>
     public static void FinishGuide(GuideType type)
     {
         GameData.FinishGuide(type);
+        EndRun();
+    }
+
+    /// <summary>The running tutorial can't go on now. It comes again with its next trigger, or when the game next starts.</summary>
+    public static void Postpone(GuideType type)
+    {
+        Instance.postponed.Add(type);
+        EndRun();
+    }
+
+    static void EndRun()
+    {
         UIManager.Instance.GetBase<UIGuidePanel>()?.Hide();
         (Instance.isRunning, Instance.isResuming) = (false, false);
         GameData.SaveGuideState(false);

@@ -19,7 +19,6 @@ public abstract class MissionWindow : Component
         ["铜钱加速"] = "UIGoldSpeedUpPanel",
         ["免费礼包"] = "UILiBaoShowPanel",
         ["江湖救急"] = "UIHelpPop",
-        ["竞技场"] = "UIColiseumPanel",
         ["闯荡江湖"] = "UIEctypePanel",
     }.ToFrozenDictionary();
 

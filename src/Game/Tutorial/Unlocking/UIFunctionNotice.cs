@@ -26,7 +26,6 @@ public sealed class UIFunctionNotice : GetOjbectBace
     public static bool Exists(FunctionType type) => type switch
     {
         FunctionType.Risk => "UIEctypePanel",
-        FunctionType.Arena => "UIColiseumPanel",
         FunctionType.Treasure => "UICangBaoGePop",
         FunctionType.Map => "UIWorldMapPanel",
         FunctionType.Task => "UIRewardPop",

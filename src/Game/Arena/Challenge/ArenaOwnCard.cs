@@ -1,0 +1,23 @@
+using Shanmen.Game.Bars;
+using Shanmen.Game.Store;
+
+namespace Shanmen.Game.Arena;
+
+/// <summary>The player's own card. An empty place on it leads to where heroes are drawn.</summary>
+public sealed class ArenaOwnCard : ArenaCard
+{
+    protected override void Wake() => threat.Clicked += UIRankChangeHero.Open;
+
+    public void Init(ArenaInfo player)
+    {
+        var lineUp = LineUps.Own();
+        Show(player, lineUp);
+        foreach (var (place, slot) in heroItem.Index()) slot.OnClick = place < lineUp.heroInfoItems.Count ? null : LeadToHeroDraws;
+    }
+
+    static void LeadToHeroDraws()
+    {
+        UIManager.Instance.GetBase<UIMainPanel>()!.OpenShop(1);
+        UIStorePanel.ShowFingerAnimToHero();
+    }
+}

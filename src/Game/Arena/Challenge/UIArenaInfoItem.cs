@@ -1,0 +1,71 @@
+using System.Numerics;
+
+namespace Shanmen.Game.Arena;
+
+/// <summary>A rival: his first hero stands on the stage, above the card that challenges him.</summary>
+public sealed class UIArenaInfoItem : ArenaCard
+{
+    const float EnterSeconds = 0.2f, EnterHeight = 40;
+
+    [Node] HeroShow champion;
+    [Node] Node entering, chanllgeText, price;
+    [Node] Label buyText;
+    ArenaInfo arenaInfo = new();
+    ArenaBattleData battleData = new();
+
+    protected override void Wake()
+    {
+        threat.Clicked += Threat;
+        this.Listen(ShowPrice, Const.Event_ChallengesNumChange);
+    }
+
+    protected override void Enabled() => ShowPrice();
+
+    public void Init(ArenaInfo rival, float delay)
+    {
+        arenaInfo = rival;
+        battleData = LineUps.Read(rival.battle_data);
+        Show(rival, battleData);
+        var heroes = battleData.heroInfoItems;
+        foreach (var (place, slot) in heroItem.Index()) slot.Active = place < heroes.Count;
+        champion.Active = heroes.Count > 0;
+        if (heroes.Count > 0) champion.Fill(heroes[0].heroID);
+
+        entering.KillTweens();
+        entering.Alpha = 0;
+        entering.Position = new(0, EnterHeight);
+        entering.FadeTo(1, EnterSeconds / 2).Delay(delay);
+        entering.MoveTo(Vector2.Zero, EnterSeconds).SetEase(Ease.OutBack).Delay(delay);
+    }
+
+    void ShowPrice()
+    {
+        chanllgeText.Active = GameData.IsHaveChallengesNum(1);
+        price.Active = !chanllgeText.Active;
+        buyText.Text = $"{Challenges.Price}";
+    }
+
+    void Threat()
+    {
+        if (!GameData.IsHaveChallengesNum(1) && !Challenges.Buy(1, CostDiamondMethod.ArenaChallgeCount))
+        {
+            UIStoreTipsPop.Say("元宝不足");
+            return;
+        }
+        var placed = LineUps.OwnHeroes().Count;
+        if (placed == 0)
+        {
+            UIStoreTipsPop.Say("没有英雄，请先上阵英雄");
+            UIRankChangeHero.Open();
+        }
+        else if (placed < Math.Min(LineUps.Places, GameData.PlayerInfo.HeroListInfo.Count))
+            UIArenaHeroLackPop.Ask("上阵的侠客未满，是否继续挑战？", "上阵", "挑战", UIRankChangeHero.Open, StartThreat);
+        else StartThreat();
+    }
+
+    void StartThreat()
+    {
+        GameData.RecordDayRewardCount(nameof(PlayerInfo.DayReward_ChallengeRank));
+        UIColiseumPanel.Instance.arena.Threat(arenaInfo, battleData);
+    }
+}

@@ -1,0 +1,102 @@
+using System.Text.Json.Nodes;
+
+namespace Shanmen.Game.Arena;
+
+// A challenge is decided here, told to the server, paid, and only then shown.
+public sealed partial class UIArenaPanel
+{
+    const int AwardForWin = 1, AwardForLoss = 2;
+
+    sealed record Challenge(ArenaGroupInfo Group, ArenaInfo Player, ArenaBattleData LineUp, ArenaInfo Rival, ArenaBattleData RivalLineUp)
+    {
+        public bool IsWon { get; } = DuelDecision.ChallengerWins(LineUp, RivalLineUp);
+    }
+
+    /// <summary>A challenge waits for the server's answer.</summary>
+    bool isChallenge;
+
+    public void Threat(ArenaInfo rival, ArenaBattleData rivalLineUp)
+    {
+        if (isChallenge || Coliseum.arenaGroupInfo is not { } group) return;
+        GameData.NowMissionCountAdd(NowMissionType.Arena);
+        var challenge = new Challenge(group, Coliseum.GetArenaInfo(), LineUps.Own(), rival, rivalLineUp);
+        App.Log.Info(challenge.IsWon ? "自己胜" : "对手胜");
+        if (IsTaught) RankReversalSucceed(challenge, isAccepted: true);
+        else RankReversal(challenge);
+    }
+
+    void RankReversal(Challenge challenge)
+    {
+        isChallenge = true;
+        Coliseum.ShowLoad();
+        var winner = challenge.IsWon ? challenge.Player : challenge.Rival;
+        NetManager.Instance.UpdateRank(challenge.Player, challenge.Rival, winner.matcher_id,
+            isAccepted => RankReversalSucceed(challenge, isAccepted), () =>
+            {
+                // The server may well have counted it, and a second try would then be a second duel.
+                App.Current.Log.Error("发起排名对调失败");
+                RankReversalSucceed(challenge, isAccepted: true);
+            });
+    }
+
+    void RankReversalSucceed(Challenge challenge, bool isAccepted)
+    {
+        var outcome = isAccepted ? Pay(challenge) : null;
+        if (!Alive) return;
+        isChallenge = false;
+        Coliseum.CloseLoad();
+        // New rivals come with the group, which also tells the new rank.
+        HideRival();
+        if (outcome is null)
+        {
+            UIStoreTipsPop.Say("自身或者对手排名有变动");
+            Coliseum.RequestGetGroupInfo();
+        }
+        else if (!Coliseum.Active) UIStoreTipsPop.Say(challenge.IsWon ? "擂台挑战胜利" : "擂台挑战失败");
+        else if (Record.isJumpAnim)
+        {
+            UIArenaResult.Open(outcome);
+            Coliseum.RequestGetGroupInfo();
+        }
+        else ShowDuel(challenge, outcome);
+    }
+
+    static ArenaOutcome Pay(Challenge challenge)
+    {
+        GameData.UseChallengesNum(1);
+        var award = StaticData.GetInfo<ArenaBattleAwardInfo>(challenge.IsWon ? AwardForWin : AwardForLoss)!;
+        var paid = Goods.Pay(award.ToGoods(), GoodsSource.Arena);
+        Report(challenge);
+        var rank = challenge.Player.rank;
+        return new(challenge.IsWon, rank, challenge.IsWon ? Math.Min(rank, challenge.Rival.rank) : rank, Record.rankPrestige, paid);
+    }
+
+    static void ShowDuel(Challenge challenge, ArenaOutcome outcome)
+    {
+        Coliseum.Hide();
+        UIManager.Instance.ShowPopUp<UIArenaAnimPanel>()!.Init(
+            DuelSides.Of(challenge.Player, challenge.LineUp),
+            DuelSides.Of(challenge.Rival, challenge.RivalLineUp),
+            challenge.IsWon ? WinnerCamp.Left : WinnerCamp.Right,
+            () => UIArenaResult.Open(outcome));
+    }
+
+    static void Report(Challenge challenge)
+    {
+        var report = new JsonObject
+        {
+            ["pvp_name"] = (RankType)challenge.Group.stage switch { RankType.Knight => "中级", RankType.Extreme => "高级", _ => "初级" },
+            ["pvp_result"] = challenge.IsWon ? "胜利" : "失败",
+            ["is_revenge"] = "否",
+            ["season_day_left"] = Seasons.DaysLeft(challenge.Group),
+            ["pvp_season"] = 0,
+            ["pvp_like"] = 0,
+            ["my_rank"] = challenge.Player.rank,
+            ["my_strength"] = challenge.Player.fighting,
+            ["rival_strength"] = challenge.Rival.fighting,
+        };
+        foreach (var (place, hero) in challenge.LineUp.heroInfoItems.Index())
+            report[$"my_hero_{place + 1}"] = StaticData.GetInfo<HeroInfo>(hero.heroID)!.Name;
+        ADManager.SendEvent("PVP", report);
+    }
+}

@@ -1,0 +1,154 @@
+using Shanmen.Game.Store;
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Arena;
+
+/// <summary>The challenge tab: the group's best three, the rivals on offer and the player's own card.</summary>
+public sealed partial class UIArenaPanel : Component
+{
+    const float RefreshSeconds = 5, SecondsBetweenRivals = 0.08f;
+
+    [Node] public UIArenaInfoItem[] arenaInfoItems;
+    [Node] ArenaOwnCard playerRankItem;
+    [Node] UIArenaRankItem[] rankingGroup;
+    [Node] Label timeText, arenaName, arenaId, count;
+    [Node] Button add, refresh, openBattleLog, rankAward, helpBtn;
+    [Node] Toggle jump;
+    [Node] Image emblem, countDownImage;
+    [Node] Node cg, rivals, awardRedPoint;
+
+    double refreshLastTime = double.NegativeInfinity;
+
+    /// <summary>The group and rank for which the rivals were chosen. For any other the server would decline them.</summary>
+    (int Team, int Rank)? matchedFor;
+
+    static UIColiseumPanel Coliseum => UIColiseumPanel.Instance;
+
+    static ColiseumInfo Record => GameData.PlayerInfo.ArenaInfo;
+
+    static bool IsTaught => GuideManager.Runs(GuideType.UnlockArenaGuide);
+
+    double SinceRefresh => App.Clock.Time - refreshLastTime;
+
+    protected override void Wake()
+    {
+        refresh.Clicked += () =>
+        {
+            if (SinceRefresh > RefreshSeconds) RefreshRival();
+            else UIStoreTipsPop.Say($"刷新冷却时间还有{RefreshSeconds - (int)SinceRefresh}秒");
+        };
+        add.Clicked += static () => UIManager.Instance.ShowPopUp<UIArenaAddCountPop>();
+        openBattleLog.Clicked += static () => UIManager.Instance.ShowPopUp<UIArenaLogPop>();
+        rankAward.Clicked += static () => UIManager.Instance.ShowPopUp<UIArenaRankAwardPanel>();
+        helpBtn.Clicked += static () => UIManager.Instance.ShowPopUp<UIRankRulePop>();
+        jump.Changed += JumpAnim;
+        this.Listen(UpdateCounts, Const.Event_ChallengesNumChange, Const.Event_ColiseumRedPos);
+        this.Listen(UpdateGroupInfo, Const.Event_ChallengesGroupInfoChange);
+        this.Listen(UpdateOwnCard, Const.Event_ChallengesHeroChange);
+    }
+
+    protected override void Enabled()
+    {
+        jump.IsOn = Record.isJumpAnim && GameData.PlayerInfo.isYuekaVIP;
+        UpdateCounts();
+        UpdateGroupInfo();
+        WatchForNewDay();
+    }
+
+    protected override void Step() => countDownImage.Fill = (float)(1 - SinceRefresh / RefreshSeconds);
+
+    void WatchForNewDay()
+    {
+        Challenges.RenewDay();
+        Later(1, WatchForNewDay);
+    }
+
+    void UpdateCounts()
+    {
+        count.Text = $"{Record.ChallengesNum}";
+        awardRedPoint.Active = UIArenaRankAwardPanel.IsRedPoint(Record.Dan, Record.MaxRand);
+    }
+
+    void UpdateGroupInfo()
+    {
+        cg.Active = Coliseum.arenaGroupInfo is not null;
+        if (Coliseum.arenaGroupInfo is not { } group) return;
+        arenaId.Text = "分组编号：" + group.team_id;
+        arenaName.Text = Seasons.Name(group.stage);
+        emblem.Sprite = Seasons.Emblem(group.stage);
+        Seasons.CountDown(timeText, group);
+        UpdateOwnCard();
+        if (IsTaught || matchedFor != (group.team_id, group.rank) || SinceRefresh > RefreshSeconds) RefreshRival();
+    }
+
+    /// <summary>The player may hang among the best three, too.</summary>
+    void UpdateOwnCard()
+    {
+        if (Coliseum.arenaGroupInfo is not { } group) return;
+        playerRankItem.Init(Coliseum.GetArenaInfo());
+        foreach (var (banner, row) in rankingGroup.Zip(group.top_three_info)) banner.Init(row, group);
+    }
+
+    void JumpAnim(bool isOn)
+    {
+        jump.IsOn = isOn && GameData.PlayerInfo.isYuekaVIP;
+        GameData.SetJumpAnim(jump.IsOn);
+        if (jump.IsOn == isOn) return;
+        UIManager.Instance.ShowPopUp<UIYueKaPop>();
+        UIStoreTipsPop.Say("此功能为月卡特权，您暂未开通月卡");
+    }
+
+    // ---- Rivals
+
+    void HideRival()
+    {
+        rivals.Active = false;
+        matchedFor = null;
+    }
+
+    void RefreshRival()
+    {
+        HideRival();
+        var group = Coliseum.arenaGroupInfo!;
+        if (IsTaught)
+        {
+            UpdateRival([GuideData(group.rank)]);
+            return;
+        }
+        var seat = (group.team_id, group.rank);
+        matchedFor = seat;
+        refreshLastTime = App.Clock.Time;
+        NetManager.Instance.GetMatch(answer =>
+        {
+            if (Alive && matchedFor == seat) UpdateRival(UIColiseumPanel.Read<ArenaInfo[]>(answer));
+        }, () =>
+        {
+            if (Running) UIStoreTipsPop.Say("刷新对手失败，稍后重试");
+        });
+    }
+
+    void UpdateRival(ArenaInfo[] offered)
+    {
+        rivals.Active = true;
+        foreach (var (place, card) in arenaInfoItems.Index())
+        {
+            card.Active = place < offered.Length;
+            if (card.Active) card.Init(offered[place], place * SecondsBetweenRivals);
+        }
+    }
+
+    /// <summary>The tutorial's rival, of whom the server knows nothing.</summary>
+    static ArenaInfo GuideData(int rank) => new()
+    {
+        matcher_id = "string",
+        name = "来打我啊",
+        fighting = "10000",
+        rank = rank,
+        battle_data = LineUps.Write(new()
+        {
+            soldierInfo = [new() { ID = 1, Grade = 10 }],
+            soldierBattle = ["100"],
+            heroInfoItems = [new() { heroID = 3, Grade = 1, starLevel = 1 }],
+        }),
+    };
+}

@@ -1,0 +1,89 @@
+using System.Text.Json.Nodes;
+using Shanmen.Game.Store;
+
+namespace Shanmen.Game.Arena;
+
+/// <summary>The store tab: goods, and buffs for all soldiers, for prestige.</summary>
+public sealed class UIRankStorePop : Component
+{
+    [Node] Label shengWangCount, rankBuffText;
+    [Node] Button rankBuffBtn;
+    [Node] ItemList<RankStoreItem> goodsList, buffList;
+
+    static ColiseumInfo Record => GameData.PlayerInfo.ArenaInfo;
+
+    protected override void Wake()
+    {
+        rankBuffBtn.Clicked += static () => UIManager.Instance.ShowPopUp<UIRankAllBuffPop>();
+        rankBuffText.CountDown(static () => RankBuffs.LastEnd, static left => TimeUtil.GetSecondToFormat(left, true, TimeSeparator.Chinese));
+        this.Listen(RefreshData, Const.Event_RankPrestigeChange, Const.Event_RankBuffListChange);
+    }
+
+    protected override void Enabled() => RefreshData();
+
+    void RefreshData()
+    {
+        shengWangCount.Text = $"{Record.rankPrestige}";
+        rankBuffBtn.Active = TimeUtil.SecondsUntil(RankBuffs.LastEnd) > 0;
+        goodsList.Fill(StaticData.Rows<RankStoreGoodsList>(), static (item, row) => item.Fill(row), static row => Offer(row.Cost, () => Give(row)));
+        buffList.Fill(StaticData.Rows<RankStoreList>(), static (item, row) => item.Fill(row), static row => Offer(row.Cost, () => Give(row)));
+    }
+
+    static void Offer(int cost, Action give)
+    {
+        if (!GameData.IsHaveRankPrestige(cost))
+        {
+            UIStoreTipsPop.Say("声望不够！请前去挑战！");
+            return;
+        }
+        UIArenaHeroLackPop.Ask("是否确认购买", "取消", "确认", null, () =>
+        {
+            if (GameData.UseRankPrestige(cost)) give();
+        });
+    }
+
+    static void Give(RankStoreGoodsList row)
+    {
+        Draws.Give([row.ToGoods()], GoodsSource.Arena);
+        ReportPurchase("道具", row.GoodsName, row.GetCount);
+    }
+
+    static void Give(RankStoreList row)
+    {
+        GameData.GetNewRankBuff(row.ID, RankBuffs.Seconds(row));
+        Draws.Show([new(row.icon, row.Parameter1, row.BuffName, AtlasType.ColiseumPanel) { Unit = RankBuffs.Unit(row).Word, Quality = 3 }]);
+        ReportPurchase("buff", row.BuffName, "1");
+    }
+
+    internal static void ReportPurchase(string type, string name, JsonNode count) =>
+        ADManager.SendEvent("pvp_shop", new() { ["pvp_item_type"] = type, ["pvp_item_name"] = name, ["pvp_item_num"] = count });
+}
+
+/// <summary>A good or a buff on the shelf.</summary>
+public sealed class RankStoreItem : Button
+{
+    [Node] Label itemName, buffNum, detail;
+    [Node] Image buffIcon;
+    [Node] Price cost;
+
+    public void Fill(RankStoreGoodsList row) => Fill(row.GoodsName, $"{AtlasType.StorePanel}/{row.icon}", row.Cost,
+        $"<color=#91612F>x {row.GetCount}</color>", row.ToGoods().Kind switch
+        {
+            GoodsKind.GoldHours => $"{row.GetCount}小时的收益",
+            GoodsKind.HeroFragments => "随机一位侠客",
+            GoodsKind.ExpBooks => "侠客升级所用",
+            _ => "",
+        });
+
+    public void Fill(RankStoreList row) => Fill(row.BuffName, RankBuffs.Icon(row), row.Cost,
+        $"<color=#009820>{RankBuffs.Bonus(row)}</color>", $"{RankBuffs.Raised(row)} {row.Parameter1}{RankBuffs.Unit(row).Word}");
+
+    void Fill(string name, string icon, int price, string amount, string explanation)
+    {
+        itemName.Text = name;
+        buffIcon.Sprite = icon;
+        buffNum.Text = amount;
+        detail.Text = explanation;
+        cost.Set($"{price}", GameData.IsHaveRankPrestige(price));
+    }
+}

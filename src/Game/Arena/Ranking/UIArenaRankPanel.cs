@@ -1,0 +1,90 @@
+namespace Shanmen.Game.Arena;
+
+/// <summary>The ranking tab. While it shows, it fetches the group's ranking page by page.</summary>
+public sealed class UIArenaRankPanel : Component
+{
+    const float SecondsBetweenPages = 0.5f;
+
+    /// <summary>With more rows than this the last page has come.</summary>
+    const int EnoughRows = 90;
+
+    /// <summary>The rows so far. A new listing takes its place when they are out of date, so a late answer goes nowhere.</summary>
+    sealed class Listing(ArenaGroupInfo group)
+    {
+        public readonly ArenaGroupInfo Group = group;
+        public readonly List<ArenaRankInfo> Rows = [];
+        public int Pages;
+        public bool IsAsking, IsComplete;
+    }
+
+    [Node] WordArt headLine;
+    [Node] Label timeText;
+    [Node] Image emblem;
+    [Node] Image[] otherEmblem;
+    [Node] Label[] otherName;
+    [Node] ItemList<UIArenaRankInfoItem> rankItemGroup;
+    [Node] UIArenaRankInfoItem playerItem;
+    [Node] Node cg;
+    Listing? listing;
+
+    protected override void Wake() => this.Listen(UpdateUI, Const.Event_ChallengesGroupInfoChange);
+
+    protected override void Enabled() => UpdateUI();
+
+    public void CleanList()
+    {
+        listing = null;
+        rankItemGroup.Clear();
+        rankItemGroup.Node.Parent!.Get<ScrollView>()!.MoveTo(default);
+    }
+
+    void UpdateUI()
+    {
+        cg.Active = UIColiseumPanel.Instance.arenaGroupInfo is not null;
+        if (UIColiseumPanel.Instance.arenaGroupInfo is not { } group) return;
+        ShowStage(group.stage);
+        Seasons.CountDown(timeText, group);
+        playerItem.Init(new() { rank = group.rank, name = GameData.PlayerInfo.Name }, group);
+        if (listing?.Group != group)
+        {
+            CleanList();
+            listing = new(group);
+        }
+        AskForPage(listing);
+    }
+
+    void ShowStage(int stage)
+    {
+        headLine.Word = (RankType)stage switch { RankType.Rookie => "Title_Xinxiu", RankType.Knight => "Title_Xiashi", _ => "Title_Zhizun" };
+        emblem.Sprite = Seasons.Emblem(stage);
+        foreach (var (place, other) in Enumerable.Range(1, Seasons.LastStage).Except([Seasons.Known(stage)]).Index())
+        {
+            otherEmblem[place].Sprite = Seasons.Emblem(other);
+            otherName[place].Text = Seasons.Name(other);
+        }
+    }
+
+    void AskForPage(Listing asked)
+    {
+        if (asked != listing || asked.IsAsking || asked.IsComplete) return;
+        asked.IsAsking = true;
+        NetManager.Instance.GetRank(asked.Pages + 1, asked.Group.team_id, answer =>
+        {
+            asked.IsAsking = false;
+            if (Alive && asked == listing) AddPage(asked, UIColiseumPanel.Read<ArenaRankInfo[]>(answer));
+        }, () => asked.IsAsking = false);
+    }
+
+    void AddPage(Listing asked, ArenaRankInfo[] page)
+    {
+        var filled = asked.Rows.Count;
+        asked.Rows.AddRange(page);
+        asked.Pages++;
+        asked.IsComplete = page.Length == 0 || asked.Rows.Count > EnoughRows;
+        rankItemGroup.Fill(asked.Rows.Index(), (entry, row) =>
+        {
+            if (row.Index >= filled) entry.Init(row.Item, asked.Group);
+        });
+        if (Running) Later(SecondsBetweenPages, () => AskForPage(asked));
+    }
+}

@@ -1,0 +1,45 @@
+using Shanmen.Game.Store;
+
+namespace Shanmen.Game.Arena;
+
+/// <summary>A season has ended: the player's stage from now on, and what his final rank has brought him.</summary>
+public sealed class UIDanPanel : UIBase, IGalleryScreen
+{
+    [Node] WordArt headline, danText;
+    [Node] Image danIcon;
+    [Node] Label oldRand, oldDan, hint;
+    [Node] ItemList<RewardTile> awards;
+    [Node] Button confirm;
+
+    protected override void Wake() => confirm.Clicked += () =>
+    {
+        Hide();
+        Draws.OpenWaiting();
+    };
+
+    /// <summary>It only shows: the rewards have been paid.</summary>
+    public void Init(int stage, int closedStage, int finalRank)
+    {
+        headline.Word = stage != closedStage ? "Title_Duanwei" : stage == Seasons.LastStage ? "Title_dwjs" : "Title_zjzl";
+        danIcon.Sprite = Seasons.Emblem(stage);
+        danText.Word = "Text_Rank0" + Seasons.Known(stage);
+        oldRand.Text = "您当前排名:" + finalRank;
+        oldDan.Text = Seasons.Name(closedStage) + "结算奖励";
+        hint.Active = stage < Seasons.LastStage;
+        awards.Fill(Seasons.GetAwardList(finalRank, closedStage), static (tile, goods) => tile.Fill(goods));
+        AudioManager.Play("gxhd");
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        UIColiseumPanel.Instance.RequestGetGroupInfo();
+    }
+
+    double IGalleryScreen.ShowSeconds => 1;
+
+    void IGalleryScreen.FillForGallery() => Init(2, 1, 12);
+
+    [GalleryState]
+    void Stays() => Init(1, 1, 58);
+}

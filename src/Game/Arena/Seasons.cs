@@ -1,0 +1,61 @@
+namespace Shanmen.Game.Arena;
+
+/// <summary>What the three stages of the arena are called, how long their seasons last and what they pay.</summary>
+public static class Seasons
+{
+    public const int LastStage = (int)RankType.Extreme;
+
+    const int SecondsOfDay = 86400;
+
+    public static string Name(int stage) => (RankType)stage switch
+    {
+        RankType.Rookie => "初露峥嵘",
+        RankType.Knight => "锋芒毕露",
+        _ => "武林至尊",
+    };
+
+    public static string Emblem(int stage) => "ColiseumPanel/Rank0" + Known(stage);
+
+    /// <summary>A stage that this game doesn't know looks like the last one.</summary>
+    public static int Known(int stage) => stage is >= 1 and < LastStage ? stage : LastStage;
+
+    public static int Days(int stage) => (RankType)stage switch
+    {
+        RankType.Knight => 5,
+        RankType.Extreme => 10,
+        _ => 3,
+    };
+
+    /// <summary>The midnight at which the group's season is settled.</summary>
+    public static long End(ArenaGroupInfo group)
+    {
+        var lastDay = TimeUtil.NormalizeTimpstampBackDateTime(group.team_start_time + Days(group.stage) * SecondsOfDay).Date;
+        return new DateTimeOffset(lastDay).ToUnixTimeSeconds();
+    }
+
+    public static int DaysLeft(ArenaGroupInfo group) => TimeSpan.FromSeconds(TimeUtil.SecondsUntil(End(group))).Days;
+
+    public static void CountDown(Label label, ArenaGroupInfo group) => label.CountDown(End(group), static seconds =>
+        "结算倒计时：" + TimeSpan.FromSeconds(seconds).ToString(seconds >= SecondsOfDay ? @"dd\天hh\时" : @"hh\时mm\分"));
+
+    /// <summary>What a season pays for a final rank. The last row also serves the ranks that no row names.</summary>
+    public static List<Goods> GetAwardList(int rank, int stage)
+    {
+        IEnumerable<ArenaAwardRow> rows = (RankType)stage switch
+        {
+            RankType.Rookie => StaticData.Rows<ArenaAwardInfo1>(),
+            RankType.Knight => StaticData.Rows<ArenaAwardInfo2>(),
+            _ => StaticData.Rows<ArenaAwardInfo3>(),
+        };
+        return (rows.LastOrDefault(row => row.StartLv <= rank && rank <= row.EndLv) ?? rows.Last()).ToGoods();
+    }
+
+    /// <summary>The rewards for reaching ranks within a season, the best rank first.</summary>
+    public static IEnumerable<ArenaRankAwardRow> RankAwards(int stage) => (RankType)stage switch
+    {
+        RankType.Rookie => StaticData.Rows<ArenaRankAwardInfo1>(),
+        RankType.Knight => StaticData.Rows<ArenaRankAwardInfo2>(),
+        RankType.Extreme => StaticData.Rows<ArenaRankAwardInfo3>(),
+        _ => Enumerable.Empty<ArenaRankAwardRow>(),
+    };
+}

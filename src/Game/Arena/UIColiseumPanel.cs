@@ -1,0 +1,196 @@
+using System.Text.Json;
+using Shanmen.Game.Bars;
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Arena;
+
+/// <summary>The arena with its three tabs. It asks the server for the player's group, and settles a season that has ended.</summary>
+public sealed class UIColiseumPanel : UIBase, IGalleryScreen
+{
+    public const int ChallengeTab = 0, RankingTab = 1, StoreTab = 2;
+
+    /// <summary>An answer that comes at once shall not make the spinner flash.</summary>
+    const float SpinnerDelay = 0.25f;
+
+    [Node] public UIArenaPanel arena;
+    [Node] UIArenaRankPanel rank;
+    [Node] UIRankStorePop shop;
+    [Node] Toggle[] topToggle;
+    [Node] Button close;
+    [Node] Node load, rankRedPoint, shopRedPoint, closedHint;
+
+    /// <summary>Only the answer to the last request counts.</summary>
+    int requests;
+
+    public static UIColiseumPanel Instance => UIManager.Instance.GetBase<UIColiseumPanel>()!;
+
+    /// <summary>The player's group; none until the server has answered during this visit.</summary>
+    public ArenaGroupInfo? arenaGroupInfo { get; private set; }
+
+    /// <summary>The player can't enter, and nothing is under way that would change it.</summary>
+    public bool HasFailed => closedHint.Active;
+
+    static PlayerInfo Player => GameData.PlayerInfo;
+
+    public static bool IsRedPoint() =>
+        Player.ArenaInfo.ChallengesNum > 0 || UIArenaRankAwardPanel.IsRedPoint(Player.ArenaInfo.Dan, Player.ArenaInfo.MaxRand);
+
+    internal static T Read<T>(string answer) => JsonSerializer.Deserialize<T>(answer, RecordJson.Options)!;
+
+    protected override void Wake()
+    {
+        close.Clicked += Close;
+        foreach (var (tab, toggle) in topToggle.Index())
+            toggle.Changed += isOn =>
+            {
+                if (isOn) Select(tab);
+            };
+    }
+
+    public override void Show()
+    {
+        arenaGroupInfo = null;
+        base.Show();
+        UIManager.Instance.GetBase<UICurrencyPnael>()?.Hide();
+        Select(ChallengeTab);
+        RequestGetGroupInfo();
+    }
+
+    public override void Hide()
+    {
+        requests++;
+        UIManager.Instance.GetBase<UICurrencyPnael>()?.Show();
+        rank.CleanList();
+        arena.Active = rank.Active = shop.Active = false;
+        base.Hide();
+    }
+
+    /// <summary>Back to the battle.</summary>
+    public void Close() => UIManager.Instance.GetBase<UIMainPanel>()!.OpenBattle();
+
+    public void Select(int tab)
+    {
+        topToggle[tab].IsOn = true;
+        arena.Active = tab == ChallengeTab;
+        rank.Active = tab == RankingTab;
+        shop.Active = tab == StoreTab;
+        if (tab == RankingTab) rankRedPoint.Active = false;
+        if (tab == StoreTab) shopRedPoint.Active = false;
+    }
+
+    /// <summary>The player as the server and the cards know the players of the arena.</summary>
+    public ArenaInfo GetArenaInfo() => new()
+    {
+        matcher_id = Player.PlayerId,
+        name = Player.Name,
+        rank = arenaGroupInfo?.rank ?? 0,
+        fighting = StaticData.GetAllBattle(),
+        battle_data = LineUps.Write(LineUps.Own()),
+    };
+
+    public void RequestGetGroupInfo()
+    {
+        if (!Active) return;
+        closedHint.Active = false;
+        var needsName = Player.Name.Length == 0;
+        rankRedPoint.Active = shopRedPoint.Active = needsName;
+        if (Player.HeroListInfo.Count == 0) Fail("没有解锁英雄,无法进入竞技");
+        else if (Player.PlayerId.Length == 0) Fail("没有登录帐号,无法进入竞技");
+        else if (needsName) UIManager.Instance.ShowPopUp<UIArenaNamePop>();
+        else AskForGroup();
+    }
+
+    void AskForGroup()
+    {
+        ShowLoad();
+        var request = ++requests;
+        var own = GetArenaInfo();
+        NetManager.Instance.GetTeam(own.fighting, own.battle_data, answer =>
+        {
+            if (Alive && request == requests) GetGroupInfoSucceed(Read<ArenaGroupInfo>(answer));
+        }, () =>
+        {
+            if (Alive && request == requests) Fail("获取竞技场信息失败,请稍后再试");
+        });
+    }
+
+    void Fail(string reason)
+    {
+        CloseLoad();
+        closedHint.Active = arenaGroupInfo is null;
+        UIStoreTipsPop.Say(reason);
+    }
+
+    void GetGroupInfoSucceed(ArenaGroupInfo group)
+    {
+        CloseLoad();
+        if (group.close_rank > 0)
+        {
+            Settlement(group);
+            return;
+        }
+        arenaGroupInfo = group;
+        // For a player who broke the tutorial off, or whose server was away then.
+        if (!GuideManager.IsUnderWay) EventSystem.Broadcast(Const.Event_UnlockArenaGuide, GuideType.UnlockArenaGuide);
+        EventSystem.Broadcast(Const.Event_ChallengesGroupInfoChange);
+        GameData.UpdateMaxRank(group.stage, group.rank, isClear: false);
+        if (GuideManager.Step <= UnlockArenaGuide.EnteringStep) GuideManager.Advance(GuideType.UnlockArenaGuide);
+    }
+
+    void Settlement(ArenaGroupInfo group)
+    {
+        arenaGroupInfo = null;
+        EventSystem.Broadcast(Const.Event_ChallengesGroupInfoChange);
+        GameData.UpdateMaxRank(group.stage, 0, isClear: true);
+        NetManager.Instance.Reward(() =>
+        {
+            // The server says yes only once, so the reward is written before anything is shown. Boxes wait in the record.
+            var awards = Seasons.GetAwardList(group.close_rank, group.close_stage);
+            Goods.Pay(awards, GoodsSource.ArenaSeason);
+            GameData.SaveDataImmediate();
+            if (Alive) UIManager.Instance.ShowPopUp<UIDanPanel>()!.Init(group.stage, group.close_stage, group.close_rank);
+        }, () =>
+        {
+            if (Alive) closedHint.Active = arenaGroupInfo is null;
+        });
+    }
+
+    public void ShowLoad()
+    {
+        CloseLoad();
+        load.Active = true;
+        load.Alpha = 0;
+        load.FadeTo(1, SpinnerDelay).Delay(SpinnerDelay);
+        load.TurnBy(-360, 1).SetEase(Ease.InOutSine).Endless(Loop.Add);
+    }
+
+    public void CloseLoad()
+    {
+        load.KillTweens();
+        load.Active = false;
+    }
+
+    protected override void Disabled() => CloseLoad();
+
+    double IGalleryScreen.ShowSeconds => 1;
+
+    void IGalleryScreen.PrepareForGallery()
+    {
+        GameData.SavePlayerId("259918", name: "孙守拙");
+        GameData.AddRankPrestige(260);
+        GameData.GetNewRankBuff(2, 9000);
+    }
+
+    [GalleryState]
+    void Ranking() => Select(RankingTab);
+
+    [GalleryState]
+    void Store() => Select(StoreTab);
+
+    [GalleryState]
+    void Spent()
+    {
+        GameData.UseChallengesNum(Player.ArenaInfo.ChallengesNum);
+        GameData.ChangeArenaHero(0, 1);
+    }
+}

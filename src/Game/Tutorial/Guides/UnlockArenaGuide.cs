@@ -1,0 +1,81 @@
+using Shanmen.Game.Arena;
+using Shanmen.Game.Bars;
+
+namespace Shanmen.Game.Tutorial;
+
+/// <summary>Leads into the arena and through a first duel. It needs the server, so it lets go of a player who can't get in.</summary>
+public sealed class UnlockArenaGuide : GuideBace
+{
+    /// <summary>The steps that wait for the player's group and for the duel's result.</summary>
+    public const int EnteringStep = 1, DuelStep = 3;
+
+    const int LastStep = 6;
+
+    /// <summary>How long the rival's card takes to come to rest.</summary>
+    const float CardSeconds = 0.3f;
+
+    /// <summary>The elder stands above the rival, and later below the result.</summary>
+    const float AboveRival = 330, BelowResult = -450;
+
+    static UIColiseumPanel Coliseum => UIColiseumPanel.Instance;
+
+    static bool HasLeft => UIMainPanel.Module != ModuleType.Arena;
+
+    public override void Init()
+    {
+        base.Init();
+        actionList.AddRange([PointAtArena, WaitForGroup, PointAtRival, WaitForResult, Explain, Explain, GoOn]);
+        GoOn();
+    }
+
+    public override void Rollback(GuideState saved)
+    {
+        if (saved.actionStepIndex >= DuelStep) saved.actionStepIndex = LastStep;
+        else if (saved.actionStepIndex >= EnteringStep)
+        {
+            // The rival's card shows only when the group has come again.
+            GoBack(saved, EnteringStep, tip: 0);
+            Menu.OpenArena();
+        }
+    }
+
+    void PointAtArena()
+    {
+        if (Coliseum.Active)
+        {
+            GoOn();
+            return;
+        }
+        BlockTaps();
+        NextFrame(() =>
+        {
+            Screen.UnfoldRightPop();
+            AskFor(Screen.arenaBtn);
+        });
+    }
+
+    void WaitForGroup()
+    {
+        CloseAll();
+        NextFrame(() => WaitUntil(static () => HasLeft || Coliseum.HasFailed, Postpone));
+    }
+
+    void PointAtRival()
+    {
+        UIManager.Instance.HideAllPopUp();
+        Coliseum.Select(UIColiseumPanel.ChallengeTab);
+        BlockTaps();
+        After(CardSeconds, () => AskFor(Coliseum.arena.arenaInfoItems[0].threat));
+        ShowHeroAndTip(AboveRival);
+    }
+
+    void WaitForResult()
+    {
+        CloseAll();
+        // Where duels are skipped, the result is there before this step.
+        if (UIManager.Instance.GetBase<UIArenaResult>() is { Active: true }) GoOn();
+        else WaitUntil(static () => HasLeft, Postpone);
+    }
+
+    void Explain() => Tell(BelowResult);
+}
