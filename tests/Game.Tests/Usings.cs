@@ -1,6 +1,7 @@
 global using Shanmen.Engine;
 global using Shanmen.Gallery;
 global using Shanmen.Game.Activities;
+global using Shanmen.Game.Arena;
 global using Shanmen.Game.Bars;
 global using Shanmen.Game.Battle;
 global using Shanmen.Game.BattleScreen;

@@ -66,8 +66,8 @@ public sealed class EconomyTests
             }
 
         static double Paid(int stage, int rank, GoodsKind kind) =>
-            ArenaLadder.SeasonAwards(stage).Last(row => row.StartLv <= rank).ToGoods()
-            .Concat(ArenaLadder.RankAwards(stage).Where(row => row.StartLv >= rank).SelectMany(row => row.ToGoods()))
+            Seasons.GetAwardList(rank, stage)
+            .Concat(Seasons.RankAwards(stage).Where(row => row.StartLv >= rank).SelectMany(row => row.ToGoods()))
             .Where(goods => goods.Kind == kind).Sum(goods => (double)goods.Count);
     }
 

@@ -16,6 +16,7 @@ sealed class Pupil(TestGame game)
         "UIUnlockTreasurePop/closeBtn",
         "UITreasureUpPop/closeBtn",
         "UIGetNewMijiPop/sureBtn",
+        "UIArenaNamePop/confirm",
         "UISwichEquipPop/sureBtn",
         "UIForgeBuffSurePop/sureBtn",
         "UIGetNewEquipPop/yesBtn",

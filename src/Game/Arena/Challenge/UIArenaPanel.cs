@@ -94,7 +94,7 @@ public sealed partial class UIArenaPanel : Component
         jump.IsOn = isOn && GameData.PlayerInfo.isYuekaVIP;
         GameData.SetJumpAnim(jump.IsOn);
         if (jump.IsOn == isOn) return;
-        UIManager.Instance.ShowPopUp<UIYueKaPop>();
+        UIYueKaPop.Open();
         UIStoreTipsPop.Say("此功能为月卡特权，您暂未开通月卡");
     }
 

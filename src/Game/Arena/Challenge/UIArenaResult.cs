@@ -81,7 +81,7 @@ public sealed class UIArenaResult : UIBase, IGalleryScreen
     void BeginCount()
     {
         effectUp.Active = true;
-        rankUpImage.ScaleTo(PulseScale, PulseSeconds).Endless(Loop.Yoyo);
+        rankUpImage.ScaleTo(PulseScale, PulseSeconds).Endless(Loop.Return);
     }
 
     void EndCount()

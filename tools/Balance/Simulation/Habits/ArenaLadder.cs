@@ -1,3 +1,5 @@
+using Shanmen.Game.Arena;
+
 namespace Shanmen.Game.Balance;
 
 /// <summary>
@@ -27,25 +29,11 @@ sealed class ArenaLadder(AveragePlayer player) : Habit(player)
     public override bool IsOpen =>
         Calendar.Day > 1 && Player.Has(FunctionType.Arena) && Player.Uses(Pursuit.Arena) && Player.Uses(Pursuit.Heroes);
 
-    public static IEnumerable<ArenaAwardRow> SeasonAwards(int stage) => stage switch
-    {
-        1 => StaticData.Rows<ArenaAwardInfo1>(),
-        2 => StaticData.Rows<ArenaAwardInfo2>(),
-        _ => StaticData.Rows<ArenaAwardInfo3>(),
-    };
-
-    public static IEnumerable<ArenaRankAwardRow> RankAwards(int stage) => stage switch
-    {
-        1 => StaticData.Rows<ArenaRankAwardInfo1>(),
-        2 => StaticData.Rows<ArenaRankAwardInfo2>(),
-        _ => StaticData.Rows<ArenaRankAwardInfo3>(),
-    };
-
     public override void Look()
     {
         if (Calendar.Day >= seasonEnds) BeginSeason();
         Repeat(challenges.Take(), Challenge);
-        foreach (var award in RankAwards(Stage).Where(award => award.StartLv >= Rank && award.StartLv < rewardedFrom))
+        foreach (var award in Seasons.RankAwards(Stage).Where(award => award.StartLv >= Rank && award.StartLv < rewardedFrom))
             Player.Take(award.ToGoods(), GoodsSource.Arena);
         rewardedFrom = Rank;
 
@@ -58,7 +46,7 @@ sealed class ArenaLadder(AveragePlayer player) : Habit(player)
 
     void BeginSeason()
     {
-        if (Stage > 0) Player.Take(SeasonAwards(Stage).Last(award => award.StartLv <= Rank).ToGoods(), GoodsSource.ArenaSeason);
+        if (Stage > 0) Player.Take(Seasons.GetAwardList(Rank, Stage), GoodsSource.ArenaSeason);
         if (Rank <= Promoted) Stage = Math.Min(Stage + 1, Stages.Length);
         (Rank, rewardedFrom, seasonEnds) = (Seats, Seats, Calendar.Day + Stages[Stage - 1].Days);
     }

@@ -1,0 +1,83 @@
+using static Shanmen.Game.Tests.ArenaGame;
+
+namespace Shanmen.Game.Tests;
+
+public sealed class ArenaGuideTests : TestsOnDisk
+{
+    const GuideType Guide = GuideType.UnlockArenaGuide;
+
+    /// <summary>A nameless player to whom the arena is announced next.</summary>
+    TestGame Start() => new(folder, player: player =>
+    {
+        Contender(player);
+        player.Name = "";
+        player.GuideTypes.Remove(Guide);
+        player.FunctionTypes.Remove(FunctionType.Arena);
+    });
+
+    [Fact]
+    public void TheFirstDuelIsPaidButChangesNoRank()
+    {
+        using var game = Start();
+        new Pupil(game).Learn(Guide);
+        game.TapAndWait("UIArenaResult/sureBtn");
+        Assert.Equal((4, 20, 100), (Standing.ChallengesNum, Standing.rankPrestige, Rank));
+        Assert.NotEqual("来打我啊", game.Text(Page + "/arenaInfoItems/name"));
+    }
+
+    [Fact]
+    public void ItSurvivesAKillInEveryStepUpToTheDuel()
+    {
+        using var game = Start();
+        Assert.Equal([0, 1, 2, 3], new Pupil(game).LearnBetweenKills(Guide));
+        Assert.Equal((4, 20), (Standing.ChallengesNum, Standing.rankPrestige));
+    }
+
+    [Theory]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void AKillAtTheResultEndsIt(int step)
+    {
+        using var game = Start();
+        new Pupil(game).Follow(() => GuideManager.Runs(Guide) && GuideManager.Step == step, 120, "The tip");
+        GameData.SaveDataImmediate(isAsync: false);
+        game.KillAndRestart();
+        Assert.True(GuideManager.IsFinishGuide(Guide) && UIMainPanel.IsBattleFree);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ItLetsGoOfAPlayerWhoCannotOrWillNotEnterAndComesAgain(bool isServerAway)
+    {
+        using var game = Start();
+        var pupil = new Pupil(game);
+        pupil.Follow(() => game.Shows("UIArenaNamePop"), 30, "The question");
+        game.Run(1);
+        if (isServerAway)
+        {
+            game.Tap("UIArenaNamePop/confirm");
+            game.RunUntil(() => GuideManager.Step > 1);
+            game.Network.Refuses = true;
+            GameData.SaveDataImmediate(isAsync: false);
+            game.KillAndRestart();
+            game.Network.Refuses = false;
+            game.Run(5);
+            Assert.False(GuideManager.isDoing || game.Shows(Page + "/load"));
+            foreach (var error in (string[])["get_team", "获取组队信息失败"]) game.ClaimError(error);
+            game.ClaimLostClock();
+        }
+        game.TapAndWait(isServerAway ? Page + "/close" : "UIArenaNamePop/closeBtn");
+        game.TapAndWait("UIMainPanel/battle");
+        Assert.True(UIMainPanel.IsBattleFree && !GuideManager.IsFinishGuide(Guide));
+
+        if (isServerAway) game.EnterArena();
+        else
+        {
+            GameData.SaveDataImmediate(isAsync: false);
+            game.KillAndRestart();
+        }
+        Assert.True(GuideManager.Runs(Guide));
+        pupil.Learn(Guide);
+    }
+}

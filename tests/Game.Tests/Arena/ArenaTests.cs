@@ -1,0 +1,259 @@
+using static Shanmen.Game.Tests.ArenaGame;
+
+namespace Shanmen.Game.Tests;
+
+public sealed class ArenaTests : TestsOnDisk
+{
+    const string Toast = "UIStoreTipsPop/text";
+    const int Day = 86400;
+
+    static PlayerInfo Player => GameData.PlayerInfo;
+
+    TestGame Enter(Action<PlayerInfo> player)
+    {
+        var game = new TestGame(folder, player: player);
+        game.EnterArena();
+        return game;
+    }
+
+    [Fact]
+    public void ANewcomerTakesANameWatchesADuelAndComesBackToTheBattle()
+    {
+        using var game = Enter(player =>
+        {
+            Champion(player);
+            (player.Name, player.ArenaInfo) = ("", new());
+        });
+        var field = game.Find("UIArenaNamePop/name")!.Get<InputField>()!;
+        (string Wish, string Hint)[] refused = [($"甲{StaticData.Rows<SensitiveWord>()[0].Word}乙", "含有敏感词"), (new('长', 13), "名号长度超出限制")];
+        foreach (var (wish, hint) in refused)
+        {
+            field.Text = wish;
+            game.TapAndWait("UIArenaNamePop/confirm");
+            Assert.Contains(game.Shown<Label>("UIArenaNamePop"), label => label.Text == hint);
+        }
+        field.Text = " 一二三四五六七 ";
+        game.TapAndWait("UIArenaNamePop/confirm");
+        Assert.Equal(("一二三四五六七", "一二三四五六..."), (Player.Name, game.Text(Page + "/playerRankItem/name")));
+        Assert.Equal([1, 3, 4], Standing.nowHeroID);
+        Assert.Equal((100, "5"), (Rank, game.Text(Page + "/count")));
+
+        var (rival, rivalName, ingots) = (game.Text(Page + "/arenaInfoItems/rank"), game.Text(Page + "/arenaInfoItems/name"), GameData.Diamond);
+        game.Challenge();
+        Assert.Equal((4, 20, ingots + 2, 1), (Standing.ChallengesNum, Standing.rankPrestige, GameData.Diamond, Player.DayReward_ChallengeRank));
+        Assert.True(game.Shows("UIArenaAnimPanel") && !game.Shows(Page));
+        game.RunUntil(() => game.Shows("UIArenaResult"), 90, "The result");
+        game.Run(1.5);
+        Assert.Equal(("排名：" + rival, 1), (game.Text("UIArenaResult/rankText"), game.Heard("jj_victory")));
+        game.TapAndWait("UIArenaResult/sureBtn");
+        Assert.Equal(rival, game.Text(Page + "/playerRankItem/rank"));
+
+        game.TapAndWait(Page + "/openBattleLog");
+        Assert.Equal(rivalName, game.Text("UIArenaLogPop/name"));
+        game.Tap("UIArenaLogPop/closeBtn");
+        game.Tap(Page + "/close");
+        Assert.True(UIMainPanel.IsBattleFree && game.Shows("UIGamePanel") && game.Shows("UIMainPanel") && game.Shows("UICurrencyPnael"));
+    }
+
+    [Fact]
+    public void ASeasonIsClimbedRewardedAndSettledOnce()
+    {
+        using var game = Enter(Champion);
+        while (Rank > 20)
+        {
+            game.Challenge();
+            game.TapAndWait("UIArenaResult/sureBtn");
+        }
+        var finalRank = Rank;
+        game.TapAndWait(Page + "/rankAward");
+        foreach (var award in Seasons.RankAwards(1).TakeLast(2))
+        {
+            var before = Standing.rankPrestige;
+            var button = game.Shown<PriceButton>("UIArenaRankAwardPanel")[award.ID - 1];
+            game.TapAndWait(button);
+            game.TapAndWait("UICongarGetPop/yesBtn");
+            game.TapAndWait(button);
+            Assert.Equal((before + award.AwardCount2, "已领取"), (Standing.rankPrestige, button.Price));
+        }
+        Assert.Equal("未达到", game.Shown<PriceButton>("UIArenaRankAwardPanel")[0].Price);
+        game.Tap("UIArenaRankAwardPanel/closeBtn");
+        game.Tap(Page + "/close");
+
+        game.App.RegainFocus(3 * Day);
+        game.Run(1);
+        var awards = Seasons.GetAwardList(finalRank, stage: 1);
+        var prestige = Standing.rankPrestige + (int)awards.Single(goods => goods.Kind == GoodsKind.Prestige).Count;
+        game.EnterArena();
+        Assert.Equal(("您当前排名:" + finalRank, "初露峥嵘结算奖励"), (game.Text("UIDanPanel/oldRand"), game.Text("UIDanPanel/oldDan")));
+
+        // Before he has confirmed: the boxes must not get lost.
+        GameData.SaveDataImmediate(isAsync: false);
+        game.KillAndRestart();
+        Assert.Equal(awards.Single(goods => goods.Kind == GoodsKind.Box).Count, Player.WaitingDraws.Sum(draw => draw.Count));
+        Player.WaitingDraws.Clear();
+        game.EnterArena();
+        Assert.False(game.Shows("UIDanPanel"));
+        Assert.Equal((prestige, 2, 100), (Standing.rankPrestige, Standing.Dan, Standing.MaxRand));
+        Assert.Empty(Standing.RandAwardRecord);
+        Assert.StartsWith("结算倒计时：04天", game.Text(Page + "/timeText"));
+    }
+
+    [Fact]
+    public void ConfirmingASeasonOpensItsBoxesAndTheNextGroup()
+    {
+        using var game = Enter(Contender);
+        game.Tap(Page + "/close");
+        game.App.RegainFocus(3 * Day);
+        game.Run(1);
+        game.EnterArena();
+        game.TapAndWait("UIDanPanel/confirm");
+        Assert.True(game.Shows(Page + "/arenaInfoItems") && game.Shows("UIOpenBoxPop"));
+        Assert.Equal((1, 10), (Standing.Dan, Standing.ChallengesNum));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AServerLostInMidChallengeCostsOneChallenge(bool leaves)
+    {
+        using var game = Enter(Champion);
+        game.Run(1);
+        var challenges = Standing.ChallengesNum;
+        game.Network.Silent = true;
+        game.Challenge();
+        game.Challenge();
+        game.Network.Silent = false;
+        if (leaves) game.Tap(Page + "/close");
+        game.Run(11);
+        Assert.Equal((challenges - 1, 20, !leaves), (Standing.ChallengesNum, Standing.rankPrestige, game.Shows("UIArenaResult")));
+        foreach (var error in (string[])["update_rank", "更新排名失败", "发起排名对调失败"]) game.ClaimError(error);
+    }
+
+    [Fact]
+    public void ADuelThatTheServerDeclinesCostsNothing()
+    {
+        using var game = Enter(Champion);
+        var challenges = Standing.ChallengesNum;
+        // As if another player had moved him meanwhile.
+        UIColiseumPanel.Instance.arenaGroupInfo!.rank = 99;
+        game.Challenge();
+        Assert.Equal(("自身或者对手排名有变动", challenges, 0), (game.Text(Toast), Standing.ChallengesNum, Standing.rankPrestige));
+        game.Run(3);
+        game.Challenge();
+        Assert.True(game.Shows("UIArenaResult/sureBtn"));
+    }
+
+    [Fact]
+    public void ChallengesAreBoughtAndComeEachDayAndALoserIsShownWhereToGrow()
+    {
+        using var game = Enter(player =>
+        {
+            Champion(player);
+            player.ArenaInfo.ChallengesNum = 0;
+            GameData.ResetChallengesTime();
+            GameData.Diamond = 100;
+            foreach (var soldier in player.SoldierList.Values) soldier.Grade = 1;
+            player.HeroListInfo[3].Grade = player.HeroListInfo[3].starLevel = 1;
+            GameData.ChangeArenaHero(3, 0);
+        });
+        game.TapAndWait(Page + "/arenaInfoItems/threat");
+        Assert.Equal((70, 1), (GameData.Diamond, Standing.ChallengesNum));
+        game.TapAndWait("UIArenaHeroLackPop/challengeBtn");
+        Assert.Equal((0, 8, "排名：100"), (Standing.ChallengesNum, Standing.rankPrestige, game.Text("UIArenaResult/rankText")));
+        game.TapAndWait("UIArenaResult/heroUpBtn");
+        Assert.True(game.Shows("UIHeroPanel") && !game.Shows(Page));
+
+        game.Tap("UIMainPanel/battle");
+        game.EnterArena();
+        game.TapAndWait(Page + "/add");
+        foreach (var button in (string[])["subBtn", "addBtn", "buyBtn"]) game.Tap("UIArenaAddCountPop/" + button);
+        Assert.Equal((12, 2, 3), (GameData.Diamond, Standing.ChallengesNum, Standing.buyChallengesNum));
+        game.App.RegainFocus(Day);
+        game.Run(2);
+        Assert.Equal((7, 0), (Standing.ChallengesNum, Standing.buyChallengesNum));
+    }
+
+    [Fact]
+    public void NewRivalsWaitFiveSecondsAndSkippingNeedsTheMonthCard()
+    {
+        using var game = Enter(Contender);
+        game.Tap(Page + "/refresh");
+        Assert.Equal("刷新冷却时间还有5秒", game.Text(Toast));
+        game.Run(5);
+        game.Tap(Page + "/refresh");
+        game.Tap(Page + "/refresh");
+        Assert.Equal("刷新冷却时间还有5秒", game.Text(Toast));
+        game.Tap(Page + "/jump");
+        Assert.Equal(("此功能为月卡特权，您暂未开通月卡", false), (game.Text(Toast), Standing.isJumpAnim));
+        Assert.True(game.Shows("UIYueKaPop"));
+    }
+
+    [Fact]
+    public void TheRankingHoldsEachRankOnceHoweverTheTabsAreSwitched()
+    {
+        using var game = Enter(Champion);
+        var tabs = game.Find(Page)!.All<Toggle>().Where(toggle => toggle.Node.Id == "topToggle").ToArray();
+        foreach (var _ in Enumerable.Range(0, 2))
+        {
+            foreach (var tab in (int[])[1, 2, 1, 0, 1]) game.Tap(GuideView.MiddleOf(tabs[tab].Node));
+            game.Run(6);
+            var rows = game.Shown<UIArenaRankInfoItem>(Page + "/rankItemGroup");
+            Assert.Equal(Enumerable.Range(4, 97).Select(rank => $"{rank}"), rows[3..].Select(row => Text(row, "rankText")));
+            Assert.Equal(Rank - 1, Array.IndexOf(rows, rows.Single(row => Text(row, "name") == Player.Name)));
+            game.TapAndWait(tabs[0]);
+            game.Challenge();
+            game.TapAndWait("UIArenaResult/sureBtn");
+        }
+
+        static string Text(Component row, string id) => row.Node.Seek(id)!.Get<Label>()!.Text;
+    }
+
+    [Fact]
+    public void TheTeamIsChangedHeroByHero()
+    {
+        using var game = Enter(Contender);
+        game.TapAndWait(Page + "/playerRankItem/threat");
+        var roster = game.Shown<ArenaHeroSlot>("UIRankChangeHero/myHeroListParent");
+        var ids = Player.HeroListInfo.Keys.OrderByDescending(id => StaticData.GetInfo<HeroInfo>(id)!.Rarity).ToList();
+        game.TapAndWait(roster[ids.IndexOf(5)]);
+        Assert.StartsWith("阵容已满员", game.Text(Toast));
+        game.Run(3);
+        game.TapAndWait(roster[ids.IndexOf(4)]);
+        game.Tap("UIRankChangeHero/photoList/photo");
+        game.TapAndWait(roster[ids.IndexOf(5)]);
+        Assert.Equal([5, 3, 0], Standing.nowHeroID);
+
+        foreach (var place in game.Shown<ArenaHeroSlot>("UIRankChangeHero/photoList")) game.TapAndWait(place);
+        game.Tap("UIRankChangeHero/closeBtn");
+        game.Challenge();
+        Assert.Equal(("没有英雄，请先上阵英雄", 5, true), (game.Text(Toast), Standing.ChallengesNum, game.Shows("UIRankChangeHero")));
+    }
+
+    [Fact]
+    public void PrestigeBuysGoodsAndBuffsThatRunOut()
+    {
+        const int buff = 1, good = 2;
+        using var game = Enter(Contender);
+        var (buffRow, goodRow) = (StaticData.GetInfo<RankStoreList>(buff)!, StaticData.GetInfo<RankStoreGoodsList>(good)!);
+        GameData.AddRankPrestige(buffRow.Cost + goodRow.Cost);
+        var (attack, books) = (StaticData.GetSoldierGradeInfo(1, 50).attack, Player.HeroUpLevelDebris);
+        UIColiseumPanel.Instance.Select(UIColiseumPanel.StoreTab);
+        game.Run(0.1);
+        foreach (var (shelf, id) in ((string, int)[])[("buffList", buff), ("goodsList", good)])
+        {
+            game.TapAndWait(game.Shown<RankStoreItem>($"{Page}/{shelf}")[id - 1]);
+            game.TapAndWait("UIArenaHeroLackPop/challengeBtn");
+            game.TapAndWait("UICongarGetPop/yesBtn");
+        }
+        Assert.Equal((0, books + goodRow.GetCount), (Standing.rankPrestige, Player.HeroUpLevelDebris));
+        Assert.True(StaticData.GetSoldierGradeInfo(1, 50).attack > attack);
+        game.Tap(Page + "/buffList/RankStoreItem");
+        Assert.Equal("声望不够！请前去挑战！", game.Text(Toast));
+
+        game.TapAndWait(Page + "/rankBuffBtn");
+        Assert.Equal(buffRow.BuffName, game.Text("UIRankAllBuffPop/buffName"));
+        game.App.RegainFocus(RankBuffs.Seconds(buffRow));
+        game.Run(2);
+        Assert.False(game.Shows("UIRankAllBuffPop/buffName") || game.Shows(Page + "/rankBuffBtn"));
+    }
+}
