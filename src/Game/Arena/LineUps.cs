@@ -47,7 +47,10 @@ public static class LineUps
         var lineUp = new ArenaBattleData();
         if (Parse(text) is not { } sent) return lineUp;
         foreach (var (place, soldier) in (sent.soldierInfo ?? []).Index())
-            AddSoldier(lineUp, soldier, sent.soldierBattle?.ElementAtOrDefault(place), sent.soldierSkinInfo?.ElementAtOrDefault(place) ?? 0);
+        {
+            var skin = sent.soldierSkinInfo?.ElementAtOrDefault(place) ?? 0;
+            AddSoldier(lineUp, soldier, sent.soldierBattle?.ElementAtOrDefault(place), skin);
+        }
         foreach (var hero in sent.heroInfoItems ?? []) AddHero(lineUp.heroInfoItems, hero);
         return lineUp;
     }

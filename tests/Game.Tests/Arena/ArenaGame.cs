@@ -28,8 +28,9 @@ static class ArenaGame
 
     public static void EnterArena(this TestGame game)
     {
+        // Within one frame, or the earnings of his absence would be offered again.
         UIManager.Instance.HideAllPopUp();
-        game.Tap("UIGamePanel/arenaBtn");
+        UIGamePanel.Instance.arenaBtn.Click();
         game.Run(0.6);
     }
 

@@ -38,9 +38,12 @@ public sealed class ArenaTests : TestsOnDisk
         Assert.Equal([1, 3, 4], Standing.nowHeroID);
         Assert.Equal((100, "5"), (Rank, game.Text(Page + "/count")));
 
-        var (rival, rivalName, ingots) = (game.Text(Page + "/arenaInfoItems/rank"), game.Text(Page + "/arenaInfoItems/name"), GameData.Diamond);
+        var rival = game.Text(Page + "/arenaInfoItems/rank");
+        var rivalName = game.Text(Page + "/arenaInfoItems/name");
+        var ingots = GameData.Diamond;
         game.Challenge();
-        Assert.Equal((4, 20, ingots + 2, 1), (Standing.ChallengesNum, Standing.rankPrestige, GameData.Diamond, Player.DayReward_ChallengeRank));
+        Assert.Equal((4, 20, ingots + 2), (Standing.ChallengesNum, Standing.rankPrestige, GameData.Diamond));
+        Assert.Equal(1, Player.DayReward_ChallengeRank);
         Assert.True(game.Shows("UIArenaAnimPanel") && !game.Shows(Page));
         game.RunUntil(() => game.Shows("UIArenaResult"), 90, "The result");
         game.Run(1.5);

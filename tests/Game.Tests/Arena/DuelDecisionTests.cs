@@ -43,7 +43,8 @@ public sealed class DuelDecisionTests
              "heroInfoItems": [null, {"heroID": 99}, {"heroID": 3, "Grade": 99999, "starLevel": 0}, {"heroID": 3},
                                {"heroID": 4, "starLevel": 77}, {"heroID": 5}, {"heroID": 6}]}
             """);
-        Assert.Equal([(1, "70", 2), (3, "90", 0)], lineUp.soldierInfo.Select(kind => kind.ID).Zip(lineUp.soldierBattle, lineUp.soldierSkinInfo));
+        Assert.Equal([(1, "70", 2), (3, "90", 0)],
+            lineUp.soldierInfo.Select(kind => kind.ID).Zip(lineUp.soldierBattle, lineUp.soldierSkinInfo));
         Assert.Equal([(3, 1), (4, 5), (5, 1)], lineUp.heroInfoItems.Select(hero => (hero.heroID, hero.starLevel)));
         Assert.InRange(lineUp.heroInfoItems[0].Grade, 1, 100);
         foreach (var text in (string[])["", "null", """{"soldierInfo": 3}""", """{"soldierInfo": null, "heroInfoItems": null}"""])

@@ -15,7 +15,8 @@ public sealed class UIRankStorePop : Component
     protected override void Wake()
     {
         rankBuffBtn.Clicked += static () => UIManager.Instance.ShowPopUp<UIRankAllBuffPop>();
-        rankBuffText.CountDown(static () => RankBuffs.LastEnd, static left => TimeUtil.GetSecondToFormat(left, true, TimeSeparator.Chinese));
+        rankBuffText.CountDown(static () => RankBuffs.LastEnd,
+            static left => TimeUtil.GetSecondToFormat(left, true, TimeSeparator.Chinese));
         this.Listen(RefreshData, Const.Event_RankPrestigeChange, Const.Event_RankBuffListChange);
     }
 
@@ -25,8 +26,10 @@ public sealed class UIRankStorePop : Component
     {
         shengWangCount.Text = $"{Record.rankPrestige}";
         rankBuffBtn.Active = TimeUtil.SecondsUntil(RankBuffs.LastEnd) > 0;
-        goodsList.Fill(StaticData.Rows<RankStoreGoodsList>(), static (item, row) => item.Fill(row), static row => Offer(row.Cost, () => Give(row)));
-        buffList.Fill(StaticData.Rows<RankStoreList>(), static (item, row) => item.Fill(row), static row => Offer(row.Cost, () => Give(row)));
+        goodsList.Fill(StaticData.Rows<RankStoreGoodsList>(), static (item, row) => item.Fill(row),
+            tapped: static row => Offer(row.Cost, () => Give(row)));
+        buffList.Fill(StaticData.Rows<RankStoreList>(), static (item, row) => item.Fill(row),
+            tapped: static row => Offer(row.Cost, () => Give(row)));
     }
 
     static void Offer(int cost, Action give)

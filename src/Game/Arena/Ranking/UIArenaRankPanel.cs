@@ -35,7 +35,6 @@ public sealed class UIArenaRankPanel : Component
     {
         listing = null;
         rankItemGroup.Clear();
-        rankItemGroup.Node.Parent!.Get<ScrollView>()!.MoveTo(default);
     }
 
     void UpdateUI()
@@ -55,7 +54,12 @@ public sealed class UIArenaRankPanel : Component
 
     void ShowStage(int stage)
     {
-        headLine.Word = (RankType)stage switch { RankType.Rookie => "Title_Xinxiu", RankType.Knight => "Title_Xiashi", _ => "Title_Zhizun" };
+        headLine.Word = (RankType)stage switch
+        {
+            RankType.Rookie => "Title_Xinxiu",
+            RankType.Knight => "Title_Xiashi",
+            _ => "Title_Zhizun",
+        };
         emblem.Sprite = Seasons.Emblem(stage);
         foreach (var (place, other) in Enumerable.Range(1, Seasons.LastStage).Except([Seasons.Known(stage)]).Index())
         {
@@ -85,6 +89,7 @@ public sealed class UIArenaRankPanel : Component
         {
             if (row.Index >= filled) entry.Init(row.Item, asked.Group);
         });
+        if (filled == 0) rankItemGroup.Node.Parent!.Get<ScrollView>()!.MoveTo(default);
         if (Running) Later(SecondsBetweenPages, () => AskForPage(asked));
     }
 }

@@ -25,10 +25,7 @@ public sealed class UIRankChangeHero : UIBase, IGalleryScreen
         photoList.Fill(Team, (photo, id) => photo.Fill(owned.GetValueOrDefault(id), isMarked: false, () => TakeOut(id)));
         var byRarity = owned.Values.GroupBy(static hero => StaticData.GetInfo<HeroInfo>(hero.heroID)!.Rarity);
         myHeroListParent.Fill(byRarity.OrderByDescending(static group => group.Key), static (entry, group) =>
-        {
-            entry.Rarity = group.Key;
-            entry.Heroes.Fill(group, static (photo, hero) => photo.Fill(hero, Team.Contains(hero.heroID), () => Choose(hero.heroID)));
-        });
+            entry.Fill(group, static (photo, hero) => photo.Fill(hero, Team.Contains(hero.heroID), () => Choose(hero.heroID))));
     }
 
     static void Choose(int heroID)
@@ -56,9 +53,12 @@ public sealed class OneQualityItem : Component
     [Node] Image badge;
     [Node] ItemList<HeroPhotoItem> list;
 
-    public ItemList<HeroPhotoItem> Heroes => list;
-
-    public int Rarity { set => badge.Sprite = Rarities.Badge(value); }
+    public void Fill(IGrouping<int, HeroInfoItem> heroes, Action<HeroPhotoItem, HeroInfoItem> fill)
+    {
+        badge.Sprite = Rarities.Badge(heroes.Key);
+        list.Fill(heroes, fill);
+        Node.Size = Node.Size with { Y = list.Node.Size.Y };
+    }
 }
 
 /// <summary>A hero with what he adds to the battle power, or an empty place of the team.</summary>
