@@ -1,3 +1,4 @@
+using Shanmen.Game.Arena;
 using Shanmen.Game.Battle;
 using Shanmen.Game.BattleScreen;
 using Shanmen.Game.Soldiers;
@@ -108,7 +109,7 @@ public sealed class UIMainPanel : UIBase
     /// <summary>The arena; out of the dungeons it opens above them.</summary>
     public void OpenArena()
     {
-        if (Open(Module == ModuleType.Turbulent ? ModuleType.Turbulent : ModuleType.Arena, "UIColiseumPanel"))
+        if (Open(Module == ModuleType.Turbulent ? ModuleType.Turbulent : ModuleType.Arena, nameof(UIColiseumPanel)))
             ADManager.SendEvent("game_button", new() { ["button_click"] = "竞技场" });
     }
 

@@ -17,6 +17,7 @@ sealed class Pupil(TestGame game)
         "UITreasureUpPop/closeBtn",
         "UIGetNewMijiPop/sureBtn",
         "UIArenaNamePop/confirm",
+        "UIArenaResult/sureBtn",
         "UISwichEquipPop/sureBtn",
         "UIForgeBuffSurePop/sureBtn",
         "UIGetNewEquipPop/yesBtn",
@@ -39,8 +40,9 @@ sealed class Pupil(TestGame game)
         return true;
     }
 
-    /// <summary>What he does of his own accord: he leaves the training hall, calls the boss, spends his gold, and taps the enemy.</summary>
-    Vector2 OwnWish => GuideView.MiddleOf(game.Find(game.Shows("UITrainPanel") ? "UIMainPanel/battle" : "UIGamePanel/ChallengeBtn")
+    /// <summary>What he does of his own accord: he leaves hall and arena, calls the boss, spends his gold, and taps the enemy.</summary>
+    Vector2 OwnWish => GuideView.MiddleOf(
+        game.Find(game.Shows("UITrainPanel") || game.Shows("UIColiseumPanel") ? "UIMainPanel/battle" : "UIGamePanel/ChallengeBtn")
         ?? (game.Find("PlantItem/upgrade") is { } upgrade && !game.Shows("PlantItem/upgrade/upgradeBlack") ? upgrade : UIGamePanel.Instance.clickHarmBtn.Node));
 
     /// <summary>Plays until something holds.</summary>

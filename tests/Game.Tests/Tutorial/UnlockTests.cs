@@ -11,6 +11,7 @@ public sealed class UnlockTests : TestsOnDisk
         using var game = new TestGame(folder, player: static player =>
         {
             player.GuideTypes = [GuideType.StartGameGuide];
+            GameData.SavePlayerId("259918");
             (player.Level, player.MaxLevel) = (60, 60);
             GameData.UpgradePlant(1);
         });
@@ -40,7 +41,8 @@ public sealed class UnlockTests : TestsOnDisk
         Assert.Equal(
         [
             GuideType.StartGameGuide, GuideType.NewSoldierGuide, GuideType.UnlockSoldierManageGuide, GuideType.UnlockStoreGuide,
-            GuideType.UnlockTrickGuide, GuideType.SpeedUpGuide, GuideType.UnlockTrainGuide, GuideType.UnlockTreasureGuide,
+            GuideType.UnlockTrickGuide, GuideType.SpeedUpGuide, GuideType.UnlockArenaGuide, GuideType.UnlockTrainGuide,
+            GuideType.UnlockTreasureGuide,
         ], Player.GuideTypes);
         Assert.Empty(game.Errors);
     }
