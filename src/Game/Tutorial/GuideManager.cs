@@ -180,6 +180,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
     public static void FinishGuide(GuideType type)
     {
         GameData.FinishGuide(type);
+        if (type != GuideType.StartGameGuide) EventSystem.Cancel(Of(type).Event, TriggerGuide);
         EndRun();
     }
 
