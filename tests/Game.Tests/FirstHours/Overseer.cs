@@ -33,8 +33,9 @@ sealed class Overseer : Component
     /// <summary>What must not grow while the game runs, but with the soldiers on the field.</summary>
     public readonly record struct Size(double Timers, double Tweens, double Objects, double Listeners, double Soldiers)
     {
+        /// <summary>Of the listeners the fewest count: a screen that is open for a while has its own, and a leak raises the floor.</summary>
         public static Size Mean(IEnumerable<Size> sizes) => new(sizes.Average(static size => size.Timers), sizes.Average(static size => size.Tweens),
-            sizes.Average(static size => size.Objects), sizes.Average(static size => size.Listeners), sizes.Average(static size => size.Soldiers));
+            sizes.Average(static size => size.Objects), sizes.Min(static size => size.Listeners), sizes.Average(static size => size.Soldiers));
 
         /// <summary>More than luck can explain.</summary>
         public bool IsWellAbove(Size other)
