@@ -77,10 +77,11 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
     }
 
     /// <summary>Ingots that are the player's already fly from a point of the page to the bar; what it shows grows when they arrive.</summary>
-    public static void ShowIngots(System.Numerics.Vector2 from, int? count = null)
+    /// <param name="over">A pop-up that stays open, and would hide them.</param>
+    public static void ShowIngots(System.Numerics.Vector2 from, int? count = null, Node? over = null)
     {
         if (UIManager.Instance.GetBase<UICurrencyPnael>() is { Running: true } bar)
-            FlyingThings.Fly(bar.Node, from, bar.ingot.WorldPosition, "YuanbaoEffect", count ?? App.Current.Random.Next(5, 8),
+            FlyingThings.Fly(over ?? bar.Node, from, bar.ingot.WorldPosition, "YuanbaoEffect", count ?? App.Current.Random.Next(5, 8),
                 onArrival: bar.CountIngots);
         else EventSystem.Broadcast(Const.Event_CurrencyChange);
     }

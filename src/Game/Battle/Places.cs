@@ -23,6 +23,7 @@ public sealed class Places
     public static string Map(int id) => $"fg_{id:00}";
 
     /// <summary>The drawing of one layer of a map's place.</summary>
-    public string FileOf(string map, string layer) =>
-        Path.Combine(Folder, $"{names.GetValueOrDefault(map) ?? throw new KeyNotFoundException($"maps.txt has no place for {map}.")}-{layer}.svg");
+    public string FileOf(string map, string layer) => Path.Combine(Folder, $"{NameOf(map)}-{layer}.svg");
+
+    public string NameOf(string map) => names.GetValueOrDefault(map) ?? throw new KeyNotFoundException($"maps.txt has no place for {map}.");
 }

@@ -49,8 +49,8 @@ public sealed partial class UIGamePanel
 
     void WakeSideButtons()
     {
-        Opens(taskBtn, "UIRewardPop", "KOV/");
-        Opens(mapBtn, "UIWorldMapPanel", "KOV/");
+        taskBtn.Clicked += static () => UIManager.Instance.ShowPopUp<UIRewardPop>();
+        mapBtn.Clicked += UIWorldMapPanel.Open;
         Opens(signInBtn, nameof(UISignInPop), "KOV/", "签到");
         Opens(shouChongBtn, "UIShouChongPanel", "KOV/");
         Opens(giftBtn, "UILiBaoShowPanel", "KOV/");
@@ -94,9 +94,9 @@ public sealed partial class UIGamePanel
     /// <summary>Puts away the note on inner power, which nothing shows.</summary>
     public void ClosePowerTips() => inPowerTips.Active = false;
 
-    public void SetTaskBtn(bool isShow) => SetButton(taskBtn, isShow, "UIRewardPop");
     public void SetArenaBtn(bool isShow) => SetButton(arenaBtn, isShow, nameof(UIColiseumPanel));
-    public void SetMapBtn(bool isShow) => SetButton(mapBtn, isShow, "UIWorldMapPanel");
+    public void SetTaskBtn(bool isShow) => SetButton(taskBtn, isShow, nameof(UIRewardPop));
+    public void SetMapBtn(bool isShow) => SetButton(mapBtn, isShow, nameof(UIWorldMapPanel));
     public void SetSingInBtn(bool isShow) => SetButton(signInBtn, isShow, "UISignInPop");
     public void SetShouChongBtn(bool isShow) => SetButton(shouChongBtn, isShow, "UIShouChongPanel");
 

@@ -2,9 +2,13 @@ namespace Shanmen.Game;
 
 public sealed partial class StaticData
 {
-    /// <summary>True when the reward of a daily task waits. Daily tasks are closed.</summary>
-    public static bool DayRewardShowRedPoint1() => false;
+    /// <summary>True when the reward of one of today's tasks waits, or their bonus. The chests don't count.</summary>
+    public static bool DayRewardShowRedPoint1()
+    {
+        GameData.RenewDailyTasks();
+        return DailyTask.Today.Any(static task => task.CanBeClaimed) || DailyBonus.CanBeClaimed;
+    }
 
-    /// <summary>True when the reward of an achievement waits. Achievements are closed.</summary>
-    public static bool DayRewardShowRedPoint2() => false;
+    /// <summary>True when the reward of an achievement waits.</summary>
+    public static bool DayRewardShowRedPoint2() => Achievement.All.Any(static achievement => achievement.CanBeClaimed);
 }

@@ -6,8 +6,6 @@ namespace Shanmen.Game;
 /// <summary>The task of the main line, the daily tasks and the achievements: what they count and what was taken.</summary>
 public sealed partial class GameData
 {
-    const int DailyTasks = 8;
-
     /// <summary>What the daily tasks count, each under the name of its field.</summary>
     static readonly ImmutableArray<FieldInfo> dailyCounters = [.. typeof(PlayerInfo).GetFields().Where(field => field.Name.StartsWith("DayReward_"))];
 
@@ -33,9 +31,24 @@ public sealed partial class GameData
     /// <summary>Adds to a daily counter; the type is the name of its field.</summary>
     public static void RecordDayRewardCount(string type, int count = 1)
     {
+        // First, or the first action after midnight would be wiped with yesterday's.
+        RenewDailyTasks();
         if (dailyCounters.FirstOrDefault(field => field.Name == type) is { } counter)
             counter.SetValue(PlayerInfo, (int)counter.GetValue(PlayerInfo)! + count);
         Changed(Const.Event_RefreshDayRewardAndAchi);
+    }
+
+    /// <summary>On a new day the counters, claims and exchanges begin again, with other tasks. Bonus days and their chests stay.</summary>
+    public static void RenewDailyTasks()
+    {
+        if (!TimeUtil.IsNewDay(PlayerInfo.DayRewardTime)) return;
+        RecordDayReward();
+        ReSetDayRewardCount();
+        ChangeDayRewardList();
+        Array.Clear(PlayerInfo.DayRewardIsGet);
+        Array.Clear(PlayerInfo.DayRewardIsRefresh);
+        RecordDayRewardWeedDayIsRefresh(false);
+        RecordDayRewardAllBtn(false);
     }
 
     public static void RecordDayReward() => Change(player => player.DayRewardTime = Now);
@@ -55,7 +68,7 @@ public sealed partial class GameData
     {
         var left = StaticData.GetInfoList<Task>();
         var drawn = new List<int>();
-        while (drawn.Count < DailyTasks && left.Pick(task => task.Random) is { } task)
+        while (drawn.Count < DailyTask.Slots && left.Pick(task => task.Random) is { } task)
         {
             drawn.Add(task.TaskID);
             left.Remove(task);

@@ -1,6 +1,6 @@
 namespace Shanmen.Game;
 
-/// <summary>Sign-in, world map, time away, tutorials and opened features.</summary>
+/// <summary>Sign-in, time away, tutorials and opened features.</summary>
 public sealed partial class GameData
 {
     public static void SetMusic(bool isMusic) => Change(player => player.IsHaveMusic = isMusic);
@@ -20,47 +20,6 @@ public sealed partial class GameData
 
     /// <summary>Moves the store's changing hero draws on.</summary>
     public static void AddSecondTime(int second) => Change(player => player.GetHaoJieJumpTime += second);
-
-    /// <summary>Notes that the reward of a world map stage was taken.</summary>
-    public static void ReceiveWorldMapReword(int WorldStageID) => Change(player => player.WorldMapReceived[WorldStageID - 1] = true);
-
-    /// <summary>The rewards for reaching a stage in time; made when they are first asked for.</summary>
-    public static WorldMapTimeRewardData WorldMapTimeRewardData => PlayerInfo.WorldMapTimeRewardData ??= NewTimeRewards();
-
-    static WorldMapTimeRewardData NewTimeRewards()
-    {
-        var rewards = new WorldMapTimeRewardData();
-        foreach (var stage in StaticData.Rows<WorldStage>())
-            rewards.ItemsStatus[stage.Lv] = IsPassed(stage) ? WorldMapTimeRewardIStatus.CanGet : WorldMapTimeRewardIStatus.CannotGet;
-        AimAtNextStage(rewards);
-        return rewards;
-    }
-
-    static bool IsPassed(WorldStage stage) => PlayerInfo.MaxLevel > stage.Stage;
-
-    /// <summary>After a new highest level: stages reached in time can be claimed, and the next one has its own time.</summary>
-    public static void RefreshWorldMapTimeRewardData()
-    {
-        if (!IsOpen(FunctionType.Map)) return;
-        var rewards = WorldMapTimeRewardData;
-        if (StaticData.GetInfo<WorldStage>(rewards.CurrTarID) is { } target && !IsPassed(target)) return;
-        foreach (var stage in StaticData.Rows<WorldStage>())
-            if (IsPassed(stage) && rewards.ItemsStatus.TryGetValue(stage.Lv, out var status) && status == WorldMapTimeRewardIStatus.CannotGet)
-                rewards.ItemsStatus[stage.Lv] = WorldMapTimeRewardIStatus.CanGet;
-        OpenWorldMapTimeRewardData();
-        EventSystem.Broadcast(Const.Event_TimeRewardTarChange);
-    }
-
-    /// <summary>Makes the first stage that isn't reached the one to reach in time. After the last one nothing changes any more.</summary>
-    public static void OpenWorldMapTimeRewardData() => AimAtNextStage(WorldMapTimeRewardData);
-
-    static void AimAtNextStage(WorldMapTimeRewardData rewards)
-    {
-        if (!IsOpen(FunctionType.Map)) return;
-        if (StaticData.Rows<WorldStage>().FirstOrDefault(stage => !IsPassed(stage)) is not { } target || target.Lv == rewards.CurrTarID) return;
-        (rewards.CurrTarID, rewards.LimitTime) = (target.Lv, Now + 60 * target.LimitTme);
-        Save();
-    }
 
     public static void SaveGuideHintStep(int step) => Change(player => player.GuideState.hintStepIndex = step);
 

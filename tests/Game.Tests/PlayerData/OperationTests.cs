@@ -166,7 +166,7 @@ public sealed class OperationTests : IDisposable
         }
         GameData.RecordDayRewardCount("DayReward_Train", 3);
         GameData.RecordDayRewardCount("DayRewardTime", 3);
-        Assert.Equal((3, 0), (Player.DayReward_Train, Player.DayRewardTime));
+        Assert.Equal((3, TimeUtil.GetTimeStamp()), (Player.DayReward_Train, Player.DayRewardTime));
         GameData.ReSetDayRewardCount();
         Assert.Equal(0, Player.DayReward_Train);
     }

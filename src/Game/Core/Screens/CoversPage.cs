@@ -4,4 +4,10 @@ namespace Shanmen.Game;
 public sealed class CoversPage : Component
 {
     protected override void Enabled() => Node.Tree.Cover = Node;
+
+    // Another such screen may have opened over this one, and closed again.
+    protected override void LateStep()
+    {
+        if (Node.Tree.Cover is not { ActiveInTree: true }) Node.Tree.Cover = Node;
+    }
 }

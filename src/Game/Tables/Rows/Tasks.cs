@@ -52,10 +52,10 @@ public sealed class Achievements : Row
     public string AchievementsText { get; init; }
     /// <summary>The target of each stage.</summary>
     public ImmutableArray<int> Achievements_n { get; init; }
-    /// <summary>1 premium currency, 2 weapon fragments, 3 armour fragments.</summary>
+    /// <summary>1 premium currency, 2 and 3 weapon fragments.</summary>
     public new int GetType { get; init; }
     public int GetCount { get; init; }
     public string icon { get; init; }
 
-    public Goods ToGoods() => Rewards.OfTask(GetType, GetCount);
+    public Goods ToGoods() => Rewards.OfTask(GetType == 3 ? 2 : GetType, GetCount);
 }

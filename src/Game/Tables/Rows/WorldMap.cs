@@ -15,6 +15,8 @@ public sealed class WorldStage : Row
     /// <summary>Minutes for the timed reward.</summary>
     public int LimitTme { get; init; }
 
+    public bool HasTimeReward() => TimeRewardType != 0;
+
     public Goods ToGoods() => Reward(Gift, Gift_n);
 
     /// <summary>Timed rewards are numbered like the others, but from 1, and can be a hero draw too.</summary>

@@ -27,8 +27,6 @@ public sealed class UIFunctionNotice : GetOjbectBace
     {
         FunctionType.Risk => "UIEctypePanel",
         FunctionType.Treasure => "UICangBaoGePop",
-        FunctionType.Map => "UIWorldMapPanel",
-        FunctionType.Task => "UIRewardPop",
         _ => null,
     } is not { } screen || UIManager.Knows(screen);
 

@@ -1,0 +1,71 @@
+using static Shanmen.Game.WorldMapTimeRewardIStatus;
+
+namespace Shanmen.Game.Activities;
+
+/// <summary>The lantern of a timed reward. It is lit while the reward waits, and the target's has the time that is left.</summary>
+public sealed class WorldMapTimeRewardItem : Component
+{
+    const float TurnSeconds = 1.5f;
+
+    static readonly Color Spent = new(0xA0, 0x98, 0x90);
+
+    [Node] Button getBtn;
+    [Node] Image icon;
+    [Node] Label timeTF, levelTF, nameTF;
+    [Node] Node canGetMask, currTarMask, nextTarMask, overTimeMask, hasGetMask, light;
+
+    protected override void Wake()
+    {
+        light.TurnBy(360, TurnSeconds).SetEase(Ease.Linear).Endless();
+        timeTF.CountDown(static () => GameData.WorldMapTimeRewardData.LimitTime,
+            static left => TimeUtil.GetSecondToFormat(left, autoCut: false, TimeSeparator.Colon));
+    }
+
+    public void Init(WorldStage stage)
+    {
+        var reward = stage.ToTimedGoods();
+        var status = GameData.TimeRewardStatus(stage);
+        var isTarget = stage.Lv == GameData.WorldMapTimeRewardData.CurrTarID;
+        levelTF.Text = $"{stage.Stage}";
+        nameTF.Text = NameOf(reward.Kind);
+        icon.Sprite = reward.Line().Sprite;
+        icon.Color = status is HasGet or OverTime ? Spent : Color.White;
+        canGetMask.Active = status == CanGet;
+        currTarMask.Active = status == CannotGet && isTarget;
+        nextTarMask.Active = status == CannotGet && !isTarget;
+        overTimeMask.Active = status == OverTime;
+        hasGetMask.Active = status == HasGet;
+        nameTF.Active = !nextTarMask.Active;
+        getBtn.Interactable = status != HasGet;
+        getBtn.OnClick = status switch
+        {
+            CanGet => () => Claim(stage),
+            OverTime => static () => UIStoreTipsPop.Say("超时未完成，请继续努力"),
+            _ => () => UIStoreTipsPop.Say(isTarget ? "完成后可领取" : "完成上个目标后解锁"),
+        };
+    }
+
+    static string NameOf(GoodsKind kind) => kind switch
+    {
+        GoodsKind.GoldHours => "铜钱",
+        GoodsKind.Ingots => "元宝",
+        GoodsKind.Box => "装备",
+        GoodsKind.Technique => "技能",
+        GoodsKind.WeaponFragments or GoodsKind.ArmourFragments => "碎片",
+        GoodsKind.HeroDraw => "侠客",
+        _ => "",
+    };
+
+    static void Claim(WorldStage stage)
+    {
+        GameData.ReceiveTimeReward(stage);
+        Pay(stage.ToTimedGoods());
+    }
+
+    internal static void Pay(Goods reward)
+    {
+        AudioManager.Play("gxhd");
+        if (reward.Kind == GoodsKind.HeroDraw) GameData.NowMissionCountAdd(NowMissionType.XiaKeQian);
+        UIMapRewordGetPop.Present(reward.Pay(GoodsSource.TimedStage));
+    }
+}

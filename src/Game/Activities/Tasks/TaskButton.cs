@@ -1,0 +1,42 @@
+namespace Shanmen.Game.Activities;
+
+/// <summary>The button of a task, an achievement or the day's bonus. Each look brings what a tap does.</summary>
+public sealed class TaskButton : Button
+{
+    /// <summary>How far the caption makes way for the arrow of an exchange.</summary>
+    const float ArrowRoom = 12;
+
+    static readonly Color Brown = new(112, 34, 6), Grey = new(113, 113, 113);
+
+    [Node] Image face;
+    [Node] Label caption;
+    [Node] Node refreshIcon, redPoint;
+
+    public void ShowClaim(Action claim)
+    {
+        Wear("Btn_Task_Orange", "领取", claim);
+        redPoint.Active = true;
+    }
+
+    public void ShowExchange(Action exchange)
+    {
+        Wear("Btn_Sure", "刷新", exchange);
+        refreshIcon.Active = true;
+        caption.Node.X = ArrowRoom;
+    }
+
+    public void ShowInProgress() => Wear("Btn_Sure", "进行中", static () => UIStoreTipsPop.Say("未达到领取条件，请先达成目标"));
+
+    public void ShowDisabled(string text) => Wear("Btn_Task_Gray", text, null);
+
+    void Wear(string sprite, string text, Action? tapped)
+    {
+        face.Sprite = "MissionPanel/" + sprite;
+        caption.Text = text;
+        caption.Color = tapped is null ? Grey : Brown;
+        caption.Node.X = 0;
+        refreshIcon.Active = redPoint.Active = false;
+        OnClick = tapped;
+        Interactable = tapped is not null;
+    }
+}

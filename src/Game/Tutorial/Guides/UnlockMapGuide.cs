@@ -1,0 +1,26 @@
+namespace Shanmen.Game.Tutorial;
+
+/// <summary>One tip over the world map, the first time that it opens.</summary>
+public sealed class UnlockMapGuide : GuideBace
+{
+    const float LookingSeconds = 0.5f, TipHeight = 160;
+
+    public override void Init()
+    {
+        base.Init();
+        actionList.Add(TellOfRewards);
+        GoOn();
+    }
+
+    public override void Rollback(GuideState saved)
+    {
+        if (saved.actionStepIndex > 0) saved.actionStepIndex = PastTheEnd;
+    }
+
+    void TellOfRewards()
+    {
+        CloseAll();
+        BlockTaps();
+        After(LookingSeconds, () => Tell(TipHeight));
+    }
+}
