@@ -22,7 +22,7 @@ public sealed class WorldMapTests : TestsOnDisk
         return game;
     }
 
-    static WorldStage Stage(int lv) => StaticData.GetInfo<WorldStage>(lv)!;
+    static WorldStage Stage(int lv) => Tables.Of(TestGame.Content).Find<WorldStage>(lv)!;
 
     static Node[] All<T>(TestGame game) where T : Component =>
         [.. game.Find(Map)!.All<T>().Select(part => part.Node).Where(node => node.ActiveInTree)];

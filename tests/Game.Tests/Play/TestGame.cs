@@ -211,7 +211,8 @@ public sealed class TestGame : IDisposable
         App = GameStart.Start(Shared.Value, options, scene, new ServerLink { Between = Network.To });
         logs.Add(App.Log);
         prepare(GameData.PlayerInfo);
-        PaysTimeAway = PaysTimeAway;
+        // The scene, too, begins with the next step.
+        App.Post(() => PaysTimeAway = PaysTimeAway);
         Run(0.1);
     }
 
