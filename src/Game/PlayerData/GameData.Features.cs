@@ -14,7 +14,8 @@ public sealed partial class GameData
 
     static bool FightsInDungeon => EctypeBattleManager.Instance.isBattle;
 
-    static bool MayAnnounce => UIMainPanel.IsBattleFree;
+    /// <summary>Never in a game without screens, such as the simulated one.</summary>
+    static bool MayAnnounce => UIManager.Instance.Root is not null && UIMainPanel.IsBattleFree;
 
     static bool IsOpen(FunctionType feature) => UIFunctionNotice.IsUnlockModule(feature);
 

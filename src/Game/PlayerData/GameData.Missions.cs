@@ -32,19 +32,26 @@ public sealed partial class GameData
     public static void RecordDayRewardCount(string type, int count = 1)
     {
         // First, or the first action after midnight would be wiped with yesterday's.
-        RenewDailyTasks();
+        ResetDailyTasks();
         if (dailyCounters.FirstOrDefault(field => field.Name == type) is { } counter)
             counter.SetValue(PlayerInfo, (int)counter.GetValue(PlayerInfo)! + count);
         Changed(Const.Event_RefreshDayRewardAndAchi);
     }
 
-    /// <summary>On a new day the counters, claims and exchanges begin again, with other tasks. Bonus days and their chests stay.</summary>
+    /// <summary>Sees to it that the tasks are today's. They are drawn when somebody first looks at them.</summary>
     public static void RenewDailyTasks()
+    {
+        ResetDailyTasks();
+        if (PlayerInfo.DayRewardIntList.Count == 0) ChangeDayRewardList();
+    }
+
+    /// <summary>On a new day the counters, claims and exchanges begin again. Bonus days and their chests stay.</summary>
+    static void ResetDailyTasks()
     {
         if (!TimeUtil.IsNewDay(PlayerInfo.DayRewardTime)) return;
         RecordDayReward();
         ReSetDayRewardCount();
-        ChangeDayRewardList();
+        PlayerInfo.DayRewardIntList = [];
         Array.Clear(PlayerInfo.DayRewardIsGet);
         Array.Clear(PlayerInfo.DayRewardIsRefresh);
         RecordDayRewardWeedDayIsRefresh(false);

@@ -69,7 +69,7 @@ public class AidTests
     [Fact]
     public void ThePigeonFliesOnWhenTheBossHasFallen()
     {
-        using var game = Start(level: 20);
+        using var game = Start(level: 21);
         CallBoss();
         game.RunUntil(() => game.Shows("UIGamePanel/helpFlyObject"), 10, "The pigeon");
         Kill();
