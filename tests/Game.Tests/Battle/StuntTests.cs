@@ -101,6 +101,8 @@ public class StuntTests
             Runner.CreateSoldier(kind, 7);
             var soldier = SoldierManager.Instance.soldierList[^1];
             soldier.Node.WorldPosition = stunt.hero.Home + WorldUnit.At(ahead, 0);
+            // One who happens to be a coward would run back past the hero.
+            if (soldier.isFlee) soldier.NoFlee();
             return soldier;
         }
     }

@@ -41,7 +41,8 @@ sealed class Overseer : Component
         public bool IsWellAbove(Size other)
         {
             var usual = 1.3 * Math.Max(1, Soldiers / other.Soldiers);
-            return Timers > other.Timers * usual + 5 || Tweens > other.Tweens * usual + 5 || Objects > other.Objects * usual + 5 || Listeners > other.Listeners + 5;
+            return Timers > other.Timers * usual + 5 || Tweens > other.Tweens * usual + 5 || Objects > other.Objects * usual + 5
+                || Listeners > other.Listeners + 10;
         }
     }
 
