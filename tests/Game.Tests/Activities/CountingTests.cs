@@ -5,7 +5,7 @@ namespace Shanmen.Game.Tests;
 /// <summary>Whatever the notice board asks for, the player does on its own screen, and the board knows.</summary>
 public sealed class CountingTests
 {
-    /// <param name="Tasks">The daily tasks that it moves on by one.</param>
+    /// <param name="Tasks">The daily tasks that it moves on.</param>
     /// <param name="Achievements">Those whose measure it raises.</param>
     sealed record Deed(Func<TestGame> Start, Action<TestGame> Do, int[] Tasks, int[] Achievements);
 
@@ -22,6 +22,7 @@ public sealed class CountingTests
         ["hurry"] = new(InBattle, game => game.TapAndWait("UIGamePanel/speedUpBtn", "UISpeedUpPanel/speedUp"), [7], [13]),
         ["gold"] = new(InBattle, game => game.TapAndWait("UIGamePanel/getGoldBtn", "UIGoldSpeedUpPanel/speedUpBtn"), [8], [14]),
         ["stones"] = new(() => ForgeGame.Open([9, 9, 9, 9, 9, 9, 9, 9], highest: 9), FeedWeaponAndHeadGear, [9, 10], [9]),
+        ["duel"] = new(() => new TestGame(player: ArenaGame.Champion), Duel, [11], []),
         ["grades"] = new(InBattle, RaiseEveryKind, [12], [1, 2, 3, 4, 5, 6, 7, 8]),
         ["hero"] = new(() => HeroGame.Open(), game => game.Tap("UIHeroPanel/heroLevelUpBtn"), [14], []),
         ["boss"] = new(() => FightGame.Start(level: 2), BeatBoss, [], [10]),
@@ -81,6 +82,12 @@ public sealed class CountingTests
             game.Run(3);
             game.TapAndWait("UIForgeBuffSurePop/sureBtn");
         }
+    }
+
+    static void Duel(TestGame game)
+    {
+        game.EnterArena();
+        game.Challenge();
     }
 
     static void RaiseEveryKind(TestGame game)
