@@ -33,6 +33,14 @@ public class PaymentTests : TestsOnDisk
     }
 
     [Fact]
+    public void TheDesktopsNoticeLeavesTheStoresOwnToastStanding()
+    {
+        using var game = TestGame.Quiet();
+        Payments.Buy(10001, 6, "礼包", static () => UIStoreTipsPop.Say("购买成功"));
+        Assert.Equal(("购买成功\n单机游玩不收费，已直接发放", 6), (game.Text(Toast), Player.RechargeCount));
+    }
+
+    [Fact]
     public void ALateAnswerGivesItsOwnGoodsOnce()
     {
         using var game = Enter();

@@ -4,6 +4,8 @@ public sealed class StoreGuideTests : TestsOnDisk
 {
     const GuideType Guide = GuideType.UnlockStoreGuide;
 
+    static PlayerInfo Player => GameData.PlayerInfo;
+
     static GearPiece Weapon => GearPiece.OfKind(1, isArms: true).First();
 
     /// <summary>A player who has never seen the store, and whose first weapon has so many stars.</summary>
@@ -22,9 +24,10 @@ public sealed class StoreGuideTests : TestsOnDisk
     {
         using var game = Start(level, starsBefore);
         new Pupil(game).Learn(Guide);
-        Assert.Equal((starsAfter, 1, 0), (Weapon.Quality, GameData.PlayerInfo.Achi_OpenAllBoxCount, GameData.PlayerInfo.Achi_WatchVideoCount));
+        Assert.Equal((starsAfter, 1, 0), (Weapon.Quality, Player.Achi_OpenAllBoxCount, Player.Achi_WatchVideoCount));
         game.RunUntil(() => game.Shows("UIYueKaPop"), 6, "The month card");
-        Assert.True(game.Shows("UIGamePanel/yueKaJumpBtn") && UIGamePanel.Instance.scrollRect.Vertical && UIStorePanel.Instance.scroll.Vertical);
+        Assert.True(game.Shows("UIGamePanel/yueKaJumpBtn"));
+        Assert.True(UIGamePanel.Instance.scrollRect.Vertical && UIStorePanel.Instance.scroll.Vertical);
     }
 
     [Theory]
@@ -34,7 +37,7 @@ public sealed class StoreGuideTests : TestsOnDisk
         using var game = Start(level: 10);
         var steps = new Pupil(game).LearnBetweenKills(Guide, after);
         Assert.Superset(new HashSet<int> { 0, 2, 4, 7, 11 }, steps.ToHashSet());
-        Assert.Equal((3, 1, 0), (Weapon.Quality, GameData.PlayerInfo.Achi_OpenAllBoxCount, GameData.PlayerInfo.Horcrux_arms));
+        Assert.Equal((3, 1, 0), (Weapon.Quality, Player.Achi_OpenAllBoxCount, Player.Horcrux_arms));
         game.Run(0.2);
         Assert.True(game.Shows("UIGamePanel/yueKaJumpBtn") && UIGamePanel.Instance.scrollRect.Vertical);
     }

@@ -102,6 +102,20 @@ public class StoreTests : TestsOnDisk
     }
 
     [Fact]
+    public void TheSureHeroComesWhenTheBoothSaysSo()
+    {
+        var minimum = 0;
+        using var game = Enter(player: player => player.GetHeroCount = minimum = HeroLots.Row(GetHeroType.haojie).Minimum);
+        Assert.Contains($"{minimum}/{minimum}", game.Text(Panel + "/minDes"));
+        var best = StaticData.Rows<HeroInfo>().Where(hero => hero.Rarity == Rarities.SSR).ToArray();
+        int Held() => best.Sum(hero => Player.HeroListInfo.ContainsKey(hero.ID) ? 1 + Player.HeroUpStarDebris[hero.ID] : 0);
+        var before = Held();
+        game.Tap(Panel + "/getHaojieBtn");
+        Assert.True(Held() > before);
+        Assert.Equal(0, Player.GetHeroCount);
+    }
+
+    [Fact]
     public void EveryBoxCostsWhatItShowsAndLimitedOnesServeTheirSoldierOnce()
     {
         using var game = Enter();

@@ -13,7 +13,8 @@ public sealed record IngotPack(int Number)
     public bool IsDoubled => !GameData.PlayerInfo.YuanbaoShouChongDouble[Number];
 
     /// <summary>The pack that covers what is missing most closely, with or without its bonus; the largest if none does.</summary>
-    public static IngotPack Covering(int missing) => All.Where(pack => pack.Excess(missing) >= 0).MinBy(pack => pack.Excess(missing)) ?? All.Last();
+    public static IngotPack Covering(int missing) =>
+        All.Where(pack => pack.Excess(missing) >= 0).MinBy(pack => pack.Excess(missing)) ?? All.Last();
 
     int Excess(int missing) => Row.GetCount < missing && IsDoubled ? 2 * Row.GetCount - missing : Row.GetCount - missing;
 
