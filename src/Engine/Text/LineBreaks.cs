@@ -17,7 +17,7 @@ static class LineBreaks
     }
 
     /// <summary>Where one would pause while reading.</summary>
-    public static bool IsStop(int character) => In("，。；：！？", character);
+    public static bool IsStop(int character) => In("，,。；：！？", character);
 
     public static bool IsSpace(int character) => character is ' ' or '\u3000';
 

@@ -11,8 +11,8 @@ public sealed class UnlockStoreGuide : GuideBace
     const int FirstKind = 1;
     const float GlideAfter = 0.2f, GlideSeconds = 0.5f, ScrollSeconds = 0.2f, SlideSeconds = 1, PopSeconds = 0.25f;
 
-    /// <summary>The elder stands above the pop-ups.</summary>
-    const float TipHeight = 560;
+    /// <summary>The elder stands above the boxes, and above the pop-ups.</summary>
+    const float BoxTipHeight = 290, TipHeight = 560;
 
     static UIStorePanel Shop => UIStorePanel.Instance;
 
@@ -23,7 +23,7 @@ public sealed class UnlockStoreGuide : GuideBace
         base.Init();
         actionList.AddRange(
         [
-            () => AskFor(Menu.shop), GoOn, ShowBoxes, OpenBox, WaitForWeapon, () => Tell(), LeaveStore,
+            () => AskFor(Menu.shop), GoOn, ShowBoxes, OpenBox, WaitForWeapon, () => Tell(BoxTipHeight), LeaveStore,
             LeadToWorkshop, LeadToWeapon, OpenStarUp, TakeStar, Praise, ConfirmStar,
             () => AskFor(Shown<UISoldierEquipUpStarPop>().closeBtn),
             () => AskFor(Shown<UISoldierEquipInfoPop>().closeBtn),
@@ -54,7 +54,7 @@ public sealed class UnlockStoreGuide : GuideBace
         Pause();
         Shop.ChangeToggle(StoreTab.Goods);
         After(GlideAfter, () => Shop.scroll.GlideTo(Shop.boxes.Node, GlideSeconds));
-        After(GlideAfter + GlideSeconds, () => Tell());
+        After(GlideAfter + GlideSeconds, () => Tell(BoxTipHeight));
     }
 
     void OpenBox()

@@ -118,7 +118,10 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
 
             case UnlockType.MainTask: FlyBack(Screen.mission.Node); break;
             case UnlockType.Threat: FlyBack(Screen.attackBoss.Node); break;
-            case UnlockType.YueKa: FlyBack(Screen.yueKaJumpBtn.Node); break;
+            case UnlockType.YueKa:
+                ScrollTo(0);
+                FlyBack(Screen.yueKaJumpBtn.Node);
+                break;
             case UnlockType.Treasure: FlyBack(Screen.Node.Seek("CangBaoGeBtn")); break;
             case UnlockType.Notice:
                 ScrollTo(0);
