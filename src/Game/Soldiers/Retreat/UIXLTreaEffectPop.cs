@@ -48,7 +48,7 @@ public sealed class XLTreaEffectItem : Component
             TreasureType.YiTianJian => ("弟子等级", "+1", "Lv.1", $"Lv.{Math.Max(1, effect)}"),
             _ => ("减少敌人", "+0%", "8/8", "7/7"),
         };
-        trails.Fly("effect_wulinmibao00", TitleTF.Node, FlightSeconds);
+        if (!data.IsLock) trails.Fly("effect_wulinmibao00", TitleTF.Node, FlightSeconds);
 
         var unit = Treasure == TreasureType.ShengHuoLing ? "%" : "";
         Node.KillTweens();

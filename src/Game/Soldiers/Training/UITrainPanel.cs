@@ -69,7 +69,6 @@ public sealed class UITrainPanel : UIBase
     public override void Show()
     {
         base.Show();
-        upTips.Active = true;
         moreTips.Active = false;
         SwitchPanel(currPanelType);
         TreasureCtro.HasTreasureCanUpLevel();
@@ -123,11 +122,7 @@ public sealed class UITrainPanel : UIBase
         foreach (var card in cards) card.ShowRedPoint();
     }
 
-    void AddLevelUpEvent(Manual manual)
-    {
-        UIManager.Instance.ShowPopUp<UIUpTrainPop>()!.Init(manual);
-        upTips.Active = false;
-    }
+    static void AddLevelUpEvent(Manual manual) => UIManager.Instance.ShowPopUp<UIUpTrainPop>()!.Init(manual);
 
     static void ReclusionEvent()
     {
