@@ -1,3 +1,4 @@
+using Shanmen.Game.Soldiers;
 using static Shanmen.Game.Tests.TrainingGame;
 
 namespace Shanmen.Game.Tests;
@@ -65,7 +66,6 @@ public sealed class ManualTests
     [InlineData(5, "0.02s", "0.04s", -0.02, true)]
     [InlineData(6, "5%", "10%", 110.0 / 105, false)]
     [InlineData(7, "1个", "2个", -1, true)]
-    [InlineData(8, "2%", "4%", 2, true)]
     [InlineData(9, "2%", "4%", 2, true)]
     public void ALevelGivesWhatItsTextSays(int manual, string now, string next, double change, bool isAdded)
     {
@@ -91,13 +91,30 @@ public sealed class ManualTests
             1 => (double)soldier.hp,
             2 => (double)StaticData.GoldAddBuff() / 100,
             3 => (double)soldier.attack,
-            4 => Tools.ToInt(Player.TrainBuff.buff_HYJJ),
+            4 => Enumerable.Range(0, 100).Sum(roll => Stones.LuckBonus(Tools.ToInt(Player.TrainBuff.buff_HYJJ), roll)),
             5 => soldier.productionTime,
             6 => RetreatRewards.Offer(300).Medals,
             7 => Player.MonstersList.Count,
-            8 => Tools.ToInt(Player.TrainBuff.buff_XRSD),
             _ => StaticData.GetHeroInfoSetStar(1, 1, 1).skillSpeed,
         };
+    }
+
+    [Fact]
+    public void SoldiersStrikeAsMuchFasterAsTheirManualSays()
+    {
+        using var game = Enter(static _ =>
+        {
+            Study(8, 25);
+            // So that they live to strike.
+            Study(1, 200);
+        });
+        Open(game, 8);
+        Assert.Equal("50%", game.Text($"{Pop}/nextText"));
+        game.RunUntil(() => SoldierManager.Instance.soldierList.Count > 0, 20, "A soldier");
+        var blows = new List<double>();
+        SoldierManager.Instance.soldierList[0].AddHarmAction(_ => blows.Add(game.App.Clock.Time));
+        game.RunUntil(() => blows.Count == 3, 20, "His third blow");
+        Assert.Equal(StaticData.GetSoldierGradeInfo(1, 1).attackSpeed / 1.5, blows[2] - blows[1], tolerance: 0.07);
     }
 
     [Fact]

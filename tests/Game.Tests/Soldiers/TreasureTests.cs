@@ -59,6 +59,23 @@ public sealed class TreasureTests : TestsOnDisk
     }
 
     [Fact]
+    public void TheTabletSkipsAnEnemyAsOftenAsItSays()
+    {
+        const int Levels = 1000;
+        using var game = TestGame.Quiet();
+        var tablet = TreasureCtro.Of(TreasureType.ShengHuoLing);
+        tablet.UnLock();
+        while (!tablet.IsMaxLevel()) tablet.FreeUpTreasure();
+        UIManager.Instance.Module = ModuleType.Drill;
+        var skipped = Enumerable.Range(0, Levels).Count(_ =>
+        {
+            GameData.PassLevel();
+            return Player.MonstersList.Count < StaticData.GetInfo<LevelInfo>(Player.Level)!.MonsterID.Length;
+        });
+        Assert.Equal(tablet.GetUpConfig().Effect, 100.0 * skipped / Levels, tolerance: 5);
+    }
+
+    [Fact]
     public void TreasuresOfFeaturesThatOpenedEarlierUnlockOnLoading()
     {
         using var game = Enter(folder: folder);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Shanmen.Game.Bars;
 using Shanmen.Game.Tutorial;
 
@@ -9,6 +10,7 @@ public sealed class UITrainPanel : UIBase
     public enum PanelType { Train, Treasure }
 
     const int FirstRetreatLevel = 50, LevelsBetweenRetreats = 20, ShortListLength = 6, DeveloperMedals = 100000;
+    const float BreathHeight = 1.02f, BreathSeconds = 1.5f;
 
     /// <summary>By <see cref="TrainList.PosIndex"/>.</summary>
     [Node] public ManualCard[] cards;
@@ -16,7 +18,7 @@ public sealed class UITrainPanel : UIBase
     [Node] public UITreasurePanel treasurePanel;
     [Node] Toggle trainBtn, treasureBtn;
     [Node] Button QBtn, moreBtn, exitMoreBtn, exitMoreBtn1;
-    [Node] Node manualsTab, moreTips, redPoint, trainRedPoint, treasureRedPoint, LockMask;
+    [Node] Node manualsTab, sitter, moreTips, redPoint, trainRedPoint, treasureRedPoint, LockMask;
     [Node] ItemList<ManualBonusItem> buffListParent, tipsBuffListParent;
     [Node] UITrainUpTips upTips;
     [Node] Label unlockLvTips;
@@ -57,6 +59,7 @@ public sealed class UITrainPanel : UIBase
         trainBtn.Clicked += () => SwitchPanel(PanelType.Train);
         treasureBtn.Clicked += () => SwitchPanel(PanelType.Treasure);
         foreach (var card in cards) card.Clicked += () => AddLevelUpEvent(card.Manual);
+        sitter.ScaleTo(new Vector2(1, BreathHeight), BreathSeconds).SetEase(Ease.InOutSine).Endless(Loop.Return);
 
         Listen(ShowTrian, Const.Event_TrainLevelUp, Const.Event_TreasureLevelChange);
         Listen(ShowRedPoints, Const.Event_CurrencyChange, Const.Event_QXXiuLianCountChange, Const.Event_LevelChange);
