@@ -27,6 +27,7 @@ public static class MidGame
         AddTreasures();
         // What he gained here is no news to him.
         player.NewLibaoNeedPopUp = false;
+        player.NowShowLiBao = 0;
     }
 
     static void FillPurse(PlayerInfo player)

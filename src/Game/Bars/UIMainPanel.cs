@@ -113,7 +113,7 @@ public sealed class UIMainPanel : UIBase
             ADManager.SendEvent("game_button", new() { ["button_click"] = "竞技场" });
     }
 
-    public void OpenCangbaoGe() => Open(ModuleType.Treasure, "UICangBaoGePop");
+    public void OpenCangbaoGe() => Open(ModuleType.Treasure, nameof(UICangBaoGePop));
 
     /// <summary>Puts a module's full screen in front of the battle. False for a closed module, and a message says so.</summary>
     public bool Open(ModuleType type, string screen)

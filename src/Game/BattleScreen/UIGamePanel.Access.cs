@@ -25,7 +25,7 @@ public sealed partial class UIGamePanel
     /// <summary>The holders of the column's buttons, from above.</summary>
     [Node] public Node[] btnItems;
     [Node] public Button taskBtn, arenaBtn, mapBtn, signInBtn, shouChongBtn, giftBtn, rankBuffBtn;
-    [Node] public Button switchBtn, setBtn, yueKaJumpBtn;
+    [Node] public Button switchBtn, setBtn, yueKaJumpBtn, CangBaoGeBtn;
     [Node] Node accessPlate, arrow, groupRedPoint;
 
     /// <summary>The column is folded to its first button.</summary>
@@ -52,8 +52,9 @@ public sealed partial class UIGamePanel
         taskBtn.Clicked += static () => UIManager.Instance.ShowPopUp<UIRewardPop>();
         mapBtn.Clicked += UIWorldMapPanel.Open;
         Opens(signInBtn, nameof(UISignInPop), "KOV/", "签到");
-        Opens(shouChongBtn, "UIShouChongPanel", "KOV/");
-        Opens(giftBtn, "UILiBaoShowPanel", "KOV/");
+        shouChongBtn.Clicked += UIShouChongPanel.Open;
+        giftBtn.Clicked += UILiBaoShowPanel.Open;
+        CangBaoGeBtn.Clicked += CangbaoGeOpen;
         yueKaJumpBtn.Clicked += UIYueKaPop.Open;
         Opens(setBtn, "UISetPanel", "");
         arenaBtn.Clicked += () => UIManager.Instance.GetBase<UIMainPanel>()?.OpenArena();
@@ -68,6 +69,12 @@ public sealed partial class UIGamePanel
         UIManager.Instance.ShowPopUp(pop, folder);
         if (reported.Length > 0) ADManager.SendEvent("game_button", new() { ["button_click"] = reported });
     };
+
+    static void CangbaoGeOpen()
+    {
+        UIManager.Instance.GetBase<UIMainPanel>()!.OpenCangbaoGe();
+        ADManager.SendEvent("game_button", new() { ["button_click"] = "藏宝阁" });
+    }
 
     void ShowSideButtons()
     {
@@ -85,6 +92,7 @@ public sealed partial class UIGamePanel
         SetMapBtn(UIFunctionNotice.IsUnlockFunction(FunctionType.Map));
         SetSingInBtn(UIFunctionNotice.IsUnlockFunction(FunctionType.SignIn) && !GameData.IsSignInOver);
         SetRankBuffBtn(GameData.PlayerInfo.ArenaInfo.rankBuffList.Count > 0);
+        SetCangBaoGeBtn(UIFunctionNotice.IsUnlockFunction(FunctionType.Treasure));
         YueKaJumpShow();
         FunctionNoticeUpdate();
     }
@@ -98,7 +106,8 @@ public sealed partial class UIGamePanel
     public void SetTaskBtn(bool isShow) => SetButton(taskBtn, isShow, nameof(UIRewardPop));
     public void SetMapBtn(bool isShow) => SetButton(mapBtn, isShow, nameof(UIWorldMapPanel));
     public void SetSingInBtn(bool isShow) => SetButton(signInBtn, isShow, "UISignInPop");
-    public void SetShouChongBtn(bool isShow) => SetButton(shouChongBtn, isShow, "UIShouChongPanel");
+    public void SetShouChongBtn(bool isShow) => SetButton(shouChongBtn, isShow, nameof(UIShouChongPanel));
+    public void SetCangBaoGeBtn(bool isShow) => CangBaoGeBtn.Active = isShow;
 
     /// <summary>Shows or hides a button of the column; one that would lead nowhere stays hidden.</summary>
     void SetButton(Button button, bool isShow, string leadsTo)

@@ -1,5 +1,6 @@
 using Shanmen.Game.Arena;
 using Shanmen.Game.Bars;
+using Shanmen.Game.Store;
 using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.BattleScreen;
@@ -7,23 +8,9 @@ namespace Shanmen.Game.BattleScreen;
 // What is offered for a time: the gift pack, prestige buffs, the first purchase, and the gifts of a new player level.
 public sealed partial class UIGamePanel
 {
-    /// <summary>Seconds that a gift pack is on offer.</summary>
-    const long OfferSeconds = 43200;
-
-    /// <summary>Stages of the first purchase, and the days on which each pays.</summary>
-    const int Purchases = 4, PurchaseDays = 3;
-
     [Node] Label giftTimeText, rankBuffTimeText;
 
-    static bool IsOffered
-    {
-        get
-        {
-            var player = GameData.PlayerInfo;
-            return player.NowShowLiBao != 0 && !player.NewLibaoAreadyGet.Contains(player.NowShowLiBao)
-                && TimeUtil.GetTimeStamp() - player.ShowLiBaoTime < OfferSeconds;
-        }
-    }
+    static bool IsOffered => GiftPack.Featured() is not null;
 
     /// <summary>A scene begins: the running offer is shown again, and gifts that still wait.</summary>
     public void InitLiBao()
@@ -43,17 +30,18 @@ public sealed partial class UIGamePanel
 
     public void LibaoPopUp(object? msg)
     {
-        if (!UIMainPanel.IsBattleFree || GameData.PlayerInfo.NowShowLiBao == 0 || !UIManager.Knows("UILiBaoShowPanel")) return;
+        if (!UIMainPanel.IsBattleFree || !IsOffered) return;
         App.Log.Info("弹出礼包");
         GameData.ChangeLibaoNeedPopUp(false);
         SetGiftBtn(true);
-        UIManager.Instance.ShowPopUp("UILiBaoShowPanel", "KOV/", isQueue: true);
+        UILiBaoShowPanel.Open();
     }
 
     public void SetGiftBtn(bool isShow)
     {
-        SetButton(giftBtn, isShow, "UILiBaoShowPanel");
-        if (isShow) giftTimeText.CountDown(static () => GameData.PlayerInfo.ShowLiBaoTime + OfferSeconds, ended: () => SetGiftBtn(false));
+        SetButton(giftBtn, isShow, nameof(UILiBaoShowPanel));
+        if (!isShow) return;
+        giftTimeText.CountDown(static () => GameData.PlayerInfo.ShowLiBaoTime + GiftPack.FeaturedSeconds, ended: () => SetGiftBtn(false));
     }
 
     public void ChangeRankBuffOnOff(object? msg) => SetRankBuffBtn(GameData.PlayerInfo.ArenaInfo.rankBuffList.Count > 0);
@@ -66,17 +54,15 @@ public sealed partial class UIGamePanel
 
     void UpdateShouChongBtn(object? msg)
     {
-        var taken = GameData.PlayerInfo.ShouChongGetInfoDic;
-        var isOver = Enumerable.Range(1, Purchases).All(stage => taken.TryGetValue(stage, out var info) && info.count == PurchaseDays)
-            && !(taken.TryGetValue(Purchases + 1, out var more) && more.count == PurchaseDays);
-        if (!isOver && GuideManager.IsFinishGuide(GuideType.UnlockTrickGuide)) ShouChongBtnShow();
+        if (!RechargeTiers.AreOver && GuideManager.IsFinishGuide(GuideType.UnlockTrickGuide)) ShouChongBtnShow();
         else SetShouChongBtn(false);
     }
 
     public void ShouChongBtnShow()
     {
         shouChongBtn.Node.Child("picture")!.Get<Image>()!.Sprite =
-            GameData.PlayerInfo.ShouChongGetInfoDic.Count == 0 ? "GamePanel/Icon_Shouchong" : "GamePanel/Icon_Shouchong2";
+            RechargeTiers.HaveBegun ? "GamePanel/Icon_Shouchong2" : "GamePanel/Icon_Shouchong";
+        shouChongBtn.Node.Child("caption")!.Get<Label>()!.Text = RechargeTiers.HaveBegun ? "累充" : "首充";
         SetShouChongBtn(true);
         UpdateShouChongRedPoint(null);
     }

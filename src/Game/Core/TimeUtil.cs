@@ -36,8 +36,13 @@ public static class TimeUtil
     static DateTime DateOf(long seconds) => NormalizeTimpstampBackDateTime(seconds).Date;
 
     /// <summary>When the player's next day begins.</summary>
-    public static long NextMidnight() =>
-        new DateTimeOffset(DateOf(GetTimeStamp()).AddDays(1)).ToUnixTimeSeconds();
+    public static long NextMidnight() => MidnightAfter(GetTimeStamp(), days: 1);
+
+    /// <summary>When the day begins that lies so many days after a moment's.</summary>
+    public static long MidnightAfter(long moment, int days) => new DateTimeOffset(DateOf(moment).AddDays(days)).ToUnixTimeSeconds();
+
+    /// <summary>How many midnights have passed since a moment.</summary>
+    public static int DaysSince(long moment) => (DateOf(GetTimeStamp()) - DateOf(moment)).Days;
 
     /// <summary>Seconds until a moment; 0 once it has come.</summary>
     public static long SecondsUntil(long moment) => Math.Max(0, moment - GetTimeStamp());

@@ -49,6 +49,7 @@ public sealed class UIStorePanel : UIBase, IGalleryScreen
     public override void Show()
     {
         StoreDay.Renew();
+        GiftPack.UnlockDue();
         base.Show();
         ADManager.UMSengEvent("shop_show");
     }
@@ -154,6 +155,17 @@ public sealed class UIStorePanel : UIBase, IGalleryScreen
         Visit(StoreTab.Goods);
         RefreshSections();
         ShowSection(dailyStore);
+    }
+
+    [GalleryState]
+    void Packs() => Visit(StoreTab.Packs);
+
+    [GalleryState]
+    void PacksBought()
+    {
+        GameData.GetNewLibao(GiftPack.Listed()[2].ID);
+        Visit(StoreTab.Packs);
+        pages[^1].Find<ScrollView>()!.VerticalPosition = 0.62f;
     }
 
     [GalleryState]

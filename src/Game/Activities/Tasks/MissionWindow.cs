@@ -17,7 +17,6 @@ public abstract class MissionWindow : Component
     {
         ["训练加速"] = "UISpeedUpPanel",
         ["铜钱加速"] = "UIGoldSpeedUpPanel",
-        ["免费礼包"] = "UILiBaoShowPanel",
         ["江湖救急"] = "UIHelpPop",
         ["闯荡江湖"] = "UIEctypePanel",
     }.ToFrozenDictionary();

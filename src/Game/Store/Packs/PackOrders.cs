@@ -4,5 +4,18 @@ namespace Shanmen.Game.Store;
 public static class PackOrders
 {
     /// <summary>Gives the pack and counts its price. False for a pay id that is no pack's.</summary>
-    public static bool HandOut(int payID) => false;
+    public static bool HandOut(int payID)
+    {
+        if (payID == FiveHeroes.Row.PayID)
+        {
+            FiveHeroes.Draw(isIngot: false);
+            GameData.AddRechargeCount(FiveHeroes.Row.Cost);
+            return true;
+        }
+        var pack = StaticData.Rows<ShopList_Libao>().Where(row => row.PayID == payID).Select(row => new GiftPack(row)).FirstOrDefault();
+        if (pack?.Contents is not { } offer) return false;
+        pack.HandOut(offer);
+        GameData.AddRechargeCount(offer.Cost);
+        return true;
+    }
 }

@@ -1,4 +1,15 @@
 namespace Shanmen.Game.Store;
 
-/// <summary>The store's page of packs.</summary>
-public sealed class PacksTab : Component;
+/// <summary>The store's page of packs: the five heroes, then the gift packs.</summary>
+public sealed class PacksTab : StoreSection
+{
+    [Node] ItemList<UILiBaoItem> libaoParent;
+
+    protected override void Wake() => this.Listen(Refresh, Const.Event_Pay_LibaoGet);
+
+    public override void Refresh() => libaoParent.Fill(GiftPack.Listed(), (tile, pack) =>
+    {
+        tile.Node.Name = $"pack{pack.ID}";
+        tile.Fill(pack, timeIsUp: Refresh);
+    });
+}

@@ -2,8 +2,22 @@ using System.Collections.Immutable;
 
 namespace Shanmen.Game;
 
+/// <summary>The goods and price of a gift pack, which stand in its own row or in one of its variants.</summary>
+public interface IPackContents
+{
+    ImmutableArray<string> GoodsName { get; }
+    ImmutableArray<string> GoodsIcon { get; }
+    ImmutableArray<int> GoodsAtlas { get; }
+    ImmutableArray<string> GoodsBgIcon { get; }
+    int CostType { get; }
+    int Cost { get; }
+    int FakeCost { get; }
+
+    List<Goods> ToGoods(int bodyID);
+}
+
 /// <summary>A gift pack. The goods columns run side by side, one entry a good.</summary>
-public sealed class ShopList_Libao : Row
+public sealed class ShopList_Libao : Row, IPackContents
 {
     public int ShopListID { get; init; }
     public string Name { get; init; }
@@ -42,7 +56,7 @@ public sealed class ShopList_Libao : Row
 }
 
 /// <summary>One possible content of a gift pack that changes with its owner's heroes and soldiers.</summary>
-public sealed class ShopLibaoGoods : Row
+public sealed class ShopLibaoGoods : Row, IPackContents
 {
     public int ID { get; init; }
     /// <summary>The pack, a key of <see cref="ShopList_Libao"/>.</summary>

@@ -26,7 +26,6 @@ public sealed class UIFunctionNotice : GetOjbectBace
     public static bool Exists(FunctionType type) => type switch
     {
         FunctionType.Risk => "UIEctypePanel",
-        FunctionType.Treasure => "UICangBaoGePop",
         _ => null,
     } is not { } screen || UIManager.Knows(screen);
 

@@ -122,7 +122,10 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
                 ScrollTo(0);
                 FlyBack(Screen.yueKaJumpBtn.Node);
                 break;
-            case UnlockType.Treasure: FlyBack(Screen.Node.Seek("CangBaoGeBtn")); break;
+            case UnlockType.Treasure:
+                ScrollTo(0);
+                FlyBack(Screen.CangBaoGeBtn.Node);
+                break;
             case UnlockType.Notice:
                 ScrollTo(0);
                 FlyBack(Screen.functionNotice);

@@ -1,0 +1,108 @@
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Store;
+
+/// <summary>
+/// A gift pack as the record has it. A plain one is sold once, or again after a wait. A refreshing one is put together anew each
+/// period for one of the player's heroes, soldiers or treasures, its body, and is sold once a period.
+/// </summary>
+public sealed record GiftPack(ShopList_Libao Row)
+{
+    /// <summary>How long the battle page offers a pack that has just come to fit.</summary>
+    public const long FeaturedSeconds = 43200;
+
+    const int Refreshing = 1, Never = -1;
+
+    enum Unlock { Always, PlayerLevel, BattleLevel, Hero, FirstRecharge, Soldier, Pack, HeroLevel, HeroGuide, TreasureGuide }
+
+    static PlayerInfo Player => GameData.PlayerInfo;
+
+    public static GiftPack? Of(int id) => StaticData.GetInfo<ShopList_Libao>(id) is { } row ? new(row) : null;
+
+    public int ID => Row.ShopListID;
+
+    public bool Refreshes => Row.LiBaoType == Refreshing;
+
+    LibaoRefreshInfo? Period => Player.LibaoRefreshInfoDic.GetValueOrDefault(ID);
+
+    bool WasBought => Player.NewLibaoAreadyGet.Contains(ID);
+
+    bool IsGone => WasBought && Row.RefreshTime == Never;
+
+    /// <summary>When its period ends, or the wait after its purchase; 0 where neither has begun.</summary>
+    public long End => (Refreshes ? Period?.Time : WasBought ? Player.NewLibaoGetTime.GetValueOrDefault(ID) : 0) is long since and > 0
+        ? Waits.End(since, Row.RefreshTime)
+        : 0;
+
+    public bool IsCounting => End > TimeUtil.GetTimeStamp();
+
+    public bool IsSoldOut => IsGone || (WasBought && IsCounting);
+
+    /// <summary>None for a refreshing pack that has never been put together.</summary>
+    public LiBaoGoodsData? Contents => !Refreshes ? new(Row)
+        : Period is { } period && StaticData.GetInfo<ShopLibaoGoods>(period.GoodsID) is { } variant ? new(Row, variant, period.BodyId)
+        : null;
+
+    /// <summary>Lists for good the packs whose time has come.</summary>
+    public static void UnlockDue()
+    {
+        foreach (var row in StaticData.Rows<ShopList_Libao>().Where(IsDue)) GameData.UnlockNewLibao(row.ShopListID);
+    }
+
+    static bool IsDue(ShopList_Libao row)
+    {
+        var number = Tools.ToInt(row.UnlockParamater);
+        return (Unlock)row.UnlockType switch
+        {
+            Unlock.Always => true,
+            Unlock.PlayerLevel => GameData.Lv >= number,
+            Unlock.BattleLevel => Player.MaxLevel >= number,
+            Unlock.Hero => Player.HeroListInfo.ContainsKey(number),
+            Unlock.FirstRecharge => Player.IsGetShouChongReward,
+            Unlock.Soldier => Player.SoldierList.ContainsKey(number),
+            Unlock.Pack => Player.NewLibaoAreadyGet.Contains(number),
+            Unlock.HeroLevel => Player.HeroListInfo.Values.Any(hero => hero.Grade > number),
+            Unlock.HeroGuide => GuideManager.IsFinishGuide(GuideType.UnlockTrickGuide),
+            Unlock.TreasureGuide => GuideManager.IsFinishGuide(GuideType.UnlockTreasureGuide),
+            _ => false,
+        };
+    }
+
+    /// <summary>What the store shows now, in its order.</summary>
+    public static List<GiftPack> Listed()
+    {
+        UnlockDue();
+        return [.. Player.NewLibaoAreadyUnlock.Select(Of).OfType<GiftPack>().Where(pack => !pack.IsGone && pack.Renew())
+            .OrderBy(pack => pack.Row.Sort)];
+    }
+
+    /// <summary>The pack that the battle page offers: within its hours, not bought, and with something in it.</summary>
+    public static GiftPack? Featured() => TimeUtil.GetTimeStamp() - Player.ShowLiBaoTime < FeaturedSeconds
+        && Of(Player.NowShowLiBao) is { } pack && pack.Renew() && !pack.WasBought ? pack : null;
+
+    /// <summary>Begins a new period where one is due. False while nothing fits the player, so that there is nothing to sell.</summary>
+    public bool Renew()
+    {
+        if (!Refreshes || (IsCounting && Contents is not null)) return true;
+        var body = PackBodies.Choose((LiBaoRefreshBodyType)Row.RefreshBodyType, Period?.BodyId ?? 0);
+        if (body == 0 || PackBodies.Variant(ID, body, Period?.GoodsID ?? 0) is not { } variant) return false;
+        GameData.RefreshLibaoInfo(ID, body, variant.ID);
+        return true;
+    }
+
+    /// <param name="offer">The contents and price that the player sees.</param>
+    public void Buy(LiBaoGoodsData offer)
+    {
+        if (IsSoldOut) UIStoreTipsPop.Say("请等待重置时间");
+        else if (offer.IsForMoney) Payments.Buy(Row.PayID, offer.Cost, offer.Name, () => HandOut(offer));
+        else if (GameData.UseDiamond(offer.Cost)) HandOut(offer);
+    }
+
+    public void HandOut(LiBaoGoodsData offer)
+    {
+        GameData.GetNewLibao(ID);
+        if (offer.IsForMoney) GameData.ChangeLibaoToZero();
+        Draws.Show([.. offer.Items.Select(item => item.Pay())]);
+        EventSystem.Broadcast(Const.Event_Pay_LibaoGet);
+    }
+}

@@ -1,0 +1,63 @@
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Store;
+
+/// <summary>Chooses for whom a refreshing pack is put together, and what goes into it.</summary>
+static class PackBodies
+{
+    const int MostStars = 5, FirstSoldierKind = 3;
+
+    /// <summary>From a treasure's id to the feature that lets its pack come.</summary>
+    const int TreasureToFeature = 20;
+
+    static PlayerInfo Player => GameData.PlayerInfo;
+
+    /// <summary>The id of a hero, a kind of soldiers or a treasure; 0 where none fits.</summary>
+    public static int Choose(LiBaoRefreshBodyType type, int current) => type switch
+    {
+        LiBaoRefreshBodyType.Hero => Hero(current),
+        LiBaoRefreshBodyType.Soldier => Soldier(),
+        LiBaoRefreshBodyType.Things => Treasure(),
+        _ => 0,
+    };
+
+    /// <summary>The rarest and then highest hero who can gain a star. Only the player's first one may come twice in a row.</summary>
+    static int Hero(int current) => Player.HeroListInfo.Where(hero => hero.Value.starLevel != MostStars)
+        .Where((hero, place) => place == 0 || hero.Key != current)
+        .OrderByDescending(hero => (Rarity(hero.Key), hero.Value.Grade)).Select(hero => hero.Key).FirstOrDefault();
+
+    static int Rarity(int hero) => StaticData.GetInfo<HeroInfo>(hero)!.Rarity;
+
+    /// <summary>The kind that has just joined, else one of the two newest.</summary>
+    static int Soldier()
+    {
+        if (Player.LibaoLimitBodyID is var joined and not 0)
+        {
+            GameData.CleanLibaoLimitBodyID();
+            return joined;
+        }
+        var kinds = Player.MaxSoldierList.Count;
+        return kinds <= FirstSoldierKind ? FirstSoldierKind : Luck.Toss() ? kinds : kinds - 1;
+    }
+
+    static int Treasure() => StaticData.Rows<TreasureInfo>().Where((treasure, place) => place == 0
+        ? GuideManager.IsFinishGuide(GuideType.UnlockTreasureGuide)
+        : UIFunctionNotice.IsUnlockModule((FunctionType)(treasure.ID + TreasureToFeature))).ToList() is [_, ..] open ? open.PickAny().ID : 0;
+
+    /// <summary>Any contents of the pack whose conditions the body meets.</summary>
+    public static ShopLibaoGoods? Variant(int pack, int body, int current)
+    {
+        bool Holds(ShopLibaoGoods row, int condition, int number) => (LiBaoConditionType)condition switch
+        {
+            LiBaoConditionType.HeroQuality => Rarity(body) == number,
+            LiBaoConditionType.HeroStar => Player.HeroListInfo[body].starLevel == number,
+            LiBaoConditionType.Soldier => body == number && row.ID != current,
+            LiBaoConditionType.Things => body == number,
+            _ => false,
+        };
+        var fitting = StaticData.Rows<ShopLibaoGoods>()
+            .Where(row => row.LiBao == pack && row.ConditionType.Zip(row.ConditionNum).All(rule => Holds(row, rule.First, rule.Second)))
+            .ToList();
+        return fitting.Count > 0 ? fitting.PickAny() : null;
+    }
+}

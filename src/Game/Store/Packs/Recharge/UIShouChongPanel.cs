@@ -1,0 +1,147 @@
+using Shanmen.Game.Bars;
+
+namespace Shanmen.Game.Store;
+
+/// <summary>Offers a hero for the first payment, and afterwards shows the <see cref="RechargeTiers"/>.</summary>
+public sealed class UIShouChongPanel : UIBase, IGalleryScreen
+{
+    [Node] public Button closeBtn;
+    [Node] Button buyBtn1, buyBtn2, buyBtn3, moreBtn, getRewardBtn, getMoreBtn, prizeBtn;
+    [Node] WordArt title;
+    [Node] HeroShow hero;
+    [Node] Node first, noRecharge, more, getBtnRedPoint;
+    [Node] Label promise, hint1, hint2, residue, prizeText;
+    [Node] ItemList<RechargeTab> toggles;
+    [Node] ItemList<UIShouChongRewardItem> rewardItems;
+
+    ShouChongAwardInfo tier = RechargeTiers.All[0];
+
+    static PlayerInfo Player => GameData.PlayerInfo;
+
+    public static void Open() => UIManager.Instance.ShowPopUp<UIShouChongPanel>();
+
+    /// <summary>True when a reward waits, or a tier that the player hasn't seen.</summary>
+    public static bool IsRedPoint() =>
+        !Player.IsGetShouChongReward || !RechargeTiers.HaveBegun || RechargeTiers.All.Any(RechargeTiers.HasNews);
+
+    /// <summary>Lets payments and passed levels open tiers, also while the screen has never been shown.</summary>
+    public static void RegisterEvent() => EventSystem.Register(Const.Event_RechargeCountChange, RechargeCountChange);
+
+    static void RechargeCountChange(object? msg)
+    {
+        if (RechargeTiers.HaveBegun) RechargeTiers.UnlockDue();
+    }
+
+    protected override void Wake()
+    {
+        hero.Fill(ShouChongAwardInfo.HeroID);
+        closeBtn.Clicked += Hide;
+        Sells(buyBtn1, Payments.TrialPayID, Payments.TrialYuan);
+        Sells(buyBtn2, IngotPack.All.First().Row);
+        Sells(buyBtn3, IngotPack.All.Last().Row);
+        moreBtn.Clicked += GoToStore;
+        getRewardBtn.Clicked += () =>
+        {
+            RechargeTiers.TakeFirstReward();
+            Hide();
+        };
+        getMoreBtn.Clicked += () =>
+        {
+            RechargeTiers.Begin();
+            Refresh();
+        };
+        prizeBtn.Clicked += Prize;
+        Listen(Refresh, Const.Event_Pay_YuanbaoGet);
+    }
+
+    static void Sells(Button button, ShopList_Yuanbao pack) => Sells(button, pack.PayID, pack.Cost);
+
+    static void Sells(Button button, int payID, int yuan)
+    {
+        button.Node.Find<Label>()!.Text = $"{yuan}元";
+        button.Clicked += () => Payments.Buy(payID, yuan, $"首充界面充值{yuan}元");
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        ADManager.UMSengEvent("total_pay_show");
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        EventSystem.Broadcast(Const.Event_ShouChongRedPos);
+    }
+
+    public override void Refresh()
+    {
+        var isTaken = Player.IsGetShouChongReward;
+        more.Active = isTaken && RechargeTiers.HaveBegun;
+        first.Active = !more.Active;
+        title.Word = more.Active ? "Tittle_Leichong" : "Tittle_Shouchong";
+        noRecharge.Active = !isTaken && Player.RechargeCount <= 0;
+        getRewardBtn.Active = !isTaken && !noRecharge.Active;
+        getMoreBtn.Active = isTaken;
+        promise.Text = isTaken ? "首充好礼 已经收下" : "任意充值 即可领取";
+        if (more.Active) ShowTier(tier);
+    }
+
+    void ShowTier(ShouChongAwardInfo chosen)
+    {
+        RechargeTiers.LookAt(tier = chosen);
+        toggles.Fill(RechargeTiers.All, (tab, row) => tab.Fill(row, isOn: row == tier, choose: () => ShowTier(row)));
+        hint1.Text = $"累充{tier.PayCount}元";
+        hint2.Text = $"送{tier.ID}星逍遥散人";
+        rewardItems.Fill(Enumerable.Range(0, RechargeTiers.Claims), (item, claim) => item.Fill(tier, claim));
+
+        var missing = RechargeTiers.MissingYuan(tier);
+        var canClaim = RechargeTiers.CanClaim(tier);
+        residue.Active = missing > 0;
+        residue.Text = $"还需充值:{missing}元";
+        getBtnRedPoint.Active = canClaim;
+        prizeBtn.Interactable = missing > 0 || canClaim;
+        prizeText.Tone = prizeBtn.Interactable ? "on-red" : "on-disabled";
+        prizeText.Text = missing > 0 ? "前往充值" : canClaim ? "领取" : RechargeTiers.Claimed(tier) == RechargeTiers.Claims ? "已领完" : "明日再来";
+    }
+
+    void Prize()
+    {
+        if (RechargeTiers.MissingYuan(tier) > 0) GoToStore();
+        else
+        {
+            if (RechargeTiers.CanClaim(tier)) RechargeTiers.Claim(tier);
+            ShowTier(tier);
+        }
+    }
+
+    void GoToStore()
+    {
+        UIManager.Instance.GetBase<UIMainPanel>()!.OpenShop();
+        UIStorePanel.Instance.ShowIngots();
+        Hide();
+    }
+
+    [GalleryState]
+    void Paid()
+    {
+        GameData.AddRechargeCount(Payments.TrialYuan);
+        Refresh();
+    }
+
+    [GalleryState]
+    void Tiers()
+    {
+        GameData.AddRechargeCount(RechargeTiers.All[1].PayCount);
+        GameData.IsGetShouChongReward();
+        RechargeTiers.Begin();
+        Refresh();
+    }
+
+    [GalleryState]
+    void TierUnpaid()
+    {
+        Tiers();
+        ShowTier(RechargeTiers.All[3]);
+    }
+}

@@ -1,0 +1,64 @@
+namespace Shanmen.Game.Store;
+
+/// <summary>A gift pack's tile: its goods and price, for whom it is, and how long it stays or is sold out.</summary>
+public sealed class UILiBaoItem : Component
+{
+    [Node] Image skin;
+    [Node] Label packName, refreshTime, refreshTimeMask, fakeCost;
+    [Node] PriceButton buy;
+    [Node] Node price, parcel, mask;
+    [Node] HeroShow hero;
+    [Node] Figure soldier;
+    [Node] ItemList<PackItemSlot> goods;
+
+    /// <summary>Off where the screen around it shows the price.</summary>
+    public bool Sells { get; set; } = true;
+
+    /// <param name="timeIsUp">Runs when the pack's period or wait is over, and fills the tile again.</param>
+    public void Fill(GiftPack pack, Action timeIsUp)
+    {
+        var offer = pack.Contents!;
+        skin.Sprite = "StorePanel/" + pack.Row.BaseIcon;
+        packName.Outline = refreshTime.Outline = fakeCost.Outline = Color.Parse(pack.Row.OutLineColor);
+        packName.Text = offer.Name;
+        goods.Fill(offer.Items, (slot, item) => slot.Fill(item));
+        ShowBody(offer, pack.Row.IsShowRole);
+
+        price.Active = Sells;
+        fakeCost.Text = offer.IsForMoney ? $"¥{offer.FakeCost}" : $"{offer.FakeCost}";
+        fakeCost.Node.Size = fakeCost.PreferredSize;
+        offer.ShowPrice(buy);
+        buy.OnClick = () => pack.Buy(offer);
+
+        mask.Active = pack.IsSoldOut;
+        if (!pack.IsCounting) refreshTime.StopCountdown();
+        else
+            refreshTime.CountDown(() => pack.End, left => (pack.Refreshes ? "刷新：" : "") + Duration(left), timeIsUp,
+                ticked: left => refreshTimeMask.Text = Duration(left));
+    }
+
+    static string Duration(long seconds) => TimeUtil.GetSecondToFormat(seconds, autoCut: false, TimeSeparator.Chinese);
+
+    void ShowBody(LiBaoGoodsData offer, bool showsRole)
+    {
+        hero.Active = showsRole && offer.Hero is not null;
+        soldier.Active = showsRole && offer.Soldier is not null;
+        parcel.Active = !hero.Active && !soldier.Active;
+        if (hero.Active) hero.Fill(offer.Hero!);
+        if (soldier.Active) soldier.Drawing = offer.Soldier!.PrefabName;
+    }
+}
+
+/// <summary>One of the goods on a pack's tile.</summary>
+public sealed class PackItemSlot : Component
+{
+    [Node] Image goodFrame, goodIcon;
+    [Node] Label goodName;
+
+    public void Fill(PackItem item)
+    {
+        goodFrame.Sprite = item.Frame;
+        goodIcon.Sprite = item.Sprite;
+        goodName.Text = $"{item.Name} X {item.Goods.Line().CountText}";
+    }
+}

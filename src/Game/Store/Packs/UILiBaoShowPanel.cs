@@ -1,0 +1,67 @@
+using System.Numerics;
+using Shanmen.Game.Bars;
+using Shanmen.Game.BattleScreen;
+
+namespace Shanmen.Game.Store;
+
+/// <summary>Offers the gift pack that has just come to fit. It grows out of the battle page's gift button and goes back into it.</summary>
+public sealed class UILiBaoShowPanel : UIBase, IGalleryScreen
+{
+    [Node] PopIn body;
+    [Node] Button closeBtn, cancelBtn, xinShouBuyBtn, xinShouCancelBtn;
+    [Node] PriceButton buyBtn;
+    [Node] UILiBaoItem liBaoItem;
+    [Node] Label giftTimeText;
+
+    /// <summary>While it waits, its pack can be bought in the store, or run out.</summary>
+    public override bool CanShow => UIMainPanel.IsBattleFree && GiftPack.Featured() is not null;
+
+    static Vector2 GiftButton => UIGamePanel.Instance.giftBtn.Node.WorldPosition;
+
+    public static void Open() => UIManager.Instance.ShowPopUp<UILiBaoShowPanel>(isQueue: true);
+
+    protected override void Wake()
+    {
+        closeBtn.Clicked += Leave;
+        cancelBtn.Clicked += Leave;
+        xinShouCancelBtn.Clicked += Hide;
+        xinShouBuyBtn.Clicked += buyBtn.Click;
+        giftTimeText.CountDown(static () => GameData.PlayerInfo.ShowLiBaoTime + GiftPack.FeaturedSeconds,
+            left => "超值倒计时：" + TimeUtil.GetSecondClock(left));
+        ListenAlways(Bought, Const.Event_Pay_LibaoGet);
+        // Another pack can be featured while this one shows.
+        Listen(Refresh, Const.Event_LiBaoChange);
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        body.From(GiftButton);
+        AudioManager.Play("giftbag");
+    }
+
+    public override void Refresh()
+    {
+        if (GiftPack.Of(GameData.PlayerInfo.NowShowLiBao) is not { } pack || !pack.Renew())
+        {
+            Hide();
+            return;
+        }
+        var offer = pack.Contents!;
+        liBaoItem.Fill(pack, timeIsUp: Refresh);
+        offer.ShowPrice(buyBtn, struck: offer.FakeCost);
+        buyBtn.OnClick = () => pack.Buy(offer);
+    }
+
+    void Leave() => body.Back(GiftButton, then: Hide);
+
+    void Bought()
+    {
+        UIGamePanel.Instance.SetGiftBtn(false);
+        Hide();
+    }
+
+    double IGalleryScreen.ShowSeconds => 1;
+
+    void IGalleryScreen.PrepareForGallery() => GameData.PlayerInfo.NowShowLiBao = GiftPack.Listed().Last(pack => pack.Row.IsShowRole).ID;
+}

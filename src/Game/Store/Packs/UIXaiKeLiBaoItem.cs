@@ -1,0 +1,53 @@
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Store;
+
+/// <summary>The tile of the <see cref="FiveHeroes"/>.</summary>
+public sealed class UIXaiKeLiBaoItem : StoreSection
+{
+    const int SecondsADay = 86400;
+
+    [Node] HeroShow hero;
+    [Node] WordArt heroName;
+    [Node] Button rmbBuy, ingotBuy;
+    [Node] Label CostBtnName, IngotBtnName, FakeCost, Cost, IngotCost, IngotCount, Day, ResidueCount;
+    [Node] Label[] lockText;
+    [Node] Node hint;
+
+    protected override void Wake()
+    {
+        var row = FiveHeroes.Row;
+        CostBtnName.Text = row.CostBtnName;
+        IngotBtnName.Text = row.IngotBtnName;
+        FakeCost.Text = $"{row.FakeCost}";
+        Cost.Text = $"¥{row.Cost}";
+        IngotCost.Text = $"{row.IngotCost}";
+        IngotCount.Text = $"仅限{row.IngotCount}次";
+        rmbBuy.Clicked += () => FiveHeroes.BuyForMoney(bought: Refresh);
+        ingotBuy.Clicked += () =>
+        {
+            FiveHeroes.BuyForIngots();
+            Refresh();
+        };
+        // The second of midnight still belongs to the period.
+        Day.CountDown(static () => FiveHeroes.End + 1, left => $"剩余{(left - 1) / SecondsADay + 1}天", ended: Refresh);
+    }
+
+    public override void Refresh()
+    {
+        FiveHeroes.Renew();
+        var featured = StaticData.GetInfo<HeroInfo>(Player.XiaKeLimitHeroID)!;
+        hero.Fill(featured);
+        heroName.Word = featured.ShopNameIcon;
+
+        var needed = FiveHeroes.Row.SSRCount;
+        hint.Active = Player.XiaKeTaskCount >= needed;
+        ResidueCount.Text = $"再抽<color=#EA3700>{Math.Min(Player.XiaKeTaskCount, needed)}/{needed}</color>次即可获得";
+        ingotBuy.Node.Grey = FiveHeroes.AreIngotBuysUsedUp;
+        foreach (var label in lockText)
+        {
+            label.Node.Parent!.Active = !UIFunctionNotice.IsUnlockModule(FunctionType.Hero);
+            label.Text = UIFunctionNotice.GetUnlockModuleLevel(FunctionType.Hero) + "关解锁";
+        }
+    }
+}

@@ -1,0 +1,93 @@
+using Shanmen.Game.Bars;
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Store;
+
+/// <summary>The treasure pavilion: the <see cref="Pavilion"/>'s draws, and on its stage whom the limited pool features.</summary>
+public sealed class UICangBaoGePop : UIBase, IGalleryScreen
+{
+    [Node] public Toggle toggleNormal;
+    [Node] Toggle toggleLimit;
+    [Node] Button closeBtn, previewPool;
+    [Node] Node panelNormal, panelLimit, redPoint1, heroLock;
+    [Node] PavilionDraws heroDraws, gearDraws;
+    [Node] HeroShow limitHero;
+    [Node] Image limitHeroInToggle;
+    [Node] Figure[] limitSoldiers;
+    [Node] Label[] limitSoldierNames;
+    [Node] Label limitName, nowHeroName, lastDayText;
+
+    long lookedAt;
+    (int Hero, int Soldier1, int Soldier2) onStage;
+
+    static PlayerInfo Player => GameData.PlayerInfo;
+
+    bool IsLimit => toggleLimit.IsOn;
+
+    protected override void Wake()
+    {
+        closeBtn.Clicked += static () => UIManager.Instance.GetBase<UIMainPanel>()!.OpenBattle();
+        toggleNormal.Clicked += Refresh;
+        toggleLimit.Clicked += Refresh;
+        previewPool.Clicked += () => UIHeroPoolPop.Open(IsLimit ? Player.LimitHero : 0);
+        heroDraws.Sell(Draw(Pavilion.DrawHero), Draw(Pavilion.DrawTenHeroes));
+        gearDraws.Sell(Draw(Pavilion.DrawGear), Draw(Pavilion.DrawTenGear));
+    }
+
+    Action Draw(Action<bool> draw) => () =>
+    {
+        draw(IsLimit);
+        Refresh();
+    };
+
+    protected override void Step()
+    {
+        if (lookedAt != TimeUtil.GetTimeStamp()) Refresh();
+    }
+
+    public override void Refresh()
+    {
+        lookedAt = TimeUtil.GetTimeStamp();
+        Pavilion.RenewLimit();
+        FillStage();
+        panelLimit.Active = IsLimit;
+        panelNormal.Active = !IsLimit;
+        lastDayText.Text = "剩余:" + TimeUtil.GetSecondToFormat(Pavilion.SecondsOfLimit, autoCut: false, TimeSeparator.Chinese);
+        heroDraws.ShowSingle(IsLimit ? null : Pavilion.SecondsToFreeHero);
+        gearDraws.ShowSingle(IsLimit ? null : Pavilion.SecondsToFreeGear);
+        redPoint1.Active = Pavilion.SecondsToFreeHero < 0 || Pavilion.SecondsToFreeGear < 0;
+        heroLock.Active = !UIFunctionNotice.IsUnlockModule(FunctionType.Hero);
+    }
+
+    void FillStage()
+    {
+        var selection = (Player.LimitHero, Player.LimitSoldier1, Player.LimitSoldier2);
+        if (onStage == selection) return;
+        onStage = selection;
+        var hero = StaticData.GetInfo<HeroInfo>(onStage.Hero)!;
+        limitHero.Fill(hero);
+        limitHeroInToggle.Sprite = "HeroPanel/" + hero.Icon;
+        limitName.Text = nowHeroName.Text = hero.Name;
+        foreach (var (figure, name, id) in limitSoldiers.Zip(limitSoldierNames, [onStage.Soldier1, onStage.Soldier2]))
+        {
+            var kind = StaticData.GetInfo<OccupationInfo>(id);
+            figure.Active = kind is not null;
+            name.Text = kind?.SoldierName ?? "";
+            if (kind is not null) figure.Drawing = kind.PrefabName;
+        }
+    }
+
+    void IGalleryScreen.FillForGallery()
+    {
+        UIManager.Instance.GetBase<UIMainPanel>()!.OpenCangbaoGe();
+        GameData.RefreshGetOneEquipTime();
+        Refresh();
+    }
+
+    [GalleryState]
+    void Limited()
+    {
+        UIManager.Instance.GetBase<UIMainPanel>()!.OpenCangbaoGe();
+        toggleLimit.Click();
+    }
+}
