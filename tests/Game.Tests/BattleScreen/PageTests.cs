@@ -136,6 +136,7 @@ public class PageTests
     public void TheColumnFoldsToOneButtonAndTellsThatSomethingWaits()
     {
         using var game = Start(level: 2);
+        Page.SetShouChongBtn(false);
         Page.btnItems[0].Active = true;
         Page.UpdateAccessSize(false);
         Assert.False(game.Shows("UIGamePanel/accessPlate") || game.Shows("UIGamePanel/switchBtn"));

@@ -11,7 +11,7 @@ public sealed class SoldierGuideTests : TestsOnDisk
         player.FunctionTypes = [.. Enum.GetValues<FunctionType>()];
         player.GuideTypes = [.. Enum.GetValues<GuideType>().SkipLast(1).Except([missed])];
         for (var kind = 1; kind <= 3; kind++) GameData.UpgradePlant(kind);
-        player.NewLibaoNeedPopUp = false;
+        player.NowShowLiBao = 0;
     });
 
     [Fact]

@@ -24,7 +24,7 @@ public sealed class SoldierScreenTests
             player.Level = player.MaxLevel = 60;
             foreach (var kind in (int[])[1, 2, 5]) GameData.UpgradePlant(kind);
             GameData.GetNewSoliderWeaponEq(StaticData.GetInfo<SoldierArms>(Sword.Key + 3)!, quality: 4);
-            player.NewLibaoNeedPopUp = false;
+            player.NowShowLiBao = 0;
             prepare?.Invoke(player);
         });
         UIGamePanel.Instance.ScrollToWorkshop(1, 0.1f);

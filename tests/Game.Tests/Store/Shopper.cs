@@ -45,8 +45,7 @@ static class Shopper
     {
         var node = button is null ? tile.Node : tile.Node.Seek(button)!;
         Assert.True(node.ActiveInTree, $"{node} isn't shown.");
-        var scroll = UIStorePanel.Instance.scroll;
-        if (scroll.Running) scroll.ScrollTo(node);
+        Tiles<ScrollView>().FirstOrDefault()?.ScrollTo(node);
         game.Tap(GuideView.MiddleOf(node));
     }
 

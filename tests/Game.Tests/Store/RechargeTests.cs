@@ -1,0 +1,120 @@
+using static Shanmen.Game.Tests.Shopper;
+
+namespace Shanmen.Game.Tests;
+
+public class RechargeTests
+{
+    const int Day = 86400, Wanderer = ShouChongAwardInfo.HeroID;
+    const string Gifts = "UIShouChongPanel", SideButton = "UIGamePanel/shouChongBtn";
+
+    static TestGame Start(Action<PlayerInfo>? player = null)
+    {
+        var game = Enter(player: player);
+        game.Tap("UIMainPanel/battle");
+        return game;
+    }
+
+    /// <summary>He has paid, and taken the first reward.</summary>
+    static TestGame StartTiers(int yuan, int level = 60) => Start(player =>
+    {
+        player.RechargeCount = yuan;
+        player.MaxLevel = level;
+        player.FunctionTypes = [.. UIFunctionNotice.Due(level)];
+        player.IsGetShouChongReward = true;
+        RechargeTiers.Begin();
+    });
+
+    static void Open(TestGame game, int tier = 0)
+    {
+        game.Tap(SideButton);
+        game.Run(0.3);
+        if (tier > 0) game.Tap(GuideView.MiddleOf(game.Find(Gifts + "/toggles")!.Children[tier - 1]));
+    }
+
+    static void Claim(TestGame game)
+    {
+        game.Tap(Gifts + "/prizeBtn");
+        game.TakeGoods();
+        while (game.Shows("UIOpenBoxPop")) game.TakeGear();
+    }
+
+    [Theory]
+    [InlineData("buyBtn1", 6), InlineData("buyBtn2", 28), InlineData("buyBtn3", 648)]
+    public void AnyPaymentBringsTheHeroOnceAndCountsAsTheFirstClaim(string button, int yuan)
+    {
+        using var game = Start();
+        Open(game);
+        Assert.False(game.Shows(Gifts + "/getRewardBtn"));
+        Assert.Equal($"{yuan}元", game.Text($"{Gifts}/{button}"));
+        game.Tap($"{Gifts}/{button}");
+        Assert.Equal(yuan, Player.RechargeCount);
+        game.TakeGoods();
+
+        var gold = Tools.ToBigNum(Player.Gold);
+        game.Tap(Gifts + "/getRewardBtn");
+        Assert.Equal(Goods.GetGold(12), Tools.ToBigNum(Player.Gold) - gold);
+        Assert.Contains(Wanderer, Player.HeroListInfo.Keys);
+        game.Tap("UIOpenHeroPop/skipBtn");
+        game.Tap("UIGetNewHeroPop/yesBtn");
+
+        Open(game);
+        Assert.False(game.Shows(Gifts + "/getRewardBtn"));
+        game.Tap(Gifts + "/getMoreBtn");
+        Assert.Equal(("明日再来", true), (game.Text(Gifts + "/prizeText"), game.Shows(Gifts + "/lockImage")));
+        Assert.Equal(yuan == 648 ? 4 : 1, Player.ShouChongGetInfoDic.Count);
+    }
+
+    [Fact]
+    public void ATierPaysOnceMoreWithEachDayAlsoOverTheEndOfAMonth()
+    {
+        using var game = StartTiers(yuan: 6);
+        Open(game, tier: 2);
+        Assert.Equal("还需充值:62元", game.Text(Gifts + "/residue"));
+        game.Tap(Gifts + "/prizeBtn");
+        // To eleven at night on the last of March.
+        game.Wait(new DateTimeOffset(new DateTime(2026, 3, 31, 23, 0, 0)).ToUnixTimeSeconds() - TimeUtil.GetTimeStamp());
+        game.Tap(Tiles<IngotTile>()[1]);
+        game.TakeGoods();
+        game.Tap("UIMainPanel/battle");
+
+        var fragments = Player.HeroUpStarDebris[Wanderer];
+        foreach (var (claims, then, wait) in new[] { (1, "明日再来", Day + 1800), (2, "明日再来", 3600), (3, "已领完", Day) })
+        {
+            Open(game, tier: 2);
+            Claim(game);
+            game.Tap(Gifts + "/prizeBtn");
+            Assert.Equal((fragments + 5 * claims, then), (Player.HeroUpStarDebris[Wanderer], game.Text(Gifts + "/prizeText")));
+            game.Wait(wait);
+        }
+    }
+
+    [Fact]
+    public void TheRedPointTellsOfUnseenTiersAndALockedOneCannotBeChosen()
+    {
+        using var game = StartTiers(yuan: 6);
+        for (var tier = 2; tier <= 4; tier++)
+        {
+            Assert.True(game.Shows(SideButton + "/RedPoint"));
+            Open(game, tier);
+            game.Tap(Gifts + "/closeBtn");
+        }
+        Assert.False(game.Shows(SideButton + "/RedPoint"));
+        Open(game, tier: 5);
+        Assert.Equal(("未达成解锁条件", "累充648元"), (game.Text(Toast), game.Text(Gifts + "/hint1")));
+    }
+
+    [Fact]
+    public void MissedDaysAreMadeUpAndTheButtonStaysUntilTheLastClaim()
+    {
+        using var game = StartTiers(yuan: 1288, level: 100);
+        game.Wait(3 * Day);
+        foreach (var tier in RechargeTiers.All)
+        {
+            Open(game, tier.ID);
+            while (game.Text(Gifts + "/prizeText") == "领取") Claim(game);
+            Assert.Equal("已领完", game.Text(Gifts + "/prizeText"));
+            game.Tap(Gifts + "/closeBtn");
+        }
+        Assert.False(game.Shows(SideButton));
+    }
+}
