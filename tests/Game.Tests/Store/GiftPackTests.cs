@@ -27,7 +27,7 @@ public class GiftPackTests : TestsOnDisk
         "侠客丹" => Player.HeroUpLevelDebris,
         "兵器碎片" => Player.Horcrux_arms,
         "行装碎片" => Player.Horcrux_hemet,
-        "六阶矿石" => Player.CanCreateStoneCount,
+        "六阶矿石" => Player.NowCanCreateStoneCount,
         _ when goods.Kind == GoodsKind.DungeonGoods => GameData.GetEctypeGoodsCount((EctypeGoodsType)goods.Parameter),
         _ when StaticData.Rows<HeroInfo>().FirstOrDefault(hero => name == hero.Name + "碎片") is { } hero => Player.HeroUpStarDebris[hero.ID],
         _ => GearPiece.AllOwned(isArms: true).Concat(GearPiece.AllOwned(isArms: false)).Count(piece => piece.Name == name),
