@@ -5,7 +5,7 @@ namespace Shanmen.Game.Tests;
 
 public class GiftPackTests : TestsOnDisk
 {
-    const int Day = 86400, NewcomerPack = 1, HeroPack = 2, SoldierPack = 3, FreePack = 10;
+    const int Day = 86400, NewcomerPack = 1, HeroPack = 2, SoldierPack = 3, TreasurePack = 4, FreePack = 10;
     const string Offer = "UILiBaoShowPanel", Five = Panel + "/UIXaiKeLiBaoItem";
 
     TestGame EnterPacks(Action<PlayerInfo>? player = null)
@@ -27,6 +27,7 @@ public class GiftPackTests : TestsOnDisk
         "侠客丹" => Player.HeroUpLevelDebris,
         "兵器碎片" => Player.Horcrux_arms,
         "行装碎片" => Player.Horcrux_hemet,
+        "秘宝碎片" => TreasureCtro.TreasureData.TreasureInfo[Player.LibaoRefreshInfoDic[TreasurePack].BodyId].Debirs,
         "六阶矿石" => Player.NowCanCreateStoneCount,
         _ when goods.Kind == GoodsKind.DungeonGoods => GameData.GetEctypeGoodsCount((EctypeGoodsType)goods.Parameter),
         _ when StaticData.Rows<HeroInfo>().FirstOrDefault(hero => name == hero.Name + "碎片") is { } hero => Player.HeroUpStarDebris[hero.ID],

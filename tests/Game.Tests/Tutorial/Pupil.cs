@@ -22,6 +22,7 @@ sealed class Pupil(TestGame game)
         "UIForgeBuffSurePop/sureBtn",
         "UIGetNewEquipPop/yesBtn",
         "UIUpStarBuffSurePop/sureBtn",
+        "UIShouChongPanel/closeBtn",
         "UILiBaoShowPanel/cancelBtn",
         "UIYueKaPop/closeBtn",
         "UIStoreBuyItemPop/closeBtn",

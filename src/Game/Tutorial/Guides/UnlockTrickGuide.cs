@@ -151,10 +151,9 @@ public sealed class UnlockTrickGuide : GuideBace
     void OfferFirstPurchase()
     {
         CloseNextBtn();
-        if (UIManager.Knows(nameof(UIShouChongPanel)))
-            App.Timers.AddTimeTask(static () => Menu.UnLockMenu(UnlockType.ShouChong, OpenOffer), OfferAfterSeconds, owner: Menu);
+        App.Timers.AddTimeTask(static () => Menu.UnLockMenu(UnlockType.ShouChong, OpenOffer), OfferAfterSeconds, owner: Menu);
         GoOn();
 
-        static void OpenOffer() => UIManager.Instance.ShowPopUp(nameof(UIShouChongPanel), isQueue: true);
+        static void OpenOffer() => UIManager.Instance.ShowPopUp<UIShouChongPanel>(isQueue: true);
     }
 }
