@@ -18,6 +18,9 @@ public sealed class UIShouChongPanel : UIBase, IGalleryScreen
 
     static PlayerInfo Player => GameData.PlayerInfo;
 
+    /// <summary>After the tutorial of heroes it comes unasked, and must not cover what the next tutorial points at.</summary>
+    public override bool CanShow => UIMainPanel.IsBattleFree;
+
     public static void Open() => UIManager.Instance.ShowPopUp<UIShouChongPanel>();
 
     /// <summary>True when a reward waits, or a tier that the player hasn't seen.</summary>
