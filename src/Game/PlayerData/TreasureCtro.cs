@@ -18,7 +18,7 @@ public static partial class TreasureCtro
             if (GameData.PlayerInfo.FunctionTypes.Contains(FeatureOf(type)) && Of(type).IsLock) Of(type).UnLock();
     }
 
-    static FunctionType FeatureOf(TreasureType type) =>
+    public static FunctionType FeatureOf(TreasureType type) =>
         type == TreasureType.TuLongDao ? FunctionType.Drill : FunctionType.HeavenlySword + (type - TreasureType.YiTianJian);
 
     /// <summary>Percent of attack that all unlocked treasures give.</summary>

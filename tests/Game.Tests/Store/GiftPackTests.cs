@@ -148,6 +148,14 @@ public class GiftPackTests : TestsOnDisk
     }
 
     [Fact]
+    public void TheTreasurePackIsForTreasuresThatThePlayerHas()
+    {
+        using var game = new TestGame(player: MidGame.Fill);
+        var bodies = Enumerable.Range(0, 40).Select(_ => PackBodies.Choose(LiBaoRefreshBodyType.Things, current: 0));
+        Assert.Equal(Enum.GetValues<TreasureType>().Where(type => !TreasureCtro.Of(type).IsLock), bodies.Distinct().Order().Cast<TreasureType>());
+    }
+
+    [Fact]
     public void TooFewIngotsBuyNothing()
     {
         using var game = EnterPacks(static _ => GameData.Diamond = 50);

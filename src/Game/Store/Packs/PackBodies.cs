@@ -7,9 +7,6 @@ static class PackBodies
 {
     const int MostStars = 5, FirstSoldierKind = 3;
 
-    /// <summary>From a treasure's id to the feature that lets its pack come.</summary>
-    const int TreasureToFeature = 20;
-
     static PlayerInfo Player => GameData.PlayerInfo;
 
     /// <summary>The id of a hero, a kind of soldiers or a treasure; 0 where none fits.</summary>
@@ -40,9 +37,15 @@ static class PackBodies
         return kinds <= FirstSoldierKind ? FirstSoldierKind : Luck.Toss() ? kinds : kinds - 1;
     }
 
-    static int Treasure() => StaticData.Rows<TreasureInfo>().Where((treasure, place) => place == 0
+    static int Treasure()
+    {
+        var open = StaticData.Rows<TreasureInfo>().Where(treasure => IsOpen((TreasureType)treasure.ID)).ToList();
+        return open.Count > 0 ? open.PickAny().ID : 0;
+    }
+
+    static bool IsOpen(TreasureType treasure) => treasure == TreasureType.TuLongDao
         ? GuideManager.IsFinishGuide(GuideType.UnlockTreasureGuide)
-        : UIFunctionNotice.IsUnlockModule((FunctionType)(treasure.ID + TreasureToFeature))).ToList() is [_, ..] open ? open.PickAny().ID : 0;
+        : UIFunctionNotice.IsUnlockModule(TreasureCtro.FeatureOf(treasure));
 
     /// <summary>Any contents of the pack whose conditions the body meets.</summary>
     public static ShopLibaoGoods? Variant(int pack, int body, int current)
