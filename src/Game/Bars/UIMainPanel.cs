@@ -1,6 +1,7 @@
 using Shanmen.Game.Arena;
 using Shanmen.Game.Battle;
 using Shanmen.Game.BattleScreen;
+using Shanmen.Game.Dungeons;
 using Shanmen.Game.Soldiers;
 using Shanmen.Game.Store;
 using Shanmen.Game.Tutorial;
@@ -79,6 +80,8 @@ public sealed class UIMainPanel : UIBase
         foreach (var screen in UIManager.Instance.AllUIs.Values.Where(static screen => screen is { Layer: UIType.Normal, Active: true }).ToArray()) screen.Hide();
         ShowCurrencies(gold: false);
         Show();
+        // Back from buying ingots in the middle of a point, where the bars have no place.
+        if (EctypeBattleManager.Instance.IsAtPoint) UIGamePanel.Instance.Switch2Ectype(true);
         uiButtonEffectParent.Select(ModuleType.Battle);
         AudioManager.ChangeBGM(Fight);
         GuideManager.JuDgeTriggerGuide(null);
@@ -101,7 +104,8 @@ public sealed class UIMainPanel : UIBase
 
     public void OpenEctype()
     {
-        if (!Open(ModuleType.Turbulent, rish.Screen)) return;
+        if (EctypeBattleManager.Instance.IsAtPoint) OpenBattle();
+        else Open(ModuleType.Turbulent, rish.Screen);
         rish.RedPoint.Active = false;
         ADManager.SendEvent("game_button", new() { ["button_click"] = "闯荡江湖" });
     }

@@ -149,7 +149,7 @@ public sealed class Enemy : Role, INamedTemplate
     /// <summary>A hit with a damage number. False when nothing was hit.</summary>
     public bool Hit(BigInteger valhit, HitSource source, Color color)
     {
-        if (Runner.isBossEscape) return false;
+        if (Runner.isBossEscape || Runner.IsDungeonPaused) return false;
         if (valhit <= 0) valhit++;
         if (!base.Hit(valhit)) return false;
         if (!Alive) return true;

@@ -124,6 +124,6 @@ public sealed class FgManager : MonoSingleton<FgManager>
     public void CutEctypeMap()
     {
         StopMove();
-        if (StaticData.GetInfo<EctypeMap>(EctypeBattleManager.PointInFight) is { } row) Cut(Places.Map(row.mapID));
+        if (DungeonRun.PlaceInFight is { } row) Cut(Places.Map(row.mapID));
     }
 }

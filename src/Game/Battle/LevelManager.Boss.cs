@@ -58,7 +58,7 @@ public sealed partial class LevelManager
             Screen.SetBossProgressShow(false);
             return;
         }
-        if (mode == LevelMode.Turbulent && !EctypeBattleManager.Instance.isBattle) return;
+        if (IsDungeonPaused) return;
         bossTime -= App.Clock.Delta;
         // The first boss of all waits until it is beaten.
         if (mode == LevelMode.Turbulent || GuideManager.IsFinishGuide(GuideType.StartGameGuide))

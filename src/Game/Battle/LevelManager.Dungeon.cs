@@ -8,14 +8,16 @@ public sealed partial class LevelManager
     const int WavesOfPoint = 5;
     const float DungeonEnemyComesAfter = 1;
 
+    /// <summary>A dungeon's fight stands still, as after a lost wave: the clock waits, and nobody strikes or is struck.</summary>
+    public bool IsDungeonPaused => mode == LevelMode.Turbulent && !EctypeBattleManager.Instance.isBattle;
+
     /// <summary>The fight for a dungeon point begins.</summary>
     public void StartTurbulent() => NextTurbulentEnemy();
 
     void NextTurbulentEnemy()
     {
         var wave = EctypeBattleManager.Instance.levelIndex;
-        var dungeon = GameData.PlayerInfo.EctypeData;
-        var point = StaticData.GetTurbulentInfo(dungeon.EctypeDoingLevel, EctypeBattleManager.PointInFight);
+        var point = StaticData.GetTurbulentInfo(DungeonRun.Level, DungeonRun.PointInFight);
         var waves = point.MonsterID.Length;
         var isLast = wave == waves + 1;
         if (wave < 1 || wave > waves + 1) App.Log.Error($"波次索引越界: {wave}/{waves}");
@@ -49,7 +51,7 @@ public sealed partial class LevelManager
     Enemy CreateEctypeEnemy(EnemyInfo info, int grade, double attackRevise, double hpRevise)
     {
         var made = PutOnField(info, grade, attackRevise, hpRevise, EctypeBossDie, () => current = default);
-        EctypeSkillManager.Instance.AddEnemySkillData(ref made);
+        EctypeSkillManager.Instance.AddEnemySkillData(made);
         return made;
     }
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Shanmen.Game.Battle;
-using Shanmen.Game.Dungeons;
 
 namespace Shanmen.Game.BattleScreen;
 
@@ -61,7 +60,7 @@ public sealed partial class UIGamePanel
     public void ClickHarm()
     {
         if (Runner.enemy is not { } enemy || clickIntervalTime > 0) return;
-        if (Runner.mode == LevelMode.Turbulent && !EctypeBattleManager.Instance.isBattle) return;
+        if (Runner.IsDungeonPaused) return;
         AudioManager.Play("djgj");
         if (Runner.lingboWeiBuDebuff)
         {

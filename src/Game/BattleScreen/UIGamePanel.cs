@@ -2,6 +2,7 @@ using System.Numerics;
 using Shanmen.Game.Activities;
 using Shanmen.Game.Bars;
 using Shanmen.Game.Battle;
+using Shanmen.Game.Dungeons;
 
 namespace Shanmen.Game.BattleScreen;
 
@@ -19,9 +20,6 @@ public sealed partial class UIGamePanel : UIBase
 
     const float WorkshopHeight = 424.5f;
 
-    /// <summary>Heights of the page: with the module bar's room below the last workshop, and without it.</summary>
-    const float LevelPage = 4270.75f, DungeonPage = 4164;
-
     [Node] public ScrollView scrollRect;
     [Node] public Node ui, content, panel, battlePanel, shadow;
     [Node] public UiGameLevelPanel uiGameLevelPanel;
@@ -30,6 +28,8 @@ public sealed partial class UIGamePanel : UIBase
     [Node] public UIBossHint uiBossHint;
     [Node] public HelpFlyObject helpFlyObject;
     [Node] public UIMissionFloatWindow mission;
+    [Node] public UIEctypeBossInfo uiEctypeBossInfo;
+    [Node] public UIEctypeHeroUp uiEctypeHeroUp;
     [Node] PlantManage plants;
     /// <summary>Holds the banners, which move down with the top bar.</summary>
     [Node] Node banners;
@@ -137,7 +137,6 @@ public sealed partial class UIGamePanel : UIBase
     {
         foreach (var part in ectypeHideUI) part.Active = !target;
         gameSkillPanel.ShowBoosts(!target);
-        content.Size = content.Size with { Y = target ? DungeonPage : LevelPage };
         if (target)
         {
             giveUp.Active = false;

@@ -21,7 +21,7 @@ public sealed class EctypeData
     public bool EctypeRiceIsReload, EctypeRiceVIPIsReload; // unused
     public int EctypeBlessAllBuffGetCount;
     /// <summary>The blessings on offer.</summary>
-    [RowOf<EctypeBuff>(OrZero = true)] public int[]? EctypeNowRandomBuff;
+    [RowOf<EctypeBuff>] public int[]? EctypeNowRandomBuff;
     /// <summary>The run's blessings, and how often each was taken.</summary>
     [RowOf<EctypeBuff>(Keys = true), Modest] public OrderedDictionary<int, int> EctypeNowBlessList = [];
     public EctypeGoods EctypeGoodsCount;

@@ -15,7 +15,9 @@ public sealed partial class GameData
     /// <summary>Inner power that can be held, without and with the month card.</summary>
     public const int MostMagic = 100, MostMagicWithCard = 150;
 
-    static int Bounded(int magic) => Math.Clamp(magic, 0, PlayerInfo.isYuekaVIP ? MostMagicWithCard : MostMagic);
+    public static int MostMagicPower => PlayerInfo.isYuekaVIP ? MostMagicWithCard : MostMagic;
+
+    static int Bounded(int magic) => Math.Clamp(magic, 0, MostMagicPower);
 
     public static bool IsHaveMagic(int num) => (InDungeon ? PlayerInfo.ectypeBattleData.MagicPower : PlayerInfo.MagicPower) >= num;
 

@@ -3,7 +3,7 @@ namespace Shanmen.Game;
 /// <summary>The dungeons: the run that is on, what was reached, and the goods that they pay with.</summary>
 public sealed partial class GameData
 {
-    const int RiceOfARun = 10;
+    public const int RiceOfARun = 10;
 
     /// <summary>Sets the difficulty of the run that is on; -1 when none is.</summary>
     public static void ChangeEctypeState(int level) => Change(player => player.EctypeData.EctypeDoingLevel = level);
@@ -91,7 +91,7 @@ public sealed partial class GameData
     public static void CleanEctypeCount() => Change(player => (player.EctypeData.BlessType, player.EctypeData.BlessCount) = (BlessType.NoBless, 0));
 
     /// <summary>Keeps the blessings on offer, so that a restart doesn't draw new ones.</summary>
-    public static void EctypeRandomBuffList(int[] list) => Change(player => player.EctypeData.EctypeNowRandomBuff = list);
+    public static void EctypeRandomBuffList(int[]? list) => Change(player => player.EctypeData.EctypeNowRandomBuff = list);
 
     public static void EctypeAddBless(int id) => Change(player => AddTo(player.EctypeData.EctypeNowBlessList, id, 1));
 
@@ -186,6 +186,17 @@ public sealed partial class GameData
 
     /// <summary>Sets all of the heroes' marks at once.</summary>
     public static void RecordEctypeHeroGet(int id) => Change(player => player.EctypeData.HeroRewardGetRecord = id);
+
+    /// <summary>Keeps what the run's next point begins with: line-up and inner power as they are now, and what the fight has cost.</summary>
+    public static void KeepEctypeBattle(IEnumerable<int> fallen, int triesLeft, bool hasRevived) => Change(player =>
+    {
+        var battle = player.ectypeBattleData;
+        battle.NowUpHeroIDBF = [.. battle.NowUpHeroID];
+        battle.MagicPowerBF = battle.MagicPower;
+        battle.EctypeDieHerosBF = [.. fallen];
+        battle.challengeCount = triesLeft;
+        battle.isRevive = hasRevived;
+    });
 
     public static void ChangeEctypeUpHero(int heroID, int index) => Change(player => Place(player.ectypeBattleData.NowUpHeroID, index, heroID), Const.Event_HeroChange);
 }

@@ -26,6 +26,8 @@ sealed class Pupil(TestGame game)
         "UILiBaoShowPanel/cancelBtn",
         "UIYueKaPop/closeBtn",
         "UIStoreBuyItemPop/closeBtn",
+        "UIEctypePointResultPop/winBtn",
+        "UIEctypePointResultPop/failBtn",
     ];
 
     static UIGuidePanel? Overlay => UIManager.Instance.GetBase<UIGuidePanel>();

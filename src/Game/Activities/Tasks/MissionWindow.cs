@@ -18,7 +18,6 @@ public abstract class MissionWindow : Component
         ["训练加速"] = "UISpeedUpPanel",
         ["铜钱加速"] = "UIGoldSpeedUpPanel",
         ["江湖救急"] = "UIHelpPop",
-        ["闯荡江湖"] = "UIEctypePanel",
     }.ToFrozenDictionary();
 
     [Node] protected Button getBtn;

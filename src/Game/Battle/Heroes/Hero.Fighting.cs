@@ -1,6 +1,5 @@
 using System.Numerics;
 using Shanmen.Game.BattleScreen;
-using Shanmen.Game.Dungeons;
 
 namespace Shanmen.Game.Battle;
 
@@ -47,7 +46,7 @@ public sealed partial class Hero
 
     protected override void Step()
     {
-        if (Runner.mode == LevelMode.Turbulent && !EctypeBattleManager.Instance.isBattle) return;
+        if (Runner.IsDungeonPaused) return;
         var isBusy = isReadyStuntSkill || isUseSkill;
         if (attackCd > 0 && state == HeroAnimType.Standby && !isBusy) attackCd -= App.Clock.Delta * ESAttackSpeedBuff;
         if (energy < energyMax && state is not (HeroAnimType.Skill or HeroAnimType.StuntAttack) && !isBusy && isEnergySkill)

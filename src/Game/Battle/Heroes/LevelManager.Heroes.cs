@@ -79,7 +79,7 @@ public sealed partial class LevelManager
     {
         var hero = ObjectPool.Instance!.Spawn<Hero>(row.PrefabName, Const.Hero, HeroRow(tier))!;
         hero.Init(row, enemySite, tier);
-        if (mode == LevelMode.Turbulent) EctypeSkillManager.Instance.AddHeroSkillData(ref hero);
+        if (mode == LevelMode.Turbulent) EctypeSkillManager.Instance.AddHeroSkillData(hero);
         heros[row.ID] = hero;
     }
 

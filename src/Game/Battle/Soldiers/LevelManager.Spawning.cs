@@ -44,9 +44,9 @@ public sealed partial class LevelManager
         soldier.Node.WorldPosition = place;
         var values = StaticData.GetSoldierGradeInfo(valuesOf, grade);
         var blessings = mode == LevelMode.Turbulent ? EctypeSkillManager.Instance : null;
-        blessings?.AddSoldierBuffData(ref values, soldier);
+        blessings?.AddSoldierBuffData(values, kind);
         soldier.Init(kind, enemySite, values, row);
-        blessings?.AddSoldierSkill(ref soldier);
+        blessings?.AddSoldierSkill(soldier, kind);
         if (nowJHJJBuff is not null) CreateSoliderAddJHJJBuff(soldier, nowJHJJBuff);
         if (songBuff?.layer == row) soldier.AddSkillBuff(songBuff.attackEffectValue, songBuff.moveEffectValue);
         return soldier;

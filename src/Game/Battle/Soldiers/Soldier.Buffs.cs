@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Shanmen.Game.BattleScreen;
+using Shanmen.Game.Dungeons;
 
 namespace Shanmen.Game.Battle;
 
@@ -260,7 +261,15 @@ public partial class Soldier
     {
         if (!(MengShiBuff || LingRuoBuff) || Runner.enemy is not { } enemy) return 0;
         var left = enemy.GetResidueHPPro();
-        return (MengShiBuff && left > mengShiHPPro ? mengShiCritical : 0) + (LingRuoBuff && left < lingRuoHPPro ? lingRuoCritical : 0);
+        return (AtWork(EctypeSkillID.MengShi, MengShiBuff && left > mengShiHPPro) ? mengShiCritical : 0)
+            + (AtWork(EctypeSkillID.LingRuo, LingRuoBuff && left < lingRuoHPPro) ? lingRuoCritical : 0);
+    }
+
+    /// <summary>Passes on whether a blessing acts now, and shows it to the player if so.</summary>
+    bool AtWork(EctypeSkillID blessing, bool acts)
+    {
+        if (acts && Runner.mode == LevelMode.Turbulent) EctypeSkillManager.Instance.ShowAtWork(blessing, this);
+        return acts;
     }
 
     /// <summary>Percent of what it feels that strikes back.</summary>

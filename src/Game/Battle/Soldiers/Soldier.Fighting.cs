@@ -137,9 +137,9 @@ public partial class Soldier
     /// <summary>An enemy's blow. False when it did nothing.</summary>
     public bool Hit(BigInteger valhit, EnemyHitType enemyHitType)
     {
-        if (HasDGJPBuff || UseShield()) return false;
+        if (HasDGJPBuff || AtWork(EctypeSkillID.JinZhongZhao, UseShield())) return false;
         var felt = BigInteger.Max(0, valhit * Math.Max(0, 100 - defense / 10) * Math.Max(0, (int)(100 - downHurt)) / 10000);
-        if (JingJiBuff) Runner.enemy?.Hit(felt * (int)(jingJiPro * 100) / 10000);
+        if (AtWork(EctypeSkillID.JingJi, JingJiBuff)) Runner.enemy?.Hit(felt * (int)(jingJiPro * 100) / 10000);
         if (!base.Hit(felt)) return false;
         if (isDie || enemyHitType == EnemyHitType.Normal) return true;
 

@@ -92,7 +92,8 @@ public partial class Soldier
     /// <summary>Whether the next attack follows without a pause.</summary>
     bool GoesOnAtOnce()
     {
-        if (continuousAttackCount < 1 || attackType != 0) return LianJiBuff && lianJiPro >= App.Random.Next(100);
+        if (continuousAttackCount < 1 || attackType != 0)
+            return AtWork(EctypeSkillID.LianJi, LianJiBuff && lianJiPro >= App.Random.Next(100));
         continuousAttackCount--;
         return true;
     }

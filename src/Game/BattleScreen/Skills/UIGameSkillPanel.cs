@@ -64,7 +64,7 @@ public sealed partial class UIGameSkillPanel : GetOjbectBace
     void UpdateMagicProgress(object? msg)
     {
         var player = GameData.PlayerInfo;
-        var (power, most) = (InDungeon ? player.ectypeBattleData.MagicPower : player.MagicPower, player.isYuekaVIP ? 150 : 100);
+        var (power, most) = (InDungeon ? player.ectypeBattleData.MagicPower : player.MagicPower, GameData.MostMagicPower);
         progressImage.Value = (float)power / most;
         progressImage.Text = $"{power}/{most}";
         UpdateFinger();

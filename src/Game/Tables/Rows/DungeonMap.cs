@@ -40,7 +40,7 @@ public sealed class EctypeHeroReward : Row
     /// <summary>What the hero says.</summary>
     public string Speak { get; init; }
     public ImmutableArray<int> Reward { get; init; }
-    public ImmutableArray<int> RewardNum { get; init; } // unread
+    public ImmutableArray<int> RewardNum { get; init; }
 }
 
 /// <summary>A strong point of the dungeon map.</summary>

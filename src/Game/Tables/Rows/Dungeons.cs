@@ -90,6 +90,19 @@ public class TurbulentInfo : Row
     public float Drop1_probability_F { get; init; }
     public float Drop2_probability_F { get; init; }
     public float Drop3_probability_F { get; init; }
+
+    /// <summary>The three things that may fall when the point is won, or lost.</summary>
+    public (EctypeGoodsType Kind, int Count, float Chance)[] Drops(bool isWon) => isWon ?
+    [
+        ((EctypeGoodsType)MS_ID1, Drop1_quantity, Drop1_probability),
+        ((EctypeGoodsType)MS_ID2, Drop2_quantity, Drop2_probability),
+        ((EctypeGoodsType)MS_ID3, Drop3_quantity, Drop3_probability),
+    ] :
+    [
+        ((EctypeGoodsType)MS_ID1_F, Drop1_quantity_F, Drop1_probability_F),
+        ((EctypeGoodsType)MS_ID2_F, Drop2_quantity_F, Drop2_probability_F),
+        ((EctypeGoodsType)MS_ID3_F, Drop3_quantity_F, Drop3_probability_F),
+    ];
 }
 
 /// <summary>The points of the easy difficulty.</summary>

@@ -25,7 +25,6 @@ public sealed class UIFunctionNotice : GetOjbectBace
     /// <summary>Whether the game has the screen that the feature leads to. Without it the feature opens unannounced.</summary>
     public static bool Exists(FunctionType type) => type switch
     {
-        FunctionType.Risk => "UIEctypePanel",
         _ => null,
     } is not { } screen || UIManager.Knows(screen);
 

@@ -1,0 +1,154 @@
+using Shanmen.Game.Bars;
+using Shanmen.Game.Battle;
+using Shanmen.Game.BattleScreen;
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Dungeons;
+
+/// <summary>The shrine before each point: the player takes one of three blessings, and the fight begins.</summary>
+public sealed class UIEctypeBlessPop : UIBase, IGalleryScreen
+{
+    const int SecondsToChoose = 15, RedrawIngots = 20, AllIngots = 80;
+    const float ConfirmsAfter = 1.5f;
+    const float RestHeight = 19, ChosenHeight = 78, AboveTheRoof = 700, RiseSeconds = 0.25f, DropSeconds = 0.3f, DropsApart = 0.08f;
+
+    [Node] public BlessCard[] itemBtnList;
+    [Node] public Button selectBtn;
+    [Node] Button getAllBtn, adRefreshBtn, closeBtn;
+    [Node] PriceButton refreshBtn;
+    [Node] Label timedownTF;
+    [Node] Node ad;
+
+    int selectIndex, timedownID;
+
+    /// <summary>They stay in the record until the point ends, so that closing the shrine draws no new ones.</summary>
+    static int[] Offers => DungeonRun.Record.EctypeNowRandomBuff ?? [];
+
+    static EctypeBuff Offer(int index) => StaticData.GetInfo<EctypeBuff>(Offers[index])!;
+
+    protected override void Wake()
+    {
+        foreach (var (index, card) in itemBtnList.Index()) card.Clicked += () => Select(index);
+        selectBtn.Clicked += Confirm;
+        getAllBtn.Clicked += TakeAll;
+        refreshBtn.Clicked += RedrawForIngots;
+        refreshBtn.ShowIngots(RedrawIngots);
+        adRefreshBtn.Clicked += () => ADManager.ShowRwAd("yl_refresh_video", VideoLimit.None, RefreshSkill);
+        closeBtn.Clicked += Hide;
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        if (Offers.Length == 0) RefreshSkill();
+        else ShowOffers();
+        StopTimeDown();
+        if (DungeonRun.IsLearnt) OpenTimeDown();
+        else GuideManager.Advance(GuideType.UnlockRishGuide);
+    }
+
+    protected override void Disabled() => StopTimeDown();
+
+    void RefreshSkill()
+    {
+        GameData.EctypeRandomBuffList(BlessingOffers.Draw());
+        ShowOffers();
+    }
+
+    void ShowOffers()
+    {
+        selectBtn.Active = false;
+        foreach (var (index, card) in itemBtnList.Index())
+        {
+            card.Active = index < Offers.Length;
+            if (!card.Active) continue;
+            card.Fill(Offer(index), costsVideo: index == BlessingOffers.VideoOffer);
+            card.Node.KillTweens();
+            card.Node.Y = AboveTheRoof;
+            card.Node.MoveYTo(RestHeight, DropSeconds).Delay(index * DropsApart).SetEase(Ease.OutBack);
+        }
+    }
+
+    void RedrawForIngots()
+    {
+        if (!BoostPrice.MayPay()) StopTimeDown();
+        else if (GameData.UseDiamond(RedrawIngots, CostDiamondMethod.Ectype_Refresh)) RefreshSkill();
+    }
+
+    void Select(int chosen)
+    {
+        selectIndex = chosen;
+        selectBtn.Active = true;
+        ad.Active = chosen == BlessingOffers.VideoOffer;
+        foreach (var (index, card) in itemBtnList.Index())
+        {
+            card.ShowChosen(index == chosen);
+            card.Node.KillTweens();
+            card.Node.MoveYTo(index == chosen ? ChosenHeight : RestHeight, RiseSeconds);
+        }
+    }
+
+    // ---- For a player who doesn't choose
+
+    void OpenTimeDown()
+    {
+        var left = SecondsToChoose;
+        timedownID = App.Timers.AddTimeTask(() =>
+        {
+            timedownTF.Text = $"选择倒计时：{left}";
+            if (--left < 0) ChooseForThePlayer();
+        }, 1, count: 0, owner: this);
+    }
+
+    void StopTimeDown()
+    {
+        App.Timers.DeleteTimeTask(timedownID);
+        timedownTF.Text = "";
+    }
+
+    /// <summary>The better of the two that cost nothing.</summary>
+    void ChooseForThePlayer()
+    {
+        StopTimeDown();
+        var free = Enumerable.Range(0, Math.Min(Offers.Length, BlessingOffers.VideoOffer)).ToList();
+        var best = free.Max(static index => BlessCard.RankOf(Offer(index)));
+        Select(free.FindAll(index => BlessCard.RankOf(Offer(index)) == best).PickAny());
+        UIStoreTipsPop.Say($"已自动选择\"{Offer(selectIndex).BuffName}\"");
+        timedownID = App.Timers.AddTimeTask(Confirm, ConfirmsAfter, owner: this);
+    }
+
+    // ---- Into the fight
+
+    void Confirm()
+    {
+        var chosen = Offers[selectIndex];
+        if (selectIndex == BlessingOffers.VideoOffer) ADManager.ShowRwAd("yl_skill_video", VideoLimit.None, () => GoToBattle(chosen));
+        else GoToBattle(chosen);
+    }
+
+    void TakeAll()
+    {
+        if (!GuideManager.isDoing && !GameData.UseDiamond(AllIngots, CostDiamondMethod.Ectype_EctypeRandomBuff)) return;
+        GameData.EctypeGetAllBuffCount(isUse: true, 1);
+        GoToBattle(Offers);
+    }
+
+    void GoToBattle(params int[] blessings)
+    {
+        EctypeSkillManager.Instance.InitEctypeSkill();
+        foreach (var id in blessings) EctypeSkillManager.Instance.AddSkill(id);
+        LevelManager.Instance.Cut(LevelMode.Turbulent);
+        UIEctypePanel.Instance.HideEctype();
+        UIGamePanel.Instance.Reveal();
+        UIManager.Instance.GetBase<UIMainPanel>()!.uiButtonEffectParent.Select(ModuleType.Battle);
+        Hide();
+        EctypeBattleManager.Instance.EnterNewStrongPoint();
+        ADManager.UMParSengEvent("yl_start", DungeonRun.Report);
+    }
+
+    double IGalleryScreen.ShowSeconds => 1;
+
+    void IGalleryScreen.PrepareForGallery() => GameData.EctypeRandomBuffList([1, 10, 22]);
+
+    void IGalleryScreen.FillForGallery() => Select(BlessingOffers.VideoOffer);
+}

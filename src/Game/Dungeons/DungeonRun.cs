@@ -1,0 +1,78 @@
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Dungeons;
+
+/// <summary>What record and tables say about the difficulties and about the run that is on. Difficulties count from 0.</summary>
+public static class DungeonRun
+{
+    public const int Difficulties = 6;
+
+    public static EctypeData Record => GameData.PlayerInfo.EctypeData;
+
+    public static bool IsOn => Level >= 0;
+
+    /// <summary>The difficulty of the run; -1 without one.</summary>
+    public static int Level => Record.EctypeDoingLevel;
+
+    public static int PointsWon => Record.EctypeFinlshPoint.TryGet((EctypeLevel)Level);
+
+    /// <summary>The point that the run fights for, from 1.</summary>
+    public static int PointInFight => PointsWon + 1;
+
+    /// <summary>Name, picture and scenery of that point.</summary>
+    public static EctypeMap? PlaceInFight => IsOn ? PlacesOf(Level).ElementAtOrDefault(PointsWon) : null;
+
+    /// <summary>The point in fight as reports name it.</summary>
+    public static string Report => $"{NameOf(Level)}_{PointInFight}";
+
+    /// <summary>The easiest difficulty is open from the start.</summary>
+    public static int HighestOpen => Math.Max(0, Array.LastIndexOf(Record.UnlockEctype, true));
+
+    /// <summary>Until the tutorial is over, nothing counts down or chooses for the player.</summary>
+    public static bool IsLearnt => GuideManager.IsFinishGuide(GuideType.UnlockRishGuide);
+
+    public static EctypeMatchLevel MapOf(int level) => StaticData.GetInfo<EctypeMatchLevel>(level + 1)!;
+
+    public static EctypeGradeInfo GradeOf(int level) => StaticData.GetInfo<EctypeGradeInfo>(level + 1)!;
+
+    public static List<EctypeMap> PlacesOf(int level) =>
+        [.. MapOf(level).IncludePoint.Select(static position => StaticData.Rows<EctypeMap>()[position - 1])];
+
+    public static string NameOf(int level) => GradeOf(level).Diff;
+
+    public static string BadgeOf(int level) =>
+        $"TurbulentPnael/Difficulty_{((string[])["jd", "pt", "jy", "ds", "zs", "dzs"])[level]}_01";
+
+    /// <summary>What a cleared run pays besides its drops.</summary>
+    public static Goods ClearRewardOf(int level) => Rewards.OfDungeon(GradeOf(level).ExtraReward, GradeOf(level).ExtraNum);
+
+    /// <summary>Won points drop the fragments of a treasure only once that is open.</summary>
+    public static bool CanDrop(Goods goods) => goods.Kind != GoodsKind.DungeonGoods || (EctypeGoodsType)goods.Parameter switch
+    {
+        < EctypeGoodsType.TLDDebris => true,
+        EctypeGoodsType.TLDDebris => GuideManager.IsFinishGuide(GuideType.UnlockTreasureGuide),
+        <= EctypeGoodsType.XDMDebris and var kind =>
+            UIFunctionNotice.IsUnlockModule(FunctionType.HeavenlySword + (kind - EctypeGoodsType.YTJDebris)),
+        _ => false,
+    };
+
+    /// <summary>A new day brings rations, and opens the daily chests and the rewards for won points again.</summary>
+    public static void RenewDay()
+    {
+        if (!TimeUtil.IsNewDay(Record.EctypeRiceTime)) return;
+        GameData.RecordEctypeRiceTime();
+        GameData.ChangeEctypeRice(isUse: false);
+        GameData.ResetEctypeOccupyRecord();
+        for (var level = 0; level < Difficulties; level++) GameData.EctypeDayRewordIsGet(level, false);
+        EventSystem.Broadcast(Const.Event_EctypePointRewardsStateChange);
+    }
+
+    /// <summary>Pays the rations and sets out.</summary>
+    public static void Begin(int level)
+    {
+        GameData.ChangeEctypeRice(isUse: true);
+        GameData.RecordDayRewardCount(nameof(PlayerInfo.DayReward_EctypeCount));
+        GameData.ChangeEctypeState(level);
+        GameData.CleanEctypePointReward();
+    }
+}

@@ -1,0 +1,114 @@
+using System.Numerics;
+using Shanmen.Game.BattleScreen;
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Dungeons;
+
+/// <summary>Lies over the workshops while the player chooses who fights: at the first point, and after a lost wave.</summary>
+public sealed class UIEctypeHeroUp : Component
+{
+    [Node] public Button oneKeyUp, battleBtn;
+    [Node] Label upTips, powerText;
+    [Node] ItemList<HeroUpItem> cards;
+    [Node] Node startBattleTip;
+    [Node] Button yesBtn, noBtn, closeBtn;
+
+    static List<int> LineUp => EctypeBattleManager.LineUp;
+
+    static IEnumerable<HeroInfoItem> Heroes => GameData.PlayerInfo.HeroListInfo.Values;
+
+    static IEnumerable<HeroInfoItem> Standing => Heroes.Where(static hero => !HasFallen(hero));
+
+    public static int GetCanUpHeroCount() =>
+        UIFunctionNotice.IsUnlockModule(FunctionType.HeroPos3) ? 3 : UIFunctionNotice.IsUnlockModule(FunctionType.HeroPos2) ? 2 : 1;
+
+    /// <summary>-1 when all that are open are taken.</summary>
+    static int FreePlace => LineUp.IndexOf(0, 0, GetCanUpHeroCount());
+
+    static bool HasFallen(HeroInfoItem hero) => EctypeBattleManager.Instance.ectypeDieHeros.Contains(hero.heroID);
+
+    static BigInteger BattleOf(HeroInfoItem hero) =>
+        StaticData.GetHeroBattle(GameData.PlayerInfo.MaxSoldierList.Values, hero.heroID, hero.Grade, hero.starLevel);
+
+    protected override void Wake()
+    {
+        oneKeyUp.Clicked += OneKeyUpHero;
+        battleBtn.Clicked += AskToStart;
+        yesBtn.Clicked += StartBattle;
+        noBtn.Clicked += CloseTip;
+        closeBtn.Clicked += CloseTip;
+        this.Listen(RefreshItemStatus, Const.Event_HeroChange);
+    }
+
+    public void ShowUI()
+    {
+        Active = true;
+        CloseTip();
+        RefreshItemStatus();
+        UIGamePanel.Instance.scrollRect.MoveTo(default);
+        UIGamePanel.Instance.scrollRect.Vertical = false;
+    }
+
+    public void HideUI()
+    {
+        if (!Active) return;
+        Active = false;
+        UIGamePanel.Instance.scrollRect.Vertical = true;
+    }
+
+    void CloseTip() => startBattleTip.Active = false;
+
+    void RefreshItemStatus()
+    {
+        cards.Fill(Heroes, static (card, hero) => card.Fill(hero, BattleOf(hero), LineUp.Contains(hero.heroID), HasFallen(hero)), Toggle);
+        powerText.Text = $"弟子战力+{EctypeBattleManager.SoldierPower}%";
+        upTips.Text = $"已上阵:[color=#DE1D09]{EctypeBattleManager.GetUpHeroCount()}[/color]/{GetCanUpHeroCount()}";
+    }
+
+    static void Toggle(HeroInfoItem hero)
+    {
+        if (LineUp.IndexOf(hero.heroID) is >= 0 and var place) GameData.ChangeEctypeUpHero(0, place);
+        else if (FreePlace >= 0 && !HasFallen(hero)) GameData.ChangeEctypeUpHero(hero.heroID, FreePlace);
+    }
+
+    /// <summary>Fills the free places with the strongest who still stand.</summary>
+    public void OneKeyUpHero()
+    {
+        var waiting = Standing.Where(static hero => !LineUp.Contains(hero.heroID) && BattleOf(hero) > 0);
+        foreach (var hero in waiting.OrderByDescending(BattleOf).TakeWhile(static _ => FreePlace >= 0))
+            GameData.ChangeEctypeUpHero(hero.heroID, FreePlace);
+    }
+
+    void AskToStart()
+    {
+        var deployed = EctypeBattleManager.GetUpHeroCount();
+        if (deployed == 0) UIStoreTipsPop.Say("没有上阵侠客，无法进行挑战 \n 请先上阵侠客");
+        else if (deployed < Math.Min(GetCanUpHeroCount(), Standing.Count())) startBattleTip.Active = true;
+        else StartBattle();
+    }
+
+    void StartBattle()
+    {
+        HideUI();
+        EctypeBattleManager.Instance.StartChallenge();
+    }
+}
+
+/// <summary>A hero to choose, with his own power and what he gives the soldiers.</summary>
+public sealed class HeroUpItem : Button
+{
+    [Node] HeroFrame photo;
+    [Node] Stars starL;
+    [Node] Label powerText, addPowerTF;
+    [Node] Node upMask, dieMask;
+
+    public void Fill(HeroInfoItem hero, BigInteger battle, bool isDeployed, bool hasFallen)
+    {
+        photo.Fill(StaticData.GetInfo<HeroInfo>(hero.heroID)!, level: "Lv" + hero.Grade);
+        starL.Count = hero.starLevel;
+        powerText.Text = Tools.ToFormat(battle);
+        addPowerTF.Text = $" +{(int)EctypeBattleManager.PowerOf(hero)}%";
+        photo.Node.Grey = dieMask.Active = hasFallen;
+        photo.Selected = upMask.Active = isDeployed && !hasFallen;
+    }
+}

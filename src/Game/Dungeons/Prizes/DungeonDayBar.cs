@@ -1,0 +1,40 @@
+namespace Shanmen.Game.Dungeons;
+
+/// <summary>The points won today as a bar, on which their rewards stand.</summary>
+public sealed class DungeonDayBar : Component
+{
+    [Node] Label progressText;
+    [Node] ScrollView progressScroll;
+    [Node] Bar progress;
+    [Node] ItemList<DungeonPrize> rewardParent;
+    [Node] Button PointRewardBtn;
+    [Node] Node rewardRedPoint;
+
+    protected override void Wake()
+    {
+        PointRewardBtn.Clicked += static () => UIManager.Instance.ShowPopUp<UIEctypePointRewordPop>();
+        this.Listen(ShowEctypeOccupyReward, Const.Event_EctypePointRewardsStateChange);
+    }
+
+    /// <summary>Shows the rewards, and scrolls to where the player stands.</summary>
+    public void Init()
+    {
+        ShowEctypeOccupyReward();
+        progressScroll.HorizontalPosition = progress.Value;
+    }
+
+    void ShowEctypeOccupyReward()
+    {
+        var rows = StaticData.Rows<EctypePointNumReward>();
+        var most = rows[^1].Stage;
+        var won = Math.Min(DungeonRun.Record.OccupyNum, most);
+        progressText.Text = $"{won}/{most}";
+        progress.Value = (float)won / most;
+        rewardParent.Fill(rows, (marker, row) =>
+        {
+            marker.Node.X = progress.Node.Size.X * ((float)row.Stage / most - 0.5f);
+            marker.Fill(row.ToGoods().Line().Sprite, "x" + row.RewardNum, Prizes.StateOf(row));
+        }, Prizes.Take);
+        rewardRedPoint.Active = rows.Any(static row => Prizes.StateOf(row) == PrizeState.Due);
+    }
+}

@@ -1,0 +1,42 @@
+namespace Shanmen.Game.Dungeons;
+
+/// <summary>All rewards for the points won today.</summary>
+public sealed class UIEctypePointRewordPop : UIBase, IGalleryScreen
+{
+    [Node] Button closeBtn;
+    [Node] ItemList<PointRewardItem> items;
+
+    protected override void Wake()
+    {
+        closeBtn.Clicked += Hide;
+        Listen(Refresh, Const.Event_EctypePointRewardsStateChange);
+    }
+
+    public override void Refresh() => items.Fill(StaticData.Rows<EctypePointNumReward>(), static (item, row) => item.Init(row));
+
+    void IGalleryScreen.PrepareForGallery()
+    {
+        DungeonRun.Record.OccupyNum = 6;
+        GameData.RecordEctypeOccupyRewardGet(0);
+    }
+}
+
+/// <summary>One of them.</summary>
+public sealed class PointRewardItem : Component
+{
+    [Node] RewardTile reward;
+    [Node] Label DescribeTF, stateText;
+    [Node] Button CanGetBtn;
+
+    public void Init(EctypePointNumReward row)
+    {
+        var line = row.ToGoods().Line();
+        var state = Prizes.StateOf(row);
+        reward.Fill(line.Sprite, line.CountText, quality: line.Quality);
+        reward.Taken = state == PrizeState.Taken;
+        DescribeTF.Text = $"击败{row.Stage}个据点的敌人";
+        stateText.Text = state switch { PrizeState.Taken => "已领取", PrizeState.Far => $"{DungeonRun.Record.OccupyNum}/{row.Stage}", _ => "" };
+        CanGetBtn.Active = state == PrizeState.Due;
+        CanGetBtn.OnClick = () => Prizes.Take(row);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Shanmen.Game.Dungeons;
+
+/// <summary>A pop-up whose layout is a DungeonQuestion. Every answer closes it.</summary>
+public abstract class QuestionPop : UIBase
+{
+    [Node] Button closeBtn, noBtn, yesBtn;
+
+    protected override void Wake()
+    {
+        closeBtn.Clicked += Hide;
+        noBtn.Clicked += Hide;
+        yesBtn.Clicked += Hide;
+        yesBtn.Clicked += Agree;
+    }
+
+    protected abstract void Agree();
+}
+
+/// <summary>Asks before a run is given up. In a fight that counts as a lost point, with its drops.</summary>
+public sealed class UIEctypeGiveUpPop : QuestionPop
+{
+    protected override void Agree()
+    {
+        if (EctypeBattleManager.Instance.IsAtPoint) EctypeBattleManager.Instance.PointChallengeFail();
+        else if (DungeonRun.IsOn) UIEctypePanel.Instance.GiveUpEctype();
+    }
+}
+
+/// <summary>Asks a player who has turned the revival down. Unless he gives up, the offer comes again.</summary>
+public sealed class UIReviveSurePop : QuestionPop
+{
+    protected override void Agree() => EctypeBattleManager.Instance.PointChallengeFail();
+}
+
+/// <summary>Offers the way to the exchange when goods for a treasure are short.</summary>
+public sealed class UIEctypeJumpPop : QuestionPop
+{
+    Action? callBack;
+
+    public static void Open(Action agreed) => UIManager.Instance.ShowPopUp<UIEctypeJumpPop>()!.callBack = agreed;
+
+    protected override void Agree() => callBack?.Invoke();
+}

@@ -1,0 +1,45 @@
+namespace Shanmen.Game.Dungeons;
+
+/// <summary>The six difficulties with what they drop; entering one begins a run.</summary>
+public sealed class UIEctypeGradeSelectPop : UIBase, IGalleryScreen
+{
+    [Node] public ItemList<EctypeGradeItem> itemList;
+    [Node] Button closeBtn;
+
+    protected override void Wake() => closeBtn.Clicked += Hide;
+
+    public override void Refresh() => itemList.Fill(StaticData.Rows<EctypeGradeInfo>(), (item, row) =>
+    {
+        item.Init(row);
+        item.EnterBtn.OnClick = () =>
+        {
+            UIEctypePanel.Instance.SelectLevelEnter(row.ID - 1);
+            Hide();
+        };
+    });
+
+    void IGalleryScreen.PrepareForGallery() => GameData.ChangeEctypeUnLockLevel((int)EctypeLevel.Elite);
+}
+
+/// <summary>One of them.</summary>
+public sealed class EctypeGradeItem : Component
+{
+    [Node] public Button EnterBtn;
+    [Node] Image badge;
+    [Node] Label NameTF, LevelTF, LockTF;
+    [Node] ItemList<RewardTile> rewards;
+    [Node] Node LockMask;
+
+    public void Init(EctypeGradeInfo row)
+    {
+        var level = row.ID - 1;
+        badge.Sprite = DungeonRun.BadgeOf(level);
+        NameTF.Text = row.Diff;
+        LevelTF.Text = $"{row.FloorLevel}-{row.UpperLevel}关";
+        rewards.Fill(row.Reward.Zip(row.RewardNum, Rewards.OfDungeon).Where(DungeonRun.CanDrop).Select(static goods => goods.Line()),
+            static (tile, line) => tile.Fill(line.Sprite, line.CountText, quality: line.Quality));
+        LockMask.Active = level > DungeonRun.HighestOpen;
+        EnterBtn.Active = !LockMask.Active;
+        if (LockMask.Active) LockTF.Text = $"通关{DungeonRun.NameOf(level - 1)}解锁";
+    }
+}
