@@ -5,6 +5,7 @@ global using Shanmen.Game.Arena;
 global using Shanmen.Game.Bars;
 global using Shanmen.Game.Battle;
 global using Shanmen.Game.BattleScreen;
+global using Shanmen.Game.Dungeons;
 global using Shanmen.Game.Startup;
 global using Shanmen.Game.Store;
 global using Shanmen.Game.Tutorial;

@@ -178,7 +178,7 @@ public class BossScreenTests
         using var game = Start(level: 2);
         GameData.ChangeEctypeState(0);
         Runner.Cut(LevelMode.Turbulent);
-        Dungeons.EctypeBattleManager.Instance.isBattle = true;
+        EctypeBattleManager.Instance.isBattle = true;
         Runner.StartTurbulent();
         game.RunUntil(() => Runner.enemy is not null);
         (Runner.bossTime, Runner.bossCountdown) = (5.05f, 5);

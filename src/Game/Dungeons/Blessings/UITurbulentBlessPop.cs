@@ -66,7 +66,7 @@ public sealed class UITurbulentBlessPop : UIBase, IGalleryScreen
             return;
         }
         resultText.Word = $"SpellText_0{row.ID}";
-        des.Text = $"[color=#702206]击败敌人时获得额外奖励[/color][color=#3B8923]+{row.Value}[/color]";
+        des.Text = $"<color=#702206>击败敌人时获得额外奖励</color><color=#3B8923>+{row.Value}</color>";
     }
 
     /// <summary>The new fortune is never the old one, and holds even if the player doesn't wait for the light.</summary>

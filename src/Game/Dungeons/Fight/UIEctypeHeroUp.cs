@@ -62,7 +62,7 @@ public sealed class UIEctypeHeroUp : Component
     {
         cards.Fill(Heroes, static (card, hero) => card.Fill(hero, BattleOf(hero), LineUp.Contains(hero.heroID), HasFallen(hero)), Toggle);
         powerText.Text = $"弟子战力+{EctypeBattleManager.SoldierPower}%";
-        upTips.Text = $"已上阵:[color=#DE1D09]{EctypeBattleManager.GetUpHeroCount()}[/color]/{GetCanUpHeroCount()}";
+        upTips.Text = $"已上阵:<color=#DE1D09>{EctypeBattleManager.GetUpHeroCount()}</color>/{GetCanUpHeroCount()}";
     }
 
     static void Toggle(HeroInfoItem hero)

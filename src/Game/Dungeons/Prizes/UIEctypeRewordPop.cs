@@ -28,6 +28,7 @@ public sealed class DayChestItem : Component
     [Node] Label levelName, stateText;
     [Node] ItemList<RewardTile> goods;
     [Node] DungeonPrize chest;
+    [Node] Node redPoint;
 
     public void Init(int level)
     {
@@ -38,6 +39,7 @@ public sealed class DayChestItem : Component
         goods.Fill(pack.ToGoods().Select(static good => good.Line()),
             static (tile, line) => tile.Fill(line.Sprite, line.CountText, quality: line.Quality));
         chest.Fill(Prizes.PictureOf(pack), state == PrizeState.Due ? "领取" : "", state);
+        redPoint.Active = state == PrizeState.Due;
         chest.Node.Grey = state == PrizeState.Far;
         chest.OnClick = () => Prizes.TakeDayChest(level);
     }

@@ -50,7 +50,7 @@ public sealed class UIEctypePointResultPop : UIBase, IGalleryScreen
         rewordGoodsGo.Fill((shown?.Drops ?? []).Index(), (tile, drop) =>
         {
             var line = drop.Item.Line();
-            tile.Fill(line.Sprite, $"[color=#FFEAAB]{line.count}[/color] [color=#3EDD00](+{bonus})[/color]", line.name, line.Quality);
+            tile.Fill(line.Sprite, $"<color=#FFEAAB>{line.count}</color> <color=#3EDD00>(+{bonus})</color>", line.name, line.Quality);
             tile.Node.PopInAfter(FirstDropAfter + drop.Index * DropsApart);
         });
         if (shown is not null && DungeonRun.IsLearnt) OpenTimeDown(shown.IsWon);

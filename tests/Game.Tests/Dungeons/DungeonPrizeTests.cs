@@ -1,0 +1,98 @@
+using static Shanmen.Game.Tests.Travels;
+
+namespace Shanmen.Game.Tests;
+
+public class DungeonPrizeTests
+{
+    static int Tokens => Progress.EctypeGoodsCount.XiaKeLing;
+
+    static int TokensIn(IEnumerable<Goods> goods) =>
+        goods.Where(good => good is { Kind: GoodsKind.DungeonGoods, Parameter: (int)EctypeGoodsType.XiaKeLing }).Sum(good => (int)good.Count);
+
+    static void ClearEasy(PlayerInfo _)
+    {
+        DungeonRun.RenewDay();
+        GameData.ChangeEctypePoint(EctypeLevel.Easy, DungeonRun.PlacesOf(0).Count);
+    }
+
+    [Fact]
+    public void RationsGrowDearerWithinADayAndComeAnewAtMidnight()
+    {
+        using var game = AtTheGate(_ =>
+        {
+            DungeonRun.RenewDay();
+            Progress.EctypeRice = 9;
+        });
+        game.SetOut(0);
+        Assert.False(DungeonRun.IsOn);
+        foreach (var price in (int[])[50, 80, 100, 100]) Assert.Equal(price, Buy());
+        Assert.Equal(89, Progress.EctypeRice);
+        game.App.RegainFocus(86400);
+        game.Run(1.5);
+        Assert.Equal("109", game.Text("UIEctypePanel/riceCountText"));
+        Assert.Equal(50, Buy());
+
+        int Buy()
+        {
+            var before = GameData.Diamond;
+            game.TapWhenShown("UIProvisionsPop/buy");
+            return before - GameData.Diamond;
+        }
+    }
+
+    [Theory]
+    [InlineData("", "UIEctypePanel/levelChests/DungeonPrize", "已领取", false)]
+    [InlineData("dayRewordBtn", "UIEctypeRewordPop/chest", "今日已经领取完了", true)]
+    [InlineData("", "DungeonDayBar/DungeonPrize", "已领取", true)]
+    public void APrizeIsPaidOnceAndTheDailyOnesAgainTheNextDay(string opener, string prize, string refusal, bool isDaily)
+    {
+        using var game = AtTheGate(ClearEasy);
+        var worth = TokensIn(opener != "" ? Prizes.DayChest(0).ToGoods()
+            : isDaily ? [StaticData.Rows<EctypePointNumReward>()[0].ToGoods()] : Prizes.LevelChest(0, 0).ToGoods());
+        if (opener != "") game.Tap("UIEctypePanel/" + opener);
+        game.TapWhenShown(prize);
+        game.TapWhenShown("UICongarGetPop/yesBtn");
+        game.TapWhenShown(prize);
+        Assert.Equal((worth, refusal), (Tokens, game.Text("UIStoreTipsPop")));
+
+        game.App.RegainFocus(86400);
+        game.Run(2);
+        Assert.Equal(0, Progress.OccupyNum);
+        Progress.OccupyNum = 1;
+        game.Tap(prize);
+        Assert.Equal(isDaily ? 2 * worth : worth, Tokens);
+    }
+
+    [Fact]
+    public void AWonHeroJoinsWithAllThatWasShownAndTheNextOneWaits()
+    {
+        using var game = AtTheGate(ClearEasy);
+        var (won, next) = (StaticData.Rows<EctypeHeroReward>()[0], StaticData.Rows<EctypeHeroReward>()[1]);
+        game.Tap("UIEctypePanel/GetHeroBtn");
+        Assert.Contains(won.HeroID, GameData.PlayerInfo.HeroListInfo.Keys);
+        Assert.Equal(TokensIn(won.Reward.Zip(won.RewardNum, Rewards.OfDungeon)), Tokens);
+        game.TapWhenShown("UIOpenHeroPop/skipBtn");
+        game.TapWhenShown("UIGetNewHeroPop/yesBtn");
+        Assert.Contains(DungeonRun.NameOf(next.Grade - 1), game.Text("UIEctypePanel/ConditionTF"));
+        Assert.False(game.Shows("UIEctypePanel/GetHeroBtn"));
+    }
+
+    [Fact]
+    public void EachPrayerBringsAnotherFortuneAndNoneCountsWhileTheLightRises()
+    {
+        using var game = AtTheGate(player => player.isYuekaVIP = true);
+        game.SetOut(0);
+        game.RunUntil(() => game.Shows("UITurbulentBlessPop"), 3);
+        var ingots = GameData.Diamond;
+        for (var prayers = 1; prayers <= 8; prayers++)
+        {
+            var before = Progress.BlessType;
+            game.Tap("UITurbulentBlessPop/ingotAgainPray");
+            game.Tap("UITurbulentBlessPop/ingotAgainPray");
+            game.Tap("UITurbulentBlessPop/againPray");
+            game.Run(1.3);
+            Assert.NotEqual(before, Progress.BlessType);
+            Assert.Equal((prayers, ingots - 20 * prayers), (Progress.BlessCount, GameData.Diamond));
+        }
+    }
+}

@@ -1,0 +1,226 @@
+using static Shanmen.Game.Tests.Travels;
+
+namespace Shanmen.Game.Tests;
+
+public class DungeonRunTests : TestsOnDisk
+{
+    static int Tokens => Progress.EctypeGoodsCount.XiaKeLing;
+
+    [Fact]
+    public void ALostWaveLeavesOneLineUpAndOneRevivalAgainstTheSameEnemy()
+    {
+        using var game = AtTheGate(_ => AtSecondPoint(EctypeLevel.Master3, [5, 1, 10]));
+        game.EnterPoint();
+        game.WinWaves(2);
+        game.AwaitEnemy();
+        var enemy = Runner.enemy!;
+        enemy.Hit(enemy.MaxHp / 2);
+        game.LoseWave();
+        var left = enemy.HP;
+        Assert.All(SoldierManager.Instance.soldierList, soldier => Assert.True(soldier.IsDie));
+        Assert.False(enemy.Hit(left));
+
+        game.TapWhenShown("UIEctypePointResultPop/fristFailBtn");
+        game.TapWhenShown("UIEctypeHeroUp/HeroUpItem");
+        Assert.Equal(0, EctypeBattleManager.GetUpHeroCount());
+        game.DeployAgain();
+        Assert.Equal([3, 4, 8], Runner.heros.Keys.Order());
+        Assert.Same(enemy, Runner.enemy);
+        Assert.Equal((double)left, (double)enemy.HP, (double)left / 100);
+        Assert.Equal(20, Runner.bossTime, 0.2);
+
+        game.LoseWave();
+        game.TapWhenShown("UIRevivePop/closeBtn");
+        game.TapWhenShown("UIReviveSurePop/noBtn");
+        var ingots = GameData.Diamond;
+        game.TapWhenShown("UIRevivePop/ingotRevive");
+        game.DeployAgain();
+        Assert.Equal(ingots - 80, GameData.Diamond);
+        Assert.Contains(5, Runner.heros.Keys);
+        Assert.Equal(30, Runner.bossTime, 0.2);
+
+        game.LoseWave();
+        game.Run(4.5);
+        Assert.True(DungeonRun.IsOn);
+        game.TapWhenShown("UIEctypePointResultPop/failBtn");
+        Assert.False(DungeonRun.IsOn);
+        game.TapWhenShown("UIEctypeResultPop/plantBtn");
+        game.AwaitEnemy();
+        Assert.Equal(LevelMode.Level, Runner.mode);
+        Assert.True(game.Shows("UIGamePanel/enemyHpItem") && game.Shows("UIMainPanel") && !game.Shows("UIEctypeBossInfo"));
+    }
+
+    [Fact]
+    public void AfterTheRevivalARunIsSettledOnceThoughItIsGivenUpWhileTheEnemyLeaves()
+    {
+        using var game = AtTheGate(player =>
+        {
+            AtSecondPoint(EctypeLevel.Master3, [5]);
+            player.ectypeBattleData.isRevive = true;
+        });
+        game.EnterPoint();
+        game.LoseWave();
+        game.TapWhenShown("UIEctypePointResultPop/fristFailBtn");
+        game.DeployAgain();
+        game.LoseWave();
+        game.Tap("UIEctypeBossInfo/giveUpBtn");
+        game.TapWhenShown("UIEctypeGiveUpPop/yesBtn");
+        game.Run(7);
+        Assert.Equal(StaticData.GetTurbulentInfo((int)EctypeLevel.Master3, 2).Drop1_quantity_F, Tokens);
+        Assert.True(game.Shows("UIEctypeResultPop/failBtn") && game.Shows("UIEctypePanel/goBtn"));
+    }
+
+    [Fact]
+    public void WhenNobodyIsLeftTheRevivalIsOfferedAtOnce()
+    {
+        using var game = AtTheGate(_ => AtSecondPoint(EctypeLevel.Master3, [5], 1, 10, 4, 3, 8));
+        game.EnterPoint();
+        game.LoseWave();
+        game.Run(0.2);
+        game.Tap("UIRevivePop/adRevive");
+        game.RunUntil(() => game.Shows("UIEctypeHeroUp"), 1);
+        game.Tap("UIEctypeHeroUp/oneKeyUp");
+        game.Run(2);
+        Assert.Equal(3, Runner.heros.Count);
+    }
+
+    [Fact]
+    public void APointThatIsCutOffBeginsAgainAsTheLastOneEnded()
+    {
+        using var game = AtTheGate(folder: folder);
+        game.BeginRun();
+        game.LoseWave();
+        game.TapWhenShown("UIEctypePointResultPop/fristFailBtn");
+        game.DeployAgain();
+        game.WinWaves(4);
+        game.AwaitEnemy();
+        GameData.PlayerInfo.ectypeBattleData.MagicPower = 37;
+        FightGame.Kill();
+        var (winners, fallen, paid) = (EctypeBattleManager.LineUp.ToArray(), Point.ectypeDieHeros.ToArray(), Tokens);
+        game.TapWhenShown("UIEctypePointResultPop/winBtn");
+        game.EnterPoint();
+        var offers = Progress.EctypeNowRandomBuff;
+        game.WinWaves(3);
+        game.LoseWave();
+
+        game.Restart();
+        game.EnterPoint();
+        Assert.Equal((2, 1, paid), (DungeonRun.PointInFight, Point.levelIndex, Tokens));
+        Assert.Equal(offers, Progress.EctypeNowRandomBuff);
+        Assert.Equal(winners, Runner.heros.Keys);
+        Assert.Equal(fallen, Point.ectypeDieHeros);
+        Assert.Equal(37, GameData.PlayerInfo.ectypeBattleData.MagicPower);
+        Assert.Equal(2, EctypeSkillManager.Instance.allEctypeSkill.Values.Sum());
+    }
+
+    [Fact]
+    public void AClearedRunHasPaidAndOpenedTheNextDifficultyBeforeAnythingIsClosed()
+    {
+        var last = 0;
+        using var game = AtTheGate(_ =>
+        {
+            AtSecondPoint(EctypeLevel.Easy, [5]);
+            last = DungeonRun.PlacesOf(0).Count;
+            Progress.EctypeFinlshPoint[EctypeLevel.Easy] = last - 1;
+            GameData.AddEctypeEffect((int)BlessType.EveryDogHasHisDay);
+        }, folder);
+        game.EnterPoint();
+        game.WinWaves();
+        game.Restart();
+        var drop = StaticData.GetTurbulentInfo(0, last).Drop1_quantity + StaticData.GetInfo<TurbulentBlessInfo>(2)!.Value;
+        Assert.Equal(drop + DungeonRun.GradeOf(0).ExtraNum, Tokens);
+        Assert.Equal((false, 1), (DungeonRun.IsOn, DungeonRun.HighestOpen));
+    }
+
+    [Fact]
+    public void LeftAloneARunGoesOnFromPointToPointAtItsOwnPlaces()
+    {
+        using var game = AtTheGate(_ => AtSecondPoint(EctypeLevel.Master1, [5]));
+        game.EnterPoint();
+        game.WinWaves();
+        game.RunUntil(() => game.Shows("UIEctypeBlessPop"), 9);
+        Progress.EctypeNowRandomBuff = [1, 10, 21];
+        game.Run(17);
+        Assert.False(Point.isBattle);
+        game.Run(0.7);
+        Assert.True(Point.isBattle && EctypeSkillManager.Instance.HasTheSkill(10));
+        var place = StaticData.Rows<EctypeMap>()[DungeonRun.MapOf((int)EctypeLevel.Master1).IncludePoint[2] - 1];
+        Assert.Equal((place.PointName, Places.Map(place.mapID)), (game.Text("UIEctypeBossInfo/pointName"), FgManager.Instance!.fgName));
+    }
+
+    [Fact]
+    public void TheRunWaitsWhileThePlayerIsElsewhereAndEndsWhenHeGivesUp()
+    {
+        using var game = AtTheGate();
+        game.BeginRun();
+        Assert.Equal((10, 1), (Progress.EctypeRice, GameData.PlayerInfo.DayReward_EctypeCount));
+        game.WinWaves();
+        game.TapWhenShown("UIEctypePointResultPop/winBtn");
+        game.Tap("UIEctypePanel/plantBtn");
+        Assert.Equal(LevelMode.Level, Runner.mode);
+        game.Touch(Soldiers.UISoldierPanel.Instance!.close);
+        game.Tap("UIEctypePanel/fightBtn");
+        game.Tap("UIMainPanel/battle");
+        game.Run(3);
+        Assert.False(game.Shows("UIEctypeBlessPop"));
+        Assert.Equal(GameData.PlayerInfo.nowHeroID, Runner.heros.Keys);
+
+        game.Tap("UIMainPanel/rish");
+        game.Tap("UIEctypePanel/giveUpBtn");
+        game.TapWhenShown("UIEctypeGiveUpPop/yesBtn");
+        game.TapWhenShown("UIEctypeResultPop/failBtn");
+        Assert.True(game.Shows("UIEctypePanel/goBtn"));
+        Assert.Empty(Progress.EctypeNowBlessList);
+    }
+
+    [Fact]
+    public void FragmentsOfClosedTreasuresAreNeitherPromisedNorPaid()
+    {
+        using var game = AtTheGate(player =>
+        {
+            player.FunctionTypes.Remove(FunctionType.HeavenlySword);
+            GameData.ChangeEctypeUnLockLevel((int)EctypeLevel.Normal);
+        });
+        var closed = Goods.Dungeon(EctypeGoodsType.YTJDebris, 1).Line().Sprite;
+        game.Tap("UIEctypePanel/goBtn");
+        Assert.DoesNotContain(game.Find("UIEctypeGradeSelectPop")!.All<Image>(), image => image.Running && image.Sprite == closed);
+        for (var run = 0; run < 5; run++)
+        {
+            DungeonRun.Begin((int)EctypeLevel.Normal);
+            while (DungeonRun.IsOn) PointOutcome.Settle(isWon: true, []);
+            Assert.DoesNotContain(EctypeGoodsType.YTJDebris, Progress.EctypeAllReward.Keys);
+        }
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(0.4, true)]
+    [InlineData(0, false)]
+    public void TheTutorialSurvivesAKillInEveryStep(double after, bool kills)
+    {
+        using var game = AtTheGate(player => player.GuideTypes.Remove(GuideType.UnlockRishGuide), folder);
+        var skins = GameData.PlayerInfo.soldierBodyList.Count;
+        var pupil = new Pupil(game);
+        if (kills) Assert.Contains(20, pupil.LearnBetweenKills(GuideType.UnlockRishGuide, after, atMost: 240));
+        else pupil.Learn(GuideType.UnlockRishGuide, atMost: 240);
+        Assert.Equal((10, 1), (Progress.EctypeRice, Progress.BlessCount));
+        Assert.Equal(kills ? 0 : 1, DungeonRun.PointsWon);
+        Assert.NotEqual(skins, GameData.PlayerInfo.soldierBodyList.Count);
+    }
+
+    [Fact]
+    public void TheTutorialGoesOnAfterALostPoint()
+    {
+        using var game = AtTheGate(player => player.GuideTypes.Remove(GuideType.UnlockRishGuide));
+        var pupil = new Pupil(game);
+        pupil.Follow(() => Point.isBattle, 60, "The fight");
+        game.LoseWave();
+        game.TapWhenShown("UIEctypePointResultPop/fristFailBtn");
+        game.DeployAgain();
+        game.LoseWave();
+        game.TapWhenShown("UIRevivePop/closeBtn");
+        game.TapWhenShown("UIReviveSurePop/yesBtn");
+        pupil.Learn(GuideType.UnlockRishGuide);
+        Assert.True(game.Shows("UIEctypePanel/goBtn"));
+    }
+}
