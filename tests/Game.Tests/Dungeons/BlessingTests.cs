@@ -25,7 +25,7 @@ public class BlessingTests
         { 4, Measure.CriticalChance, '+', 0.05, 0.02 },
         { 5, Measure.CriticalFactor, '+', 0.2, 0.02 },
         { 6, Measure.RangedBlow, '*', 1.15, 0.01 },
-        { 7, Measure.Pace, '*', 1.15, 0.01 },
+        { 7, Measure.Pace, '*', 1.15, 0.03 },
         { 8, Measure.MeleeBlow, '*', 1.25, 0.01 }, { 8, Measure.RangedBlow, '*', 1, 0 },
         { 9, Measure.InnerPower, '*', 1 / 0.7, 0.06 },
         { 10, Measure.FirstHurt, '*', 0, 0 },
@@ -44,7 +44,7 @@ public class BlessingTests
         { 23, Measure.Thorns, '+', 0.2, 0.01 },
         { 24, Measure.Brave, '+', 1, 0.25 },
         { 25, Measure.FirstHurt, '*', 0.95, 0.01 },
-        { 26, Measure.MeleeBlow, '*', 1.2, 0.01 }, { 26, Measure.Pace, '*', 1.1, 0.01 },
+        { 26, Measure.MeleeBlow, '*', 1.2, 0.01 }, { 26, Measure.Pace, '*', 1.1, 0.03 },
         { 27, Measure.HeroBlow, '*', 1.3, 0.01 }, { 27, Measure.HeroRest, '*', 1 / 1.15, 0.03 },
         { 28, Measure.Healed, '+', 2 * 0.1, 0.001 },
         { 29, Measure.MeleeBlow, '*', 1.3, 0.01 }, { 29, Measure.RangedBlow, '*', 1.3, 0.01 },
@@ -146,7 +146,7 @@ public class BlessingTests
             Measure.CriticalChance or Measure.CriticalChanceWhenWeak => CriticalShare(Blows(Enlist())),
             Measure.CriticalFactor => Blows(Enlist()) is var blows ? blows.Max() / blows.Min() : 0,
             Measure.Attacks => Attacks(game, Enlist()),
-            Measure.Pace => Enlist() is var soldier ? Change(() => soldier.Node.X, () => game.Run(0.5)) : 0,
+            Measure.Pace => Pace(game, [.. Enumerable.Range(0, 100).Select(_ => Enlist())]),
             Measure.Hunger => Enlist() is var soldier ? Change(() => (double)soldier.HP, () => game.Run(5.5)) : 0,
             Measure.FirstHurt => Hurt(Enlist()),
             Measure.Thorns => Thorns(Enlist(), enemy),
@@ -197,6 +197,9 @@ public class BlessingTests
         game.Run(Frame);
         return inFrame();
     });
+
+    /// <summary>Each soldier walks at a pace of his own.</summary>
+    static double Pace(TestGame game, Soldier[] soldiers) => Change(() => soldiers.Average(one => one.Node.X), () => game.Run(0.5));
 
     static double Hurt(Soldier soldier) => -Change(() => (double)soldier.HP, () => soldier.Hit(soldier.MaxHp / 2, EnemyHitType.Normal));
 

@@ -43,7 +43,7 @@ public class DungeonPrizeTests
     [Theory]
     [InlineData("", "UIEctypePanel/levelChests/DungeonPrize", "已领取", false)]
     [InlineData("dayRewordBtn", "UIEctypeRewordPop/chest", "今日已经领取完了", true)]
-    [InlineData("", "DungeonDayBar/DungeonPrize", "已领取", true)]
+    [InlineData("", "dayBar/DungeonPrize", "已领取", true)]
     public void APrizeIsPaidOnceAndTheDailyOnesAgainTheNextDay(string opener, string prize, string refusal, bool isDaily)
     {
         using var game = AtTheGate(ClearEasy);

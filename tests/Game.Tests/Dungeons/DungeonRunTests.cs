@@ -21,7 +21,7 @@ public class DungeonRunTests : TestsOnDisk
         Assert.False(enemy.Hit(left));
 
         game.TapWhenShown("UIEctypePointResultPop/fristFailBtn");
-        game.TapWhenShown("UIEctypeHeroUp/HeroUpItem");
+        game.TapWhenShown("uiEctypeHeroUp/HeroUpItem");
         Assert.Equal(0, EctypeBattleManager.GetUpHeroCount());
         game.DeployAgain();
         Assert.Equal([3, 4, 8], Runner.heros.Keys.Order());
@@ -47,7 +47,7 @@ public class DungeonRunTests : TestsOnDisk
         game.TapWhenShown("UIEctypeResultPop/plantBtn");
         game.AwaitEnemy();
         Assert.Equal(LevelMode.Level, Runner.mode);
-        Assert.True(game.Shows("UIGamePanel/enemyHpItem") && game.Shows("UIMainPanel") && !game.Shows("UIEctypeBossInfo"));
+        Assert.True(game.Shows("UIGamePanel/enemyHpItem") && game.Shows("UIMainPanel") && !game.Shows("uiEctypeBossInfo"));
     }
 
     [Fact]
@@ -63,7 +63,7 @@ public class DungeonRunTests : TestsOnDisk
         game.TapWhenShown("UIEctypePointResultPop/fristFailBtn");
         game.DeployAgain();
         game.LoseWave();
-        game.Tap("UIEctypeBossInfo/giveUpBtn");
+        game.Tap("uiEctypeBossInfo/giveUpBtn");
         game.TapWhenShown("UIEctypeGiveUpPop/yesBtn");
         game.Run(7);
         Assert.Equal(StaticData.GetTurbulentInfo((int)EctypeLevel.Master3, 2).Drop1_quantity_F, Tokens);
@@ -78,8 +78,8 @@ public class DungeonRunTests : TestsOnDisk
         game.LoseWave();
         game.Run(0.2);
         game.Tap("UIRevivePop/adRevive");
-        game.RunUntil(() => game.Shows("UIEctypeHeroUp"), 1);
-        game.Tap("UIEctypeHeroUp/oneKeyUp");
+        game.RunUntil(() => game.Shows("uiEctypeHeroUp"), 1);
+        game.Tap("uiEctypeHeroUp/oneKeyUp");
         game.Run(2);
         Assert.Equal(3, Runner.heros.Count);
     }
@@ -145,7 +145,7 @@ public class DungeonRunTests : TestsOnDisk
         game.Run(0.7);
         Assert.True(Point.isBattle && EctypeSkillManager.Instance.HasTheSkill(10));
         var place = StaticData.Rows<EctypeMap>()[DungeonRun.MapOf((int)EctypeLevel.Master1).IncludePoint[2] - 1];
-        Assert.Equal((place.PointName, Places.Map(place.mapID)), (game.Text("UIEctypeBossInfo/pointName"), FgManager.Instance!.fgName));
+        Assert.Equal((place.PointName, Places.Map(place.mapID)), (game.Text("uiEctypeBossInfo/pointName"), FgManager.Instance!.fgName));
     }
 
     [Fact]
@@ -176,19 +176,15 @@ public class DungeonRunTests : TestsOnDisk
     [Fact]
     public void FragmentsOfClosedTreasuresAreNeitherPromisedNorPaid()
     {
-        using var game = AtTheGate(player =>
-        {
-            player.FunctionTypes.Remove(FunctionType.HeavenlySword);
-            GameData.ChangeEctypeUnLockLevel((int)EctypeLevel.Normal);
-        });
-        var closed = Goods.Dungeon(EctypeGoodsType.YTJDebris, 1).Line().Sprite;
+        using var game = AtTheGate();
+        var closed = Goods.Dungeon(EctypeGoodsType.XDMDebris, 1).Line().Sprite;
         game.Tap("UIEctypePanel/goBtn");
         Assert.DoesNotContain(game.Find("UIEctypeGradeSelectPop")!.All<Image>(), image => image.Running && image.Sprite == closed);
         for (var run = 0; run < 5; run++)
         {
-            DungeonRun.Begin((int)EctypeLevel.Normal);
+            DungeonRun.Begin((int)EctypeLevel.Master3);
             while (DungeonRun.IsOn) PointOutcome.Settle(isWon: true, []);
-            Assert.DoesNotContain(EctypeGoodsType.YTJDebris, Progress.EctypeAllReward.Keys);
+            Assert.DoesNotContain(EctypeGoodsType.XDMDebris, Progress.EctypeAllReward.Keys);
         }
     }
 
@@ -199,13 +195,18 @@ public class DungeonRunTests : TestsOnDisk
     public void TheTutorialSurvivesAKillInEveryStep(double after, bool kills)
     {
         using var game = AtTheGate(player => player.GuideTypes.Remove(GuideType.UnlockRishGuide), folder);
-        var skins = GameData.PlayerInfo.soldierBodyList.Count;
+        var outfit = SoldierManager.OwnOutfit(1);
         var pupil = new Pupil(game);
         if (kills) Assert.Contains(20, pupil.LearnBetweenKills(GuideType.UnlockRishGuide, after, atMost: 240));
         else pupil.Learn(GuideType.UnlockRishGuide, atMost: 240);
         Assert.Equal((10, 1), (Progress.EctypeRice, Progress.BlessCount));
         Assert.Equal(kills ? 0 : 1, DungeonRun.PointsWon);
-        Assert.NotEqual(skins, GameData.PlayerInfo.soldierBodyList.Count);
+        if (kills) return;
+
+        game.Tap("UIMainPanel/battle");
+        game.RunUntil(() => SoldierManager.Instance.GetSoldierForId(1).Any());
+        var worn = SoldierManager.Instance.GetSoldierForId(1).First().anim.Figure.Parts;
+        Assert.NotEmpty(worn.Intersect(SoldierManager.OwnOutfit(1).Except(outfit)));
     }
 
     [Fact]

@@ -72,7 +72,7 @@ static class Travels
             game.SetOut(level);
             game.TapWhenShown("UITurbulentBlessPop/close");
             game.EnterPoint();
-            game.Tap("UIEctypeHeroUp/battleBtn");
+            game.Tap("uiEctypeHeroUp/battleBtn");
         }
 
         public void AwaitEnemy() => game.RunUntil(() => Runner.enemy is { IsDie: false }, 5, "An enemy");
@@ -96,8 +96,8 @@ static class Travels
         /// <summary>Sends in the strongest who still stand.</summary>
         public void DeployAgain()
         {
-            game.TapWhenShown("UIEctypeHeroUp/oneKeyUp");
-            game.Tap("UIEctypeHeroUp/battleBtn");
+            game.TapWhenShown("uiEctypeHeroUp/oneKeyUp");
+            game.Tap("uiEctypeHeroUp/battleBtn");
         }
 
         public void Restart()

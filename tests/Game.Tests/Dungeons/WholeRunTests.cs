@@ -1,4 +1,4 @@
-using Shanmen.Balance;
+using Shanmen.Game.Balance;
 using static Shanmen.Game.Tests.Travels;
 
 namespace Shanmen.Game.Tests;
@@ -34,7 +34,7 @@ public class WholeRunTests
             game.Run(1);
             Assert.False(game.Shows("UIEctypePointResultPop/failBtn"), $"Lost after {Progress.EctypeMaxPoint[difficulty]} points.");
             if (wanted.FirstOrDefault(game.Shows) is { } button) game.TapWhenShown(button);
-            else if (game.Shows("UIEctypeHeroUp")) game.DeployAgain();
+            else if (game.Shows("uiEctypeHeroUp")) game.DeployAgain();
             else if (game.Shows("UIEctypePanel/fightBtn")) game.EnterPoint();
         }
         Assert.True(Progress.FinishEctype[level]);

@@ -5,7 +5,7 @@ namespace Shanmen.Game.Dungeons;
 /// <summary>Picture and name of a blessing, rising from the field where it has just been at work.</summary>
 public sealed class BlessingCall : Component
 {
-    const float Seconds = 1.6f, FadeSeconds = 0.3f, Rise = 70;
+    const float Seconds = 1.6f, FadeSeconds = 0.3f, Rise = 50;
 
     /// <summary>Soldiers come from beyond the page's edge; the call stays so near its middle.</summary>
     const float FarthestX = 260;

@@ -13,7 +13,7 @@ public sealed class UIEctypeBossInfo : Component
 
     /// <summary>Seconds until the same blessing is called out again, and between any two calls.</summary>
     const float CallsAgainAfter = 4.5f, CallsApart = 1;
-    const float CallHeight = 130, StirScale = 1.3f, StirSeconds = 0.15f;
+    const float CallHeight = 200, StirScale = 1.3f, StirSeconds = 0.15f;
 
     [Node] Button giveUpBtn, powerBtn, buffInfoBtn;
     [Node] Label pointName, powerText;
