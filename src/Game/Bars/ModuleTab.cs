@@ -30,9 +30,6 @@ public sealed class ModuleTab : Button
     /// <summary>What a locked one says, behind the level that opens it.</summary>
     public string Opens { get; set; } = "";
 
-    /// <summary>The game has its screen; without one the module is closed.</summary>
-    public bool Exists => Screen.Length == 0 || UIManager.Instance.AllUIs.ContainsKey(Screen);
-
     public bool IsReached => Screen.Length == 0 || UIFunctionNotice.IsUnlockModule(Feature);
 
     public bool IsOpen

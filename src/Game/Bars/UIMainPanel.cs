@@ -42,8 +42,7 @@ public sealed class UIMainPanel : UIBase
 
     void Opens(ModuleTab tab, Action open) => tab.Clicked += () =>
     {
-        if (!tab.Exists) UIStoreTipsPop.Say("尚未开放");
-        else if (!tab.IsReached) UIStoreTipsPop.Say(UIFunctionNotice.GetUnlockModuleLevel(tab.Feature) + tab.Opens);
+        if (!tab.IsReached) UIStoreTipsPop.Say(UIFunctionNotice.GetUnlockModuleLevel(tab.Feature) + tab.Opens);
         else
         {
             open();
@@ -60,7 +59,7 @@ public sealed class UIMainPanel : UIBase
     /// <summary>Gives each module that has opened its live look.</summary>
     public void UpdateUnlockModule()
     {
-        foreach (var tab in Tabs) tab.IsOpen = tab.IsReached && tab.Exists;
+        foreach (var tab in Tabs) tab.IsOpen = tab.IsReached;
         UpdateRedPoint();
     }
 

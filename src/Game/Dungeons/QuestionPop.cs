@@ -31,13 +31,3 @@ public sealed class UIReviveSurePop : QuestionPop
 {
     protected override void Agree() => EctypeBattleManager.Instance.PointChallengeFail();
 }
-
-/// <summary>Offers the way to the exchange when goods for a treasure are short.</summary>
-public sealed class UIEctypeJumpPop : QuestionPop
-{
-    Action? callBack;
-
-    public static void Open(Action agreed) => UIManager.Instance.ShowPopUp<UIEctypeJumpPop>()!.callBack = agreed;
-
-    protected override void Agree() => callBack?.Invoke();
-}

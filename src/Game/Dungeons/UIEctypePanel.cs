@@ -230,8 +230,13 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
 
     static void PlantEvent()
     {
-        if (GameData.PlayerInfo.MaxSoldierList.Values.FirstOrDefault() is not { } kind) UIStoreTipsPop.Say("没有解锁任何弟子");
-        else UISoldierPanel.Open(StaticData.GetInfo<OccupationInfo>(kind.ID)!, StaticData.GetSoldierGradeInfo(kind.ID, kind.Grade)).AddHideAction(Open);
+        if (GameData.PlayerInfo.MaxSoldierList.Values.FirstOrDefault() is not { } first)
+        {
+            UIStoreTipsPop.Say("没有解锁任何弟子");
+            return;
+        }
+        var kind = StaticData.GetInfo<OccupationInfo>(first.ID)!;
+        UISoldierPanel.Open(kind, StaticData.GetSoldierGradeInfo(first.ID, first.Grade)).AddHideAction(Open);
     }
 
     // ---- Gallery

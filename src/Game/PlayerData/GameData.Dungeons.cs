@@ -187,7 +187,7 @@ public sealed partial class GameData
     /// <summary>Sets all of the heroes' marks at once.</summary>
     public static void RecordEctypeHeroGet(int id) => Change(player => player.EctypeData.HeroRewardGetRecord = id);
 
-    /// <summary>Keeps what the run's next point begins with: line-up and inner power as they are now, and what the fight has cost.</summary>
+    /// <summary>Keeps what the next point begins with: line-up and inner power as they are, and what the fight has cost.</summary>
     public static void KeepEctypeBattle(IEnumerable<int> fallen, int triesLeft, bool hasRevived) => Change(player =>
     {
         var battle = player.ectypeBattleData;

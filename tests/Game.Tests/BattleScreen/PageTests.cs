@@ -119,20 +119,6 @@ public class PageTests
     }
 
     [Fact]
-    public void AModuleThatIsNotThereSaysSo()
-    {
-        using var game = Start(level: 2, best: 300);
-        foreach (var module in (string[])["rish"])
-        {
-            game.Tap("UIMainPanel/" + module);
-            Assert.Equal("尚未开放", game.Text("UIStoreTipsPop"));
-            game.Run(1.6);
-        }
-        Assert.Equal(ModuleType.Battle, UIMainPanel.Module);
-        Assert.True(game.Shows("UIGamePanel"));
-    }
-
-    [Fact]
     public void TheColumnFoldsToOneButtonAndTellsThatSomethingWaits()
     {
         using var game = Start(level: 2);

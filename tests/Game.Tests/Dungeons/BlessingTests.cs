@@ -7,8 +7,8 @@ public class BlessingTests
 {
     public enum Measure
     {
-        Health, MeleeBlow, RangedBlow, Attacks, CriticalChance, CriticalChanceWhenWeak, CriticalFactor, Pace, Hunger, FirstHurt, Thorns, Brave,
-        HeroBlow, HeroRest, InnerPower, Fallen, WaveSeconds, EnemyLoss, Frozen, Healed,
+        Health, MeleeBlow, RangedBlow, Attacks, CriticalChance, CriticalChanceWhenWeak, CriticalFactor, Pace, Hunger, FirstHurt,
+        Thorns, Brave, HeroBlow, HeroRest, InnerPower, Fallen, WaveSeconds, EnemyLoss, Frozen, Healed,
     }
 
     /// <summary>It calls back fallen heroes and nothing else, so any other blessing can be compared with it.</summary>
@@ -115,7 +115,7 @@ public class BlessingTests
         Assert.Single(Point.ectypeDieHeros);
     }
 
-    /// <summary>A second point of the hardest difficulty, with two heroes fallen, its first enemy on the field and the workshops at rest.</summary>
+    /// <summary>A second point of the hardest difficulty: two heroes fallen, its first enemy there, the workshops at rest.</summary>
     static TestGame Fight(int blessing, int[]? heroes = null, int[]? taken = null)
     {
         var game = AtTheGate(_ =>
@@ -150,13 +150,13 @@ public class BlessingTests
             Measure.Hunger => Enlist() is var soldier ? Change(() => (double)soldier.HP, () => game.Run(5.5)) : 0,
             Measure.FirstHurt => Hurt(Enlist()),
             Measure.Thorns => Thorns(Enlist(), enemy),
-            Measure.Brave => Enumerable.Range(1, 100).Select(_ => Produce()).Where((_, i) => i % 5 == 4).Average(one => one.isValor ? 1 : 0),
+            Measure.Brave => Enumerable.Range(0, 100).Select(_ => Produce()).Chunk(5).Average(five => five[^1].isValor ? 1 : 0),
             Measure.HeroBlow => (double)Runner.heros[5].GetAttackDamage(),
             Measure.HeroRest => HeroRest(game, Runner.heros[5]),
             Measure.InnerPower => Change(() => GameData.PlayerInfo.ectypeBattleData.MagicPower, () => game.Run(30)),
             Measure.Fallen => Point.ectypeDieHeros.Count,
             Measure.WaveSeconds => waveSeconds,
-            Measure.EnemyLoss => Sum(game, 24, () => 0) + 1 - (double)enemy.HP / (double)enemy.MaxHp,
+            Measure.EnemyLoss => LossWithin(game, 24, enemy),
             Measure.Frozen => Sum(game, 23, () => enemy.IsBan ? Frame : 0),
             _ => Healing(game, Enlist()),
         };
@@ -200,6 +200,12 @@ public class BlessingTests
 
     /// <summary>Each soldier walks at a pace of his own.</summary>
     static double Pace(TestGame game, Soldier[] soldiers) => Change(() => soldiers.Average(one => one.Node.X), () => game.Run(0.5));
+
+    static double LossWithin(TestGame game, double seconds, Enemy enemy)
+    {
+        game.Run(seconds);
+        return 1 - (double)enemy.HP / (double)enemy.MaxHp;
+    }
 
     static double Hurt(Soldier soldier) => -Change(() => (double)soldier.HP, () => soldier.Hit(soldier.MaxHp / 2, EnemyHitType.Normal));
 

@@ -7,7 +7,8 @@ public class DungeonPrizeTests
     static int Tokens => Progress.EctypeGoodsCount.XiaKeLing;
 
     static int TokensIn(IEnumerable<Goods> goods) =>
-        goods.Where(good => good is { Kind: GoodsKind.DungeonGoods, Parameter: (int)EctypeGoodsType.XiaKeLing }).Sum(good => (int)good.Count);
+        goods.Where(good => good is { Kind: GoodsKind.DungeonGoods, Parameter: (int)EctypeGoodsType.XiaKeLing })
+            .Sum(good => (int)good.Count);
 
     static void ClearEasy(PlayerInfo _)
     {

@@ -10,7 +10,7 @@ public class WholeRunTests
         "UIEctypePointResultPop/winBtn", "UIEctypePointResultPop/fristFailBtn", "UIRevivePop/adRevive",
     ];
 
-    /// <summary>The average player, at the last level that the difficulty is said to suit, lets his school fight and only leads it on.</summary>
+    /// <summary>The average player, at the last level that a difficulty is said to suit, only leads on: his school fights.</summary>
     [Theory]
     [InlineData(EctypeLevel.Easy)]
     [InlineData(EctypeLevel.Master3)]

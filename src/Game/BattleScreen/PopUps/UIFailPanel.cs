@@ -63,11 +63,8 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
         ShowLock(unPractice3, unDes3, FunctionType.Forge);
         var packs = OfferedPacks().ToArray();
         if (packs.Length > 0) getText.Text = packs[App.Random.Next(packs.Length)];
-        // Nothing leads to a module that isn't there.
-        practice.Active = GameData.PlayerInfo.MaxLevel >= AdvisedFrom && Modules is { drill.Exists: true };
-        trick.Active = GameData.PlayerInfo.MaxLevel >= AdvisedFrom && Modules is { hero.Exists: true };
-        forge.Active = Modules is { forge.Exists: true };
-        gotoShopBtn.Active = Modules is { shop.Exists: true };
+        practice.Active = GameData.PlayerInfo.MaxLevel >= AdvisedFrom;
+        trick.Active = GameData.PlayerInfo.MaxLevel >= AdvisedFrom;
         Fit();
         ADManager.ShowBanner();
     }

@@ -95,9 +95,10 @@ public sealed class EctypeSkill_JuDuZhou : EctypeSkill
 {
     const float SecondsApart = 1;
 
-    // To the timer a count of 0 means without end.
-    protected override void Strike() =>
-        App.Timers.AddTimeTask(() => Curse("effect_juduzhou01", Drain), SecondsApart, Math.Max(1, Tools.ToInt(Row.Parameter3)), owner: this);
+    /// <summary>At least one, because to the timer 0 means without end.</summary>
+    int Times => Math.Max(1, Tools.ToInt(Row.Parameter3));
+
+    protected override void Strike() => App.Timers.AddTimeTask(() => Curse("effect_juduzhou01", Drain), SecondsApart, Times, owner: this);
 }
 
 /// <summary>Lays a ring on the ground, in which all soldiers are healed twice.</summary>

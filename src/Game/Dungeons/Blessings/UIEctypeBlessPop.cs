@@ -19,7 +19,7 @@ public sealed class UIEctypeBlessPop : UIBase, IGalleryScreen
     [Node] Label timedownTF;
     [Node] Node ad;
 
-    int selectIndex, timedownID;
+    int selectIndex, nowBlessID, timedownID;
 
     /// <summary>They stay in the record until the point ends, so that closing the shrine draws no new ones.</summary>
     static int[] Offers => DungeonRun.Record.EctypeNowRandomBuff ?? [];
@@ -78,6 +78,7 @@ public sealed class UIEctypeBlessPop : UIBase, IGalleryScreen
     void Select(int chosen)
     {
         selectIndex = chosen;
+        nowBlessID = Offers[chosen];
         selectBtn.Active = true;
         ad.Active = chosen == BlessingOffers.VideoOffer;
         foreach (var (index, card) in itemBtnList.Index())
@@ -121,9 +122,9 @@ public sealed class UIEctypeBlessPop : UIBase, IGalleryScreen
 
     void Confirm()
     {
-        var chosen = Offers[selectIndex];
-        if (selectIndex == BlessingOffers.VideoOffer) ADManager.ShowRwAd("yl_skill_video", VideoLimit.None, () => GoToBattle(chosen));
-        else GoToBattle(chosen);
+        if (selectIndex == BlessingOffers.VideoOffer)
+            ADManager.ShowRwAd("yl_skill_video", VideoLimit.None, () => GoToBattle(nowBlessID));
+        else GoToBattle(nowBlessID);
     }
 
     void TakeAll()

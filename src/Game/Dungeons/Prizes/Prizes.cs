@@ -25,7 +25,8 @@ public static class Prizes
 
     public static EctypeRewordInfo DayChest(int level) => StaticData.GetInfo<EctypeRewordInfo>(level + 1)!;
 
-    public static PrizeState DayChestState(int level) => DungeonPrize.StateOf(Record.FinishEctype[level], Record.EctypeDayRewordIsGet[level]);
+    public static PrizeState DayChestState(int level) =>
+        DungeonPrize.StateOf(Record.FinishEctype[level], Record.EctypeDayRewordIsGet[level]);
 
     public static void TakeDayChest(int level)
     {

@@ -12,7 +12,8 @@ public sealed class UIEctypeHeroRewardPanel : Component
     [Node] Button GetHeroBtn;
 
     /// <summary>None when all have joined.</summary>
-    static EctypeHeroReward? Next => StaticData.Rows<EctypeHeroReward>().FirstOrDefault(static row => !GameData.EctypeHeroRewardIsGet(row.ID));
+    static EctypeHeroReward? Next =>
+        StaticData.Rows<EctypeHeroReward>().FirstOrDefault(static row => !GameData.EctypeHeroRewardIsGet(row.ID));
 
     static List<Goods> GoodsOf(EctypeHeroReward row) => [.. row.Reward.Zip(row.RewardNum, Rewards.OfDungeon)];
 

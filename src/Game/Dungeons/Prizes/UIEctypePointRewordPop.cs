@@ -35,7 +35,8 @@ public sealed class PointRewardItem : Component
         reward.Fill(line.Sprite, line.CountText, quality: line.Quality);
         reward.Taken = state == PrizeState.Taken;
         DescribeTF.Text = $"击败{row.Stage}个据点的敌人";
-        stateText.Text = state switch { PrizeState.Taken => "已领取", PrizeState.Far => $"{DungeonRun.Record.OccupyNum}/{row.Stage}", _ => "" };
+        stateText.Text = state == PrizeState.Taken ? "已领取" : $"{DungeonRun.Record.OccupyNum}/{row.Stage}";
+        stateText.Active = state != PrizeState.Due;
         CanGetBtn.Active = state == PrizeState.Due;
         CanGetBtn.OnClick = () => Prizes.Take(row);
     }
