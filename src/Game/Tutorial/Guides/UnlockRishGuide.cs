@@ -13,7 +13,10 @@ public sealed class UnlockRishGuide : GuideBace
     /// <summary>How many tips have been said before these steps.</summary>
     const int TipsBeforeGo = 1, TipsBeforeFight = 3, TipsBeforeReturn = 6;
 
-    const float ListAfter = 0.1f, TipAboveTheMap = 500;
+    const float ListAfter = 0.1f;
+
+    /// <summary>Heights at which a tip leaves in view what it speaks of.</summary>
+    const float TipBelowTheShortcuts = 300, TipBelowTheMiddle = -330;
 
     static UIEctypePanel Panel => UIEctypePanel.Instance;
 
@@ -29,9 +32,9 @@ public sealed class UnlockRishGuide : GuideBace
             GoOn, Explain, () => Ask(Panel.goBtn), AskToEnter,
             Explain, () => Ask(Shown<UITurbulentBlessPop>().pray), Explain, () => Ask(Shown<UITurbulentBlessPop>().close),
             () => Ask(Panel.fightBtn), Wait,
-            Explain, () => Ask(Shown<UIEctypeBlessPop>().itemBtnList[1]), () => Ask(Shown<UIEctypeBlessPop>().selectBtn),
+            ExplainBelow, () => Ask(Shown<UIEctypeBlessPop>().itemBtnList[1]), () => Ask(Shown<UIEctypeBlessPop>().selectBtn),
             Explain, () => Ask(Deployment.oneKeyUp), () => Ask(Deployment.battleBtn),
-            CloseAll, Explain, GoOn, AwaitReturn,
+            CloseAll, ExplainBelow, GoOn, AwaitReturn,
             AskForStore, GoOn, ShowGift, () => Ask(Gift.freeBuy), () => Ask(Shown<UISkinShopSurePop>().freeBtn), GoOn,
             () => Ask(Shown<UISkinAwardPop>().wear), AskToLeaveStore,
         ]);
@@ -53,10 +56,14 @@ public sealed class UnlockRishGuide : GuideBace
         if (saved.actionStepIndex is >= PrayerStep and < ClosePrayerStep) Shown<UITurbulentBlessPop>();
     }
 
-    void Explain()
+    void Explain() => Explain(0);
+
+    void ExplainBelow() => Explain(TipBelowTheMiddle);
+
+    void Explain(float height)
     {
         CloseGuideViewAndFingerAnim();
-        Tell();
+        Tell(height);
     }
 
     void Ask(Button button)
@@ -91,7 +98,7 @@ public sealed class UnlockRishGuide : GuideBace
 
     void AskForStore()
     {
-        ShowHeroAndTip(TipAboveTheMap);
+        ShowHeroAndTip(TipBelowTheShortcuts);
         AskFor(Panel.storeBtn);
     }
 
