@@ -143,7 +143,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
         {
             if (Instance.postponed.Contains(type)) continue;
             var feature = Of(type).Feature;
-            if (IsWritten(type) && !IsFinishGuide(type) && UIFunctionNotice.IsUnlockFunction(feature) && UIFunctionNotice.Exists(feature))
+            if (IsWritten(type) && !IsFinishGuide(type) && UIFunctionNotice.IsUnlockFunction(feature))
             {
                 StartGuide(type);
                 return;

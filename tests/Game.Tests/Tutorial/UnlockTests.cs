@@ -35,7 +35,7 @@ public sealed class UnlockTests : TestsOnDisk
             game.KillAndRestart();
             isKilled = true;
         }
-        Assert.Equal(due.Where(UIFunctionNotice.Exists), announced);
+        Assert.Equal(due, announced);
         Assert.Equal(due, Player.FunctionTypes);
         Assert.Equal([5, 0, 0], Player.nowHeroID);
         Assert.Equal(

@@ -22,12 +22,6 @@ public sealed class UIFunctionNotice : GetOjbectBace
     /// <summary>The battle level that opens the feature.</summary>
     public static int GetUnlockModuleLevel(FunctionType type) => StaticData.GetInfo<FunctionNoticeInfo>((int)type + 1)?.Level ?? 0;
 
-    /// <summary>Whether the game has the screen that the feature leads to. Without it the feature opens unannounced.</summary>
-    public static bool Exists(FunctionType type) => type switch
-    {
-        _ => null,
-    } is not { } screen || UIManager.Knows(screen);
-
     protected override void Wake()
     {
         Notice();
@@ -64,7 +58,7 @@ public sealed class UIFunctionNotice : GetOjbectBace
         foreach (var row in StaticData.Rows<FunctionNoticeInfo>())
         {
             var feature = FeatureOf(row);
-            if (row.Level <= GameData.PlayerInfo.MaxLevel || IsUnlockFunction(feature) || !Exists(feature)) continue;
+            if (row.Level <= GameData.PlayerInfo.MaxLevel || IsUnlockFunction(feature)) continue;
             UpdateUI(row);
             return;
         }
@@ -101,7 +95,6 @@ public sealed class UIFunctionNotice : GetOjbectBace
         GameData.UnlockFunction(type);
         TreasureCtro.UnLockNewTreasure();
         if (type == FunctionType.Map) GameData.OpenWorldMapTimeRewardData();
-        if (!Exists(type)) return;
         if (KindOf(type) is > 0 and var kind) UIManager.Instance.ShowPopUp<UIUnlockPanel>(isQueue: true)!.UpdateUI(kind);
         else if (TreasureOf(type) is { } treasure) UIManager.Instance.ShowPopUp<UIUnlockTreasurePop>("Treasure/", isQueue: true)!.Init(treasure);
         else UIManager.Instance.GetBase<UIMainPanel>()!.UnLockMenu(Enum.Parse<UnlockType>(type.ToString()), () => Announced(type));

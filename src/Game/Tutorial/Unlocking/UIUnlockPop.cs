@@ -234,7 +234,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
     void ShowUnlockPosPop(int count)
     {
         words.Active = unlockPosPop.Active = true;
-        jumpBtn.Active = UIFunctionNotice.Exists(FunctionType.Shop);
+        jumpBtn.Active = true;
         posDes.Text = $"解锁侠客新位置，现在可以上阵<color=#D10F0F>{(count == 3 ? "三" : "两")}名</color>侠客！";
     }
 
