@@ -110,9 +110,10 @@ public sealed class ManualTests
         });
         Open(game, 8);
         Assert.Equal("50%", game.Text($"{Pop}/nextText"));
-        game.RunUntil(() => SoldierManager.Instance.soldierList.Count > 0, 20, "A soldier");
+        static Soldier? Steady() => SoldierManager.Instance.soldierList.Find(static soldier => !soldier.isFlee && !soldier.isValor);
+        game.RunUntil(() => Steady() is not null, 40, "A soldier who is neither brave nor afraid");
         var blows = new List<double>();
-        SoldierManager.Instance.soldierList[0].AddHarmAction(_ => blows.Add(game.App.Clock.Time));
+        Steady()!.AddHarmAction(_ => blows.Add(game.App.Clock.Time));
         game.RunUntil(() => blows.Count == 3, 20, "His third blow");
         Assert.Equal(StaticData.GetSoldierGradeInfo(1, 1).attackSpeed / 1.5, blows[2] - blows[1], tolerance: 0.07);
     }

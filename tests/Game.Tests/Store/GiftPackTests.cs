@@ -152,7 +152,8 @@ public class GiftPackTests : TestsOnDisk
     {
         using var game = new TestGame(player: MidGame.Fill);
         var bodies = Enumerable.Range(0, 40).Select(_ => PackBodies.Choose(LiBaoRefreshBodyType.Things, current: 0));
-        Assert.Equal(Enum.GetValues<TreasureType>().Where(type => !TreasureCtro.Of(type).IsLock), bodies.Distinct().Order().Cast<TreasureType>());
+        Assert.Equal(Enum.GetValues<TreasureType>().Where(type => !TreasureCtro.Of(type).IsLock),
+            bodies.Distinct().Order().Cast<TreasureType>());
     }
 
     [Fact]

@@ -91,7 +91,8 @@ public class PavilionTests : TestsOnDisk
         while (hits.Count == 0)
         {
             game.Tap(Heroes + "/ten");
-            hits.AddRange(Player.NormalGetHeroTenList.Select(id => StaticData.GetInfo<HeroInfo>(id)!).Where(hero => hero.Rarity == Rarities.SSR));
+            hits.AddRange(Player.NormalGetHeroTenList.Select(id => StaticData.GetInfo<HeroInfo>(id)!)
+                .Where(hero => hero.Rarity == Rarities.SSR));
             SkipAllHeroes(game);
         }
         Assert.Equal(game.Text(Hall + "/limitName"), hits[0].Name);

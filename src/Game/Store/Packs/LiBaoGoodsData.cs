@@ -33,7 +33,7 @@ public sealed class LiBaoGoodsData
         FakeCost = row.FakeCost;
         Items = [.. row.ToGoods(bodyID).Select((goods, i) => row.GoodsIcon[i] == BodyIcon && Hero is { } hero
             ? new PackItem(goods, row.GoodsName[i].Replace(BodyName, hero.Name), "HeroPanel/" + hero.Icon, Rarities.Frame(hero.Rarity))
-            : new PackItem(goods, row.GoodsName[i], $"{(AtlasType)row.GoodsAtlas[i]}/{row.GoodsIcon[i]}", "HeroPanel/" + row.GoodsBgIcon[i]))];
+            : new(goods, row.GoodsName[i], $"{(AtlasType)row.GoodsAtlas[i]}/{row.GoodsIcon[i]}", "HeroPanel/" + row.GoodsBgIcon[i]))];
     }
 
     public string Name { get; }

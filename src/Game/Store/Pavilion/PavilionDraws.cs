@@ -22,6 +22,7 @@ public sealed class PavilionDraws : Component
         if (redPoint.Active) once.ShowFree();
         else once.ShowIngots(Pavilion.OnePrice);
         countDown.Node.Parent!.Active = secondsToFree >= 0;
-        if (secondsToFree is long left and >= 0) countDown.Text = TimeUtil.GetSecondToFormat(left, autoCut: true, TimeSeparator.Chinese) + "后免费";
+        if (secondsToFree is long left and >= 0)
+            countDown.Text = TimeUtil.GetSecondToFormat(left, autoCut: true, TimeSeparator.Chinese) + "后免费";
     }
 }
