@@ -26,12 +26,10 @@ public sealed class SoldierGuideTests : TestsOnDisk
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void TheFirstStarIsTaughtOnceItCanBePaidAndIsBoughtOnce(bool isArms)
+    public void TheFirstFragmentBringsTheLessonOfTheStarsWithOneFreeStar(bool isArms)
     {
         using var game = Start(GuideType.EquipStarGuide);
         GameData.soliderEquipUpStar(GearPiece.OfKind(1, isArms).First().Key, isArms);
-        var plainest = GearPiece.OfKind(2, isArms).First();
-        GameData.AddHorcrux(plainest.StarPrice - 1, default, isArms);
         game.Tap("UIMainPanel/battle");
         Assert.False(GuideManager.isDoing);
 
@@ -39,6 +37,6 @@ public sealed class SoldierGuideTests : TestsOnDisk
         game.Tap("UIMainPanel/battle");
         Assert.Equal([0, 1, 2, 3, 4, 5, 6], new Pupil(game).LearnBetweenKills(GuideType.EquipStarGuide));
         Assert.Equal([2, 2, 1], GearPiece.AllOwned(isArms).Select(piece => piece.Quality));
-        Assert.Equal(0, GameData.GetHorcrux(isArms));
+        Assert.Equal(1, GameData.GetHorcrux(isArms));
     }
 }

@@ -122,6 +122,35 @@ public sealed class SoldierScreenTests
     }
 
     [Fact]
+    public void ThoseWhoFightAlreadyChangeTheirWeaponToo()
+    {
+        using var game = Enter();
+        Tap(game, Screen.toggleWeaponList[1].InfoBtn.Node);
+        game.RunUntil(() => SoldierManager.Instance.GetSoldierForId(1).Count > 0, 15, "A soldier");
+        game.Tap(Info + "/useBtn");
+        Assert.Contains(((SoldierArms)Sword.Row).DBName, SoldierManager.Instance.GetSoldierForId(1)[0].anim.Figure.Parts);
+    }
+
+    [Theory]
+    [InlineData("shop", true, "UIStorePanel", 0)]
+    [InlineData("treasure", true, "UICangBaoGePop", 0)]
+    [InlineData("treasure", false, "UIGamePanel", 1)]
+    [InlineData("forge", true, "UIGamePanel", 1)]
+    public void ASourceOfFragmentsTakesThePlaceOfTheScreenOrLeadsBack(string source, bool isOpen, string shown, int waysBack)
+    {
+        using var game = Enter();
+        if (!isOpen) Player.FunctionTypes.Remove(FunctionType.Treasure);
+        var returns = 0;
+        Screen.AddHideAction(() => returns++);
+        Tap(game, Screen.toggleWeaponList[1].InfoBtn.Node);
+        Tap(game, Info + "/starUpBtn");
+        Tap(game, StarUp + "/starUpBtn");
+        Tap(game, "UIFragmentPanel/" + source);
+        Assert.Equal((true, waysBack), (game.Shows(shown), returns));
+        Assert.False(Screen.Active || game.Shows(StarUp) || game.Shows("UIFragmentPanel"));
+    }
+
+    [Fact]
     public void AKindWithoutASkinShowsItsWeaponAllTheSame()
     {
         using var game = Enter(static player => player.soldierBodyList.Remove(1));

@@ -142,6 +142,7 @@ public sealed partial class PlantItem : Component
     {
         if (isLock) return;
         foreach (var role in plantRoles) role.ChangeRoleSkin(plantId);
+        LevelManager.Instance.ChangeSoldierSkin(plantId);
     }
 
     public void ShowRedPoint(bool isShow) => redPoint.Active = isShow;

@@ -187,14 +187,17 @@ public sealed class UISoldierPanel : UIBase, IGalleryScreen
 
     void Close()
     {
-        Hide();
-        if (hideCallBack is { } leave)
-        {
-            hideCallBack = null;
-            leave();
-        }
+        Leave();
         // What has come due in the battle meanwhile has waited for the player's return.
-        else if (UIMainPanel.Module == ModuleType.Battle) UIManager.Instance.GetBase<UIMainPanel>()!.OpenBattle();
+        if (UIMainPanel.Module == ModuleType.Battle) UIManager.Instance.GetBase<UIMainPanel>()!.OpenBattle();
+    }
+
+    /// <summary>Gives way to the screen from which the player came.</summary>
+    public void Leave()
+    {
+        if (!Active) return;
+        Hide();
+        hideCallBack?.Invoke();
     }
 
     public override void Hide()

@@ -14,30 +14,31 @@ public sealed class EquipStarGuide : GuideBace
 
     GearPiece piece;
 
-    /// <summary>The player knows the store and can pay for the star, so the lesson won't end in a refusal.</summary>
+    /// <summary>The player knows the store, and has fragments and a piece that lacks a star.</summary>
     public static bool IsDue => GuideManager.IsFinishGuide(GuideType.UnlockStoreGuide) && Choose() is not null;
 
     static UISoldierPanel Soldier => UISoldierPanel.Instance!;
 
     /// <summary>
     /// The piece with the fewest stars, a weapon as long as there are fragments of weapons. The newest kind only has its turn
-    /// when the others need no star. None when that piece can't be given one now.
+    /// when the others need no star. None without fragments, or when that piece can't take one.
     /// </summary>
     static GearPiece? Choose()
     {
         if (GameData.PlayerInfo.SoldierList.Keys.Order().ToArray() is not [.. var older, var newest]) return null;
         var isArms = GameData.GetHorcrux(isArms: true) != 0;
+        if (GameData.GetHorcrux(isArms) == 0) return null;
         var chosen = GearPiece.AllOwned(isArms)
             .Where(piece => !piece.HasAllStars && older.Contains(piece.SoldierID))
             .OrderBy(static piece => (piece.Quality, piece.SoldierID))
             .FirstOrDefault(GearPiece.OfKind(newest, isArms).First());
-        return chosen is { IsOwned: true, HasAllStars: false, CanPayStar: true } ? chosen : null;
+        return chosen is { IsOwned: true, HasAllStars: false } ? chosen : null;
     }
 
     public override void Init()
     {
         base.Init();
-        actionList.AddRange([() => Tell(), LeadToWorkshop, LeadToPiece, OpenStarUp, Explain, BuyStar, Explain]);
+        actionList.AddRange([() => Tell(), LeadToWorkshop, LeadToPiece, OpenStarUp, Explain, TakeStar, Explain]);
         Screen.scrollRect.Vertical = false;
         GoOn();
     }
@@ -95,7 +96,7 @@ public sealed class EquipStarGuide : GuideBace
         Tell(TipHeight);
     }
 
-    void BuyStar()
+    void TakeStar()
     {
         CloseHeroAndTip();
         AskFor(Shown<UISoldierEquipUpStarPop>().starUpBtn);

@@ -22,8 +22,9 @@ public sealed class ForgeHint(Node finger, UIForgeItemParent grid, Node stove)
     {
         if (App.Current.Input.WentDown)
         {
-            idle = 0;
             Hide();
+            // A quick tap goes down and asks for the hint within one frame.
+            if (idle < IdleSeconds) idle = 0;
         }
         if (finger.Active || GuideManager.IsUnderWay) return;
         idle += seconds;

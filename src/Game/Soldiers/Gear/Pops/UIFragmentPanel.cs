@@ -36,22 +36,24 @@ public sealed class UIFragmentPanel : UIBase
         plaque.Find<Label>()!.Text = UIFunctionNotice.GetUnlockModuleLevel(feature) + "关解锁";
     }
 
+    /// <summary>A module takes the place of the soldier screen; where it is closed, the player gets back to where he came from.</summary>
     void GoTo(FunctionType feature, Action open)
     {
         HideAllPop();
         if (UIFunctionNotice.IsUnlockFunction(feature)) open();
+        else UISoldierPanel.Instance?.Leave();
     }
 
     void OpenMap()
     {
         HideAllPop();
+        UISoldierPanel.Instance?.Leave();
         UIWorldMapPanel.Open();
     }
 
     void HideAllPop()
     {
         Hide();
-        UISoldierPanel.Instance?.Hide();
         UIManager.Instance.GetBase<UISoldierEquipUpStarPop>()?.Hide();
     }
 

@@ -19,8 +19,8 @@ public sealed class UISoldierEquipUpStarPop : UIBase, IGalleryScreen
     GearPiece piece;
     Node? blinking;
 
-    /// <summary>The elder pays for the first star.</summary>
-    static bool IsFree => GuideManager.Runs(GuideType.UnlockStoreGuide);
+    /// <summary>The elder pays for the stars that he teaches with.</summary>
+    static bool IsFree => GuideManager.Runs(GuideType.UnlockStoreGuide) || GuideManager.Runs(GuideType.EquipStarGuide);
 
     public static void Open(GearPiece piece) => UIManager.Instance.ShowPopUp<UISoldierEquipUpStarPop>()!.Init(piece);
 
