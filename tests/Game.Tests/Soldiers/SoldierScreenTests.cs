@@ -135,7 +135,7 @@ public sealed class SoldierScreenTests
     [InlineData("shop", true, "UIStorePanel", 0)]
     [InlineData("treasure", true, "UICangBaoGePop", 0)]
     [InlineData("treasure", false, "UIGamePanel", 1)]
-    [InlineData("forge", true, "UIGamePanel", 1)]
+    [InlineData("forge", true, "UIWorldMapPanel", 1)]
     public void ASourceOfFragmentsTakesThePlaceOfTheScreenOrLeadsBack(string source, bool isOpen, string shown, int waysBack)
     {
         using var game = Enter();

@@ -50,7 +50,7 @@ public sealed class UIGetNewStonePop : UIBase, IGalleryScreen
         stoneName.Text = stoneInfo.Name;
         powerNum.Text = $"+{stoneInfo.Exp}";
         rewordCount.Text = $"X{getCount}";
-        videoGetBtn.ShowVideo($"{2 * getCount}元宝");
+        videoGetBtn.ShowVideo($"得{2 * getCount}元宝");
         AudioManager.Play("gift");
         GuideManager.Advance(GuideType.UnlockForgeGuide);
     }
