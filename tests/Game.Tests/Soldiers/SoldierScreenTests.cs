@@ -47,6 +47,12 @@ public sealed class SoldierScreenTests
         game.Run(0.9);
     }
 
+    static void ComeFromTheDungeons(TestGame game)
+    {
+        Tap(game, "UIMainPanel/rish");
+        Tap(game, "UIEctypePanel/plantBtn");
+    }
+
     static Node SkinButton(TestGame game, int place) => game.Find("skinPage/entries")!.Children[place].Child("InfoBtn")!;
 
     static string[] Worn(TestGame game) => game.Find("UISoldierPanel/role")!.Find<Figure>()!.Parts;
@@ -132,22 +138,30 @@ public sealed class SoldierScreenTests
     }
 
     [Theory]
-    [InlineData("shop", true, "UIStorePanel", 0)]
-    [InlineData("treasure", true, "UICangBaoGePop", 0)]
-    [InlineData("treasure", false, "UIGamePanel", 1)]
-    [InlineData("forge", true, "UIWorldMapPanel", 1)]
-    public void ASourceOfFragmentsTakesThePlaceOfTheScreenOrLeadsBack(string source, bool isOpen, string shown, int waysBack)
+    [InlineData("shop", true, "UIStorePanel")]
+    [InlineData("treasure", true, "UICangBaoGePop")]
+    [InlineData("treasure", false, "UIEctypePanel")]
+    [InlineData("forge", true, "UIEctypePanel", "UIWorldMapPanel")]
+    public void ASourceOfFragmentsTakesThePlaceOfTheScreenOrLeadsBack(string source, bool isOpen, params string[] shown)
     {
         using var game = Enter();
         if (!isOpen) Player.FunctionTypes.Remove(FunctionType.Treasure);
-        var returns = 0;
-        Screen.AddHideAction(() => returns++);
+        ComeFromTheDungeons(game);
         Tap(game, Screen.toggleWeaponList[1].InfoBtn.Node);
         Tap(game, Info + "/starUpBtn");
         Tap(game, StarUp + "/starUpBtn");
         Tap(game, "UIFragmentPanel/" + source);
-        Assert.Equal((true, waysBack), (game.Shows(shown), returns));
+        Assert.All(shown, screen => Assert.True(game.Shows(screen)));
         Assert.False(Screen.Active || game.Shows(StarUp) || game.Shows("UIFragmentPanel"));
+    }
+
+    [Fact]
+    public void ASkinThatIsNotOwnedLeadsToTheShopOfTheDungeons()
+    {
+        using var game = Enter();
+        Tap(game, "UISoldierPanel/skinTab");
+        Tap(game, SkinButton(game, 1));
+        Assert.True(game.Shows("UISkinShopPop") && game.Shows("UIEctypePanel") && !Screen.Active);
     }
 
     [Fact]
@@ -205,17 +219,15 @@ public sealed class SoldierScreenTests
     public void TheWayBackServesOnlyTheVisitThatItWasGivenFor()
     {
         using var game = Enter();
-        var returns = 0;
-        Screen.AddHideAction(() => returns++);
+        ComeFromTheDungeons(game);
         Tap(game, "UIMainPanel/battle");
         Tap(game, "PlantItem/plantManageBtn");
         Tap(game, "UISoldierPanel/close");
-        Assert.Equal((0, true), (returns, game.Shows("UIGamePanel")));
+        Assert.True(game.Shows("UIGamePanel"));
 
-        Tap(game, "PlantItem/plantManageBtn");
-        Screen.AddHideAction(() => returns++);
+        ComeFromTheDungeons(game);
         Tap(game, "UISoldierPanel/close");
-        Assert.Equal(1, returns);
+        Assert.True(game.Shows("UIEctypePanel"));
     }
 
     [Fact]
