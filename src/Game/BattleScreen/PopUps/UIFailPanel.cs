@@ -17,8 +17,6 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
     /// <summary>Height of the frame with nothing but its buttons, and what cards and gift packs add.</summary>
     const float Bare = 294, Ways = 268, Packs = 114;
 
-    const string Study = "KOV/Study/";
-
     [Node] Button again, regain, closeBtn, practice, trick, forge, gotoShopBtn;
     [Node] Node ways, unPractice, unPractice2, unPractice3;
     [Node(Id = "body")] Node frame;
@@ -155,11 +153,6 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
         Modules?.OpenShop();
         UIStorePanel.Instance.ChangeToggle(StoreTab.Packs);
         Hide();
-    }
-
-    static void Explain(string screen)
-    {
-        if (UIManager.Knows(screen)) UIManager.Instance.ShowPopUp(screen, Study);
     }
 
     void IGalleryScreen.FillForGallery()
