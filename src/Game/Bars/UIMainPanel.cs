@@ -84,7 +84,6 @@ public sealed class UIMainPanel : UIBase
         uiButtonEffectParent.Select(ModuleType.Battle);
         AudioManager.ChangeBGM(Fight);
         GuideManager.JuDgeTriggerGuide(null);
-        UIGamePanel.Instance.JudgeLiBao();
         EventSystem.Broadcast(Const.Event_JudgeUnlockFunction);
     }
 

@@ -42,6 +42,8 @@ public sealed partial class UIGamePanel
         Listen(UpdateShouChongRedPoint, Const.Event_ShouChongRedPos);
         Listen(UpdateGroupRed, Const.Event_RefreshGroupRedPoint);
         Listen(LibaoPopUp, Const.Event_LiBaoChange);
+        // A pack that was offered during a tutorial shows at its end.
+        Listen(JudgeLiBao, Const.Event_JudgeUnlockFunction);
         Listen(RefreshArenaRedPoint, Const.Event_ChallengesNumChange, Const.Event_ColiseumRedPos);
         Listen(UpdateLv, Const.Event_GradeUpChange, Const.Event_JudgeUnlockFunction);
         ListenAlways(ChangeRankBuffOnOff, Const.Event_RankBuffListChange);

@@ -74,6 +74,9 @@ public sealed class TutorialTests : TestsOnDisk
         new Pupil(game).Learn(GuideType.NewSoldierGuide);
         game.Run(5);
         Assert.False(GuideManager.isDoing);
+        // The new kind's pack has waited for the tutorial's end.
+        game.Tap("UILiBaoShowPanel/cancelBtn");
+        game.Run(1);
         game.Tap("UIMainPanel/battle");
         new Pupil(game).Learn(GuideType.SpeedUpGuide);
         Assert.Equal([1, 2], Player.SoldierList.Keys);
