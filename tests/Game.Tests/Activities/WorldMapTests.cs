@@ -179,7 +179,7 @@ public sealed class WorldMapTests : TestsOnDisk
         }
         Assert.True(Lantern(game, 4).Seek(status == CanGet ? "light" : "overTimeMask")!.ActiveInTree);
         Assert.True(Lantern(game, 5).Seek("currTarMask")!.Active);
-        Assert.InRange(TimeUtil.SecondsUntil(GameData.WorldMapTimeRewardData.LimitTime), 60 * Stage(5).LimitTme - 1, 60 * Stage(5).LimitTme);
+        Assert.InRange(60 * Stage(5).LimitTme - TimeUtil.SecondsUntil(GameData.WorldMapTimeRewardData.LimitTime), 0, 1);
 
         var ingots = GameData.Diamond;
         Tap(game, "strip", Lantern(game, 4));

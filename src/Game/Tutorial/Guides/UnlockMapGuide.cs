@@ -3,7 +3,7 @@ namespace Shanmen.Game.Tutorial;
 /// <summary>One tip over the world map, the first time that it opens.</summary>
 public sealed class UnlockMapGuide : GuideBace
 {
-    const float LookingSeconds = 0.5f, TipHeight = 160;
+    const float LookingSeconds = 0.5f, TipHeight = 400;
 
     public override void Init()
     {
