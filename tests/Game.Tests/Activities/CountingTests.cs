@@ -24,6 +24,7 @@ public sealed class CountingTests
         ["stones"] = new(() => ForgeGame.Open([9, 9, 9, 9, 9, 9, 9, 9], highest: 9), FeedWeaponAndHeadGear, [9, 10], [9]),
         ["duel"] = new(() => new TestGame(player: ArenaGame.Champion), Duel, [11], []),
         ["grades"] = new(InBattle, RaiseEveryKind, [12], [1, 2, 3, 4, 5, 6, 7, 8]),
+        ["journey"] = new(() => Travels.AtTheGate(), game => game.BeginRun(), [13], []),
         ["hero"] = new(() => HeroGame.Open(), game => game.Tap("UIHeroPanel/heroLevelUpBtn"), [14], []),
         ["boss"] = new(() => FightGame.Start(level: 2), BeatBoss, [], [10]),
     };
@@ -39,6 +40,15 @@ public sealed class CountingTests
         var before = Counts();
         deed.Do(game);
         Assert.All(Counts().Zip(before), count => Assert.True(count.First > count.Second, $"{count.Second} became {count.First}."));
+    }
+
+    [Fact]
+    public void ThereIsADeedForEveryRow()
+    {
+        var tables = Tables.Of(TestGame.Content);
+        Assert.Empty(tables.Rows<Task>().Select(row => row.TaskID).Except(Deeds.Values.SelectMany(deed => deed.Tasks)));
+        Assert.Empty(tables.Rows<Achievements>().Select(row => row.AchievementsID)
+            .Except(Deeds.Values.SelectMany(deed => deed.Achievements)));
     }
 
     static int MeasureOf(int id) => Achievement.All.Single(achievement => achievement.Row.AchievementsID == id).Measure;
