@@ -61,7 +61,7 @@ public static class Pages
         manager.HideAllPopUp();
         var unplaced = Layouts.Of(app.Content).Make(app.Scene, name, null, active: false);
         unplaced.Get<IGalleryScreen>()?.PrepareForGallery();
-        return manager.Show(name, name, unplaced.Get<UIBase>()!.Layer)!.Node;
+        return manager.Show(unplaced.Get<UIBase>()!.GetType())!.Node;
     }
 
     static Node OpenScene(App app, string name)

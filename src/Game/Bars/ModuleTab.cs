@@ -20,9 +20,6 @@ public sealed class ModuleTab : Button
     /// <summary>The feature that opens it. The battle is always open.</summary>
     public FunctionType Feature { get; set; }
 
-    /// <summary>The full screen that it leads to.</summary>
-    public string Screen { get; set; } = "";
-
     /// <summary>Pictures of the open and of the locked module.</summary>
     public string Icon { get; set; } = "";
     public string LockedIcon { get; set; } = "";
@@ -30,7 +27,7 @@ public sealed class ModuleTab : Button
     /// <summary>What a locked one says, behind the level that opens it.</summary>
     public string Opens { get; set; } = "";
 
-    public bool IsReached => Screen.Length == 0 || UIFunctionNotice.IsUnlockModule(Feature);
+    public bool IsReached => Module == ModuleType.Battle || UIFunctionNotice.IsUnlockModule(Feature);
 
     public bool IsOpen
     {

@@ -2,6 +2,7 @@ using Shanmen.Game.Arena;
 using Shanmen.Game.Battle;
 using Shanmen.Game.BattleScreen;
 using Shanmen.Game.Dungeons;
+using Shanmen.Game.Heroes;
 using Shanmen.Game.Soldiers;
 using Shanmen.Game.Store;
 using Shanmen.Game.Tutorial;
@@ -87,23 +88,23 @@ public sealed class UIMainPanel : UIBase
         EventSystem.Broadcast(Const.Event_JudgeUnlockFunction);
     }
 
-    public void OpenHero() => Open(ModuleType.Hero, hero.Screen);
+    public void OpenHero() => Open<UIHeroPanel>(ModuleType.Hero);
 
-    public void OpenDrill() => Open(ModuleType.Drill, drill.Screen);
+    public void OpenDrill() => Open<UITrainPanel>(ModuleType.Drill);
 
     public void OpenShop(StoreTab tab = StoreTab.InTurn)
     {
-        Open(ModuleType.Shop, shop.Screen);
+        Open<UIStorePanel>(ModuleType.Shop);
         ShowCurrencies(gold: true);
         UIStorePanel.Instance.SetLabelIndex(tab);
     }
 
-    public void OpenForge() => Open(ModuleType.Forge, forge.Screen);
+    public void OpenForge() => Open<UIForgePanel>(ModuleType.Forge);
 
     public void OpenEctype()
     {
         if (EctypeBattleManager.Instance.IsAtPoint) OpenBattle();
-        else Open(ModuleType.Turbulent, rish.Screen);
+        else Open<UIEctypePanel>(ModuleType.Turbulent);
         rish.RedPoint.Active = false;
         ADManager.SendEvent("game_button", new() { ["button_click"] = "闯荡江湖" });
     }
@@ -111,28 +112,22 @@ public sealed class UIMainPanel : UIBase
     /// <summary>The arena; out of the dungeons it opens above them.</summary>
     public void OpenArena()
     {
-        if (Open(Module == ModuleType.Turbulent ? ModuleType.Turbulent : ModuleType.Arena, nameof(UIColiseumPanel)))
-            ADManager.SendEvent("game_button", new() { ["button_click"] = "竞技场" });
+        Open<UIColiseumPanel>(Module == ModuleType.Turbulent ? ModuleType.Turbulent : ModuleType.Arena);
+        ADManager.SendEvent("game_button", new() { ["button_click"] = "竞技场" });
     }
 
-    public void OpenCangbaoGe() => Open(ModuleType.Treasure, nameof(UICangBaoGePop));
+    public void OpenCangbaoGe() => Open<UICangBaoGePop>(ModuleType.Treasure);
 
-    /// <summary>Puts a module's full screen in front of the battle. False for a closed module, and a message says so.</summary>
-    public bool Open(ModuleType type, string screen)
+    /// <summary>Puts a module's full screen in front of the battle.</summary>
+    public void Open<T>(ModuleType type) where T : UIBase
     {
-        if (!UIManager.Instance.AllUIs.ContainsKey(screen))
-        {
-            UIStoreTipsPop.Say("尚未开放");
-            return false;
-        }
-        if (Module == type && UIManager.Instance.AllUIs[screen].Active) return true;
+        if (Module == type && UIManager.Instance.GetBase<T>() is { Active: true }) return;
         ShowCurrencies(gold: false);
-        UIManager.Instance.Show(screen, "", UIType.Normal);
+        UIManager.Instance.Show<T>();
         UIGamePanel.Instance.Conceal();
         AudioManager.ChangeBGM(Home);
         uiButtonEffectParent.Select(type);
         GuideManager.StartKept();
-        return true;
     }
 
     static void ShowCurrencies(bool gold)

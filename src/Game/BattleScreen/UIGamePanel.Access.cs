@@ -53,12 +53,12 @@ public sealed partial class UIGamePanel
     {
         taskBtn.Clicked += static () => UIManager.Instance.ShowPopUp<UIRewardPop>();
         mapBtn.Clicked += UIWorldMapPanel.Open;
-        Opens(signInBtn, nameof(UISignInPop), "KOV/", "签到");
+        signInBtn.Clicked += OpenSignIn;
         shouChongBtn.Clicked += UIShouChongPanel.Open;
         giftBtn.Clicked += UILiBaoShowPanel.Open;
         CangBaoGeBtn.Clicked += CangbaoGeOpen;
         yueKaJumpBtn.Clicked += UIYueKaPop.Open;
-        Opens(setBtn, "UISetPanel", "");
+        setBtn.Clicked += static () => UIManager.Instance.ShowPopUp<UISetPanel>();
         arenaBtn.Clicked += () => UIManager.Instance.GetBase<UIMainPanel>()?.OpenArena();
         rankBuffBtn.Clicked += static () => UIManager.Instance.ShowPopUp<UIRankAllBuffPop>();
         switchBtn.Clicked += SwitchClick;
@@ -66,11 +66,11 @@ public sealed partial class UIGamePanel
         OpenSideButtons(null);
     }
 
-    static void Opens(Button button, string pop, string folder, string reported = "") => button.Clicked += () =>
+    static void OpenSignIn()
     {
-        UIManager.Instance.ShowPopUp(pop, folder);
-        if (reported.Length > 0) ADManager.SendEvent("game_button", new() { ["button_click"] = reported });
-    };
+        UIManager.Instance.ShowPopUp<UISignInPop>();
+        ADManager.SendEvent("game_button", new() { ["button_click"] = "签到" });
+    }
 
     static void CangbaoGeOpen()
     {
@@ -104,17 +104,17 @@ public sealed partial class UIGamePanel
     /// <summary>Puts away the note on inner power, which nothing shows.</summary>
     public void ClosePowerTips() => inPowerTips.Active = false;
 
-    public void SetArenaBtn(bool isShow) => SetButton(arenaBtn, isShow, nameof(UIColiseumPanel));
-    public void SetTaskBtn(bool isShow) => SetButton(taskBtn, isShow, nameof(UIRewardPop));
-    public void SetMapBtn(bool isShow) => SetButton(mapBtn, isShow, nameof(UIWorldMapPanel));
-    public void SetSingInBtn(bool isShow) => SetButton(signInBtn, isShow, "UISignInPop");
-    public void SetShouChongBtn(bool isShow) => SetButton(shouChongBtn, isShow, nameof(UIShouChongPanel));
+    public void SetArenaBtn(bool isShow) => SetButton(arenaBtn, isShow);
+    public void SetTaskBtn(bool isShow) => SetButton(taskBtn, isShow);
+    public void SetMapBtn(bool isShow) => SetButton(mapBtn, isShow);
+    public void SetSingInBtn(bool isShow) => SetButton(signInBtn, isShow);
+    public void SetShouChongBtn(bool isShow) => SetButton(shouChongBtn, isShow);
     public void SetCangBaoGeBtn(bool isShow) => CangBaoGeBtn.Active = isShow;
 
-    /// <summary>Shows or hides a button of the column; one that would lead nowhere stays hidden.</summary>
-    void SetButton(Button button, bool isShow, string leadsTo)
+    /// <summary>Shows or hides a button of the column.</summary>
+    void SetButton(Button button, bool isShow)
     {
-        button.Node.Parent!.Active = isShow && UIManager.Knows(leadsTo);
+        button.Node.Parent!.Active = isShow;
         UpdateAccessSize(false);
     }
 

@@ -39,7 +39,7 @@ public sealed partial class UIGamePanel
 
     public void SetGiftBtn(bool isShow)
     {
-        SetButton(giftBtn, isShow, nameof(UILiBaoShowPanel));
+        SetButton(giftBtn, isShow);
         if (!isShow) return;
         giftTimeText.CountDown(static () => GameData.PlayerInfo.ShowLiBaoTime + GiftPack.FeaturedSeconds, ended: () => SetGiftBtn(false));
     }
@@ -48,7 +48,7 @@ public sealed partial class UIGamePanel
 
     public void SetRankBuffBtn(bool isShow)
     {
-        SetButton(rankBuffBtn, isShow, nameof(UIRankAllBuffPop));
+        SetButton(rankBuffBtn, isShow);
         if (isShow) rankBuffTimeText.CountDown(static () => RankBuffs.LastEnd, ended: () => SetRankBuffBtn(false));
     }
 

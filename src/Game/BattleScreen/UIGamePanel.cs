@@ -71,8 +71,8 @@ public sealed partial class UIGamePanel : UIBase
         gameSkillPanel.Show();
         uiGameLevelPanel.Init();
         SwitchAutoBoss(isBoss);
-        UIManager.Instance.Show<UIMainPanel>("", UIType.Fixed);
-        UIManager.Instance.Show<UICurrencyPnael>("", UIType.Fixed);
+        UIManager.Instance.Show<UIMainPanel>();
+        UIManager.Instance.Show<UICurrencyPnael>();
         ShowSideButtons();
     }
 

@@ -28,7 +28,7 @@ public sealed class UIRoot : Component, IScreenLayers
 
     protected override void Start()
     {
-        if (UIManager.Instance.TryGetBase<UIGamePanel>(out _)) UIManager.Instance.Show<UIGamePanel>("", UIType.Fixed);
+        if (UIManager.Instance.TryGetBase<UIGamePanel>(out _)) UIManager.Instance.Show<UIGamePanel>();
     }
 
     /// <summary>A queued pop-up may have waited for the end of a tutorial, or for the player's return.</summary>

@@ -79,11 +79,8 @@ public sealed class GuideManager : CSingleton<GuideManager>
     static bool IsTriggeredAgain(GuideType type) =>
         type is GuideType.UnlockMapGuide or GuideType.UnlockTreasureGuide or GuideType.HeroStarGuide;
 
-    static bool IsWritten(GuideType type) => UIManager.Knows(type.ToString());
-
-    /// <summary>True when the player has been through it. What no tutorial explains counts as known once it is open.</summary>
-    public static bool IsFinishGuide(GuideType type) => GameData.PlayerInfo.GuideTypes.Contains(type)
-        || (!IsWritten(type) && UIFunctionNotice.IsUnlockFunction(Of(type).Feature));
+    /// <summary>True when the player has been through it.</summary>
+    public static bool IsFinishGuide(GuideType type) => GameData.PlayerInfo.GuideTypes.Contains(type);
 
     public static bool IsFinishAllGuide() => GameData.PlayerInfo.GuideTypes.Count == (int)GuideType.Count;
 
@@ -101,7 +98,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
 
     static void Rollback()
     {
-        Instance.isResuming = Saved.isDoing && IsWritten(Saved.type) && !IsFinishGuide(Saved.type);
+        Instance.isResuming = Saved.isDoing && !IsFinishGuide(Saved.type);
         if (Saved.isDoing && !isRollBack) GameData.SaveGuideState(false);
         App.Current.Log.Info(isRollBack ? "进入回滚流程" : "没有中断引导，不触发回滚");
     }
@@ -111,7 +108,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
     {
         for (var type = GuideType.StartGameGuide; type < GuideType.Count; type++)
         {
-            if (!IsWritten(type) || IsFinishGuide(type)) continue;
+            if (IsFinishGuide(type)) continue;
             if (type == GuideType.StartGameGuide) StartGuide(type);
             else EventSystem.Register(Of(type).Event, TriggerGuide);
         }
@@ -143,7 +140,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
         {
             if (Instance.postponed.Contains(type)) continue;
             var feature = Of(type).Feature;
-            if (IsWritten(type) && !IsFinishGuide(type) && UIFunctionNotice.IsUnlockFunction(feature))
+            if (!IsFinishGuide(type) && UIFunctionNotice.IsUnlockFunction(feature))
             {
                 StartGuide(type);
                 return;

@@ -38,16 +38,6 @@ public class MissionTests
     }
 
     [Fact]
-    public void TasksThatLeadNowhereArePassedOverWithoutPay()
-    {
-        using var game = Start(level: 4);
-        var boost = StaticData.Rows<MainTaskEarly>().First(task => task.MainTaskTypes == "铜钱加速");
-        BeginWith(boost.MainTaskID);
-        Assert.Equal(UIManager.Knows("UIGoldSpeedUpPanel"), Type == "铜钱加速");
-        Assert.Equal(0, GameData.Diamond);
-    }
-
-    [Fact]
     public void AfterTheFirstStretchTasksComeInTurn()
     {
         using var game = Start(level: 4);

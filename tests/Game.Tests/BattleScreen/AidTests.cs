@@ -25,7 +25,7 @@ public class AidTests
     /// <summary>Takes the aid that the pigeon brings, whichever of the two a test wants.</summary>
     static void Take(TestGame game, string title)
     {
-        UIManager.Instance.ShowPopUp<UIHelpPop>("KOV/");
+        UIManager.Instance.ShowPopUp<UIHelpPop>();
         while (game.Text("UIHelpPop/aidName") != title) Pop.SwichBuff(false);
         game.Run(0.3);
         game.Tap("UIHelpPop/videoGetBtn");
@@ -118,7 +118,7 @@ public class AidTests
     public void InnerPowerComesBackWithinHalfAMinute()
     {
         using var game = Start(level: 20);
-        UIManager.Instance.ShowPopUp<UIHelpPop>("KOV/")!.SwichBuff(true);
+        UIManager.Instance.ShowPopUp<UIHelpPop>()!.SwichBuff(true);
         game.Run(0.3);
         game.Tap("UIHelpPop/videoGetBtn");
         var gained = 0;

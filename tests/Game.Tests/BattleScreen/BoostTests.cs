@@ -20,7 +20,7 @@ public sealed class BoostTests : TestsOnDisk
     static void Open(TestGame game, string boost)
     {
         UIManager.Instance.HideAllPopUp();
-        UIManager.Instance.ShowPopUp(boost);
+        UIManager.Instance.Show(Layouts.Of(game.App.Content).ComponentNamed(boost)!);
         game.Run(0.6);
     }
 

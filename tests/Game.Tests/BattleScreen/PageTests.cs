@@ -75,7 +75,7 @@ public class PageTests
         using var game = Start(level: OpensAt(FunctionType.Hero) - 1);
         PlaceFullPage();
         var modules = UIManager.Instance.GetBase<UIMainPanel>()!;
-        modules.Open(ModuleType.Forge, nameof(FullPage));
+        modules.Open<FullPage>(ModuleType.Forge);
         CallBoss();
         game.RunUntil(() => Runner.isBoss && Runner.enemy is not null);
         Kill();
@@ -97,7 +97,7 @@ public class PageTests
         PlaceFullPage();
         var returned = 0;
         EventSystem.Register(Const.Event_JudgeUnlockFunction, _ => returned++);
-        Assert.True(UIManager.Instance.GetBase<UIMainPanel>()!.Open(ModuleType.Forge, nameof(FullPage)));
+        UIManager.Instance.GetBase<UIMainPanel>()!.Open<FullPage>(ModuleType.Forge);
         var (hp, wave, exp, gold) = (Runner.enemy!.HP, GameData.PlayerInfo.Wave, GameData.PlayerInfo.Exp, Page.gold.Text);
         game.Tap(Runner.enemy.Node.WorldPosition + new Vector2(0, 40));
         Assert.Equal(hp, Runner.enemy.HP);

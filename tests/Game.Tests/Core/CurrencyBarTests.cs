@@ -5,7 +5,7 @@ public class CurrencyBarTests
     static TestGame Start(bool developer)
     {
         var game = new TestGame(developer: developer, player: static player => player.GuideTypes.Add(GuideType.StartGameGuide));
-        UIManager.Instance.Show<UICurrencyPnael>("", UIType.Fixed);
+        UIManager.Instance.Show<UICurrencyPnael>();
         game.Run(0.1);
         return game;
     }

@@ -28,9 +28,9 @@ public class ScreenTests
         using var game = TestGame.Quiet();
         var (first, second) = (Place<First>(UIType.PopUp), Place<Second>(UIType.PopUp));
         UIStoreTipsPop.Say("购买成功");
-        UIManager.Instance.Show<First>("", UIType.PopUp, isQueue: true);
-        UIManager.Instance.Show<First>("", UIType.PopUp, isQueue: true);
-        UIManager.Instance.Show<Second>("", UIType.PopUp, isQueue: true);
+        UIManager.Instance.ShowPopUp<First>(isQueue: true);
+        UIManager.Instance.ShowPopUp<First>(isQueue: true);
+        UIManager.Instance.ShowPopUp<Second>(isQueue: true);
         game.Run(1.3);
         Assert.False(first.Active);
         game.Run(0.3);
@@ -39,7 +39,7 @@ public class ScreenTests
         first.Hide();
         Assert.True(second.Active && !first.Active);
 
-        UIManager.Instance.Show<First>("", UIType.PopUp, isQueue: true);
+        UIManager.Instance.ShowPopUp<First>(isQueue: true);
         UIManager.Instance.HideAllPopUp();
         Assert.False(first.Active || second.Active);
     }
@@ -49,12 +49,12 @@ public class ScreenTests
     {
         using var game = TestGame.Quiet();
         var (a, b) = (Place<PageA>(UIType.Normal), Place<PageB>(UIType.Normal));
-        UIManager.Instance.Show<PageA>("", UIType.Normal);
-        UIManager.Instance.Show<PageB>("", UIType.Normal);
-        UIManager.Instance.Show<PageB>("", UIType.Normal);
+        UIManager.Instance.Show<PageA>();
+        UIManager.Instance.Show<PageB>();
+        UIManager.Instance.Show<PageB>();
         Assert.True(b.Active && !a.Active);
         Assert.Equal(2, b.Shown);
-        Assert.Null(UIManager.Instance.Show<First>("", UIType.PopUp));
+        Assert.Null(UIManager.Instance.Show<First>());
         game.ClaimError("此UI不存在");
     }
 

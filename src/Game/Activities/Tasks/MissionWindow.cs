@@ -1,4 +1,3 @@
-using System.Collections.Frozen;
 using System.Globalization;
 using Shanmen.Game.Bars;
 
@@ -12,14 +11,6 @@ public abstract class MissionWindow : Component
 {
     static readonly Color Done = new(131, 61, 14), Open = new(88, 88, 88);
 
-    /// <summary>Where a task sends the player. One that leads to a closed screen is passed over.</summary>
-    static readonly FrozenDictionary<string, string> leadsTo = new Dictionary<string, string>
-    {
-        ["训练加速"] = "UISpeedUpPanel",
-        ["铜钱加速"] = "UIGoldSpeedUpPanel",
-        ["江湖救急"] = "UIHelpPop",
-    }.ToFrozenDictionary();
-
     [Node] protected Button getBtn;
     [Node] Label content, rewardCount;
     [Node] Image picture, rewardIcon;
@@ -31,8 +22,6 @@ public abstract class MissionWindow : Component
     protected static PlayerInfo Player => GameData.PlayerInfo;
 
     protected abstract MainTaskRow? Current { get; }
-
-    protected static bool CanBeDone(MainTaskRow task) => !leadsTo.TryGetValue(task.MainTaskTypes, out var screen) || UIManager.Knows(screen);
 
     /// <summary>The kind of soldier that a task names; 0 when it names none.</summary>
     protected static int SoldierIn(MainTaskRow task) => StaticData.Rows<OccupationInfo>().FirstOrDefault(row => row.SoldierName == task.MainTaskTypes)?.SoldierID ?? 0;

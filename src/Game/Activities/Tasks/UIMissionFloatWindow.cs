@@ -21,8 +21,8 @@ public sealed class UIMissionFloatWindow : MissionWindow
 
     protected override void Enabled()
     {
-        // A version with fewer tasks may have saved another place, or one whose screen it lacked.
-        if (Current is not { } task || !CanBeDone(task)) Choose(fromFirst: Current is null);
+        // A version with fewer tasks may have saved another place.
+        if (Current is null) Choose(fromFirst: true);
         maxlevelAdd = Current is { } chosen ? ExtraTarget(chosen) : 0;
         base.Enabled();
         Run(CountDown());
@@ -54,7 +54,7 @@ public sealed class UIMissionFloatWindow : MissionWindow
         App.Log.Info($"当前主线任务：{Player.NowMissionIndex}");
     }
 
-    static bool Suits(MainTaskRow task) => CanBeDone(task) && task.MainTaskTypes switch
+    static bool Suits(MainTaskRow task) => task.MainTaskTypes switch
     {
         "秘籍参悟" or "任意修炼" => GameData.Lv >= TrainLv,
         "锻造矿石" or "锻造装备" => GameData.Lv >= ForgeLv,

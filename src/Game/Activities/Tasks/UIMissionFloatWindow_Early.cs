@@ -27,7 +27,6 @@ public sealed class UIMissionFloatWindow_Early : MissionWindow
 
     public override void RefreshData(object? msg)
     {
-        while (Current is { } passed && !CanBeDone(passed)) GameData.RecordNowMissionIndex(Player.NowMissionIndex + 1);
         if (Current is { } task) Show(task, GetThisMissionCountByType(task), task.MainTask_n);
         else HandOver();
     }

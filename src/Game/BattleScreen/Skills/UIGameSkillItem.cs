@@ -145,7 +145,7 @@ public sealed class UIGameSkillItem : Component
     /// <summary>Inner power is short: in the levels somebody may help out.</summary>
     static void Refill(bool inDungeon)
     {
-        if (!inDungeon) UIManager.Instance.ShowPopUp<UIHelpPop>("KOV/")?.SwichBuff(true);
+        if (!inDungeon) UIManager.Instance.ShowPopUp<UIHelpPop>()?.SwichBuff(true);
         else UIStoreTipsPop.Say("内力不足，请稍后再试");
     }
 

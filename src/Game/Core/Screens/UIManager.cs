@@ -6,8 +6,6 @@ namespace Shanmen.Game;
 /// </summary>
 public sealed class UIManager
 {
-    const string Path = Const.Prefab + Const.UI;
-
     readonly Dictionary<string, UIBase> all = [];
     readonly List<UIBase> queue = [];
     readonly List<UIBase> open = [];
@@ -25,16 +23,15 @@ public sealed class UIManager
     /// <summary>The module whose page the player sees; the bar of modules sets it.</summary>
     public ModuleType Module { get; set; } = ModuleType.Battle;
 
-    /// <summary>
-    /// Shows the screen of this class, made from the template at the path when it is not there yet. The type only
-    /// chooses the layer in which a new one is placed.
-    /// </summary>
-    public T? Show<T>(string uiPath, UIType type, bool isQueue = false) where T : UIBase => Show(typeof(T).Name, uiPath, type, isQueue) as T;
+    /// <summary>Shows the screen of this class, made from its layout when it is not there yet.</summary>
+    public T? Show<T>() where T : UIBase => Show(typeof(T)) as T;
 
-    /// <summary>The same by the class's name, for whoever leads to many screens.</summary>
-    public UIBase? Show(string name, string uiPath, UIType type, bool isQueue = false)
+    /// <summary>The same for a pop-up, which can also wait until no other one is open.</summary>
+    public T? ShowPopUp<T>(bool isQueue = false) where T : UIBase => Show(typeof(T), isQueue) as T;
+
+    public UIBase? Show(Type type, bool isQueue = false)
     {
-        if (Get(name, uiPath, type) is not { } screen) return null;
+        if (Get(type.Name) is not { } screen) return null;
         if (screen.Layer == UIType.PopUp && isQueue)
         {
             AddQueuePopPanel(screen);
@@ -52,15 +49,6 @@ public sealed class UIManager
         screen.Refresh();
         return screen;
     }
-
-    /// <summary>Shows a pop-up; the path is its folder below "Prefabs/UI/".</summary>
-    public T? ShowPopUp<T>(string tempPath = "", bool isQueue = false) where T : UIBase =>
-        Show<T>(Path + tempPath + typeof(T).Name, UIType.PopUp, isQueue);
-
-    public UIBase? ShowPopUp(string name, string tempPath = "", bool isQueue = false) => Show(name, Path + tempPath + name, UIType.PopUp, isQueue);
-
-    /// <summary>Whether the game has a screen of this name. Nothing leads to one that it hasn't.</summary>
-    public static bool Knows(string name) => Layouts.Of(App.Current.Content).Has(name);
 
     /// <summary>The screen, shown or hidden; null when the scene has none of this class yet.</summary>
     public T? GetBase<T>() where T : UIBase => all.GetValueOrDefault(typeof(T).Name) as T;
@@ -134,21 +122,15 @@ public sealed class UIManager
     /// <summary>The scene is over: the next one starts with an empty manager.</summary>
     public static void Clear() => App.Current.SetService<UIManager>(null);
 
-    UIBase? Get(string key, string uiPath, UIType type)
+    UIBase? Get(string name)
     {
-        if (all.TryGetValue(key, out var known)) return known;
-        if (uiPath.Length == 0)
+        if (all.TryGetValue(name, out var known)) return known;
+        if (Templates.Make(Const.Prefab + Const.UI + name, null, active: false)?.Get<UIBase>() is not { } screen)
         {
-            App.Current.Log.Error(key + "  此UI不存在，请仔细查看。");
+            App.Current.Log.Error(name + "  此UI不存在，请仔细查看。");
             return null;
         }
-        var screen = Templates.Make(uiPath, null, active: false)?.Get<UIBase>();
-        if (screen is null)
-        {
-            App.Current.Log.Error($"{uiPath} is no screen.");
-            return null;
-        }
-        screen.Node.SetParent(screen.OnTop ? Root?.TopRoot : Root?.LayerOf(type));
-        return all[key] = screen;
+        screen.Node.SetParent(screen.OnTop ? Root?.TopRoot : Root?.LayerOf(screen.Layer));
+        return all[name] = screen;
     }
 }

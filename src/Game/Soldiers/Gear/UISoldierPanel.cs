@@ -44,7 +44,7 @@ public sealed class UISoldierPanel : UIBase, IGalleryScreen
     /// <summary>Shows the screen in place of the battle.</summary>
     public static UISoldierPanel Open(OccupationInfo occupation, SoldierGradeInfo grade)
     {
-        var screen = UIManager.Instance.Show<UISoldierPanel>(Const.Prefab + Const.UI + nameof(UISoldierPanel), UIType.Normal)!;
+        var screen = UIManager.Instance.Show<UISoldierPanel>()!;
         screen.hideCallBack = null;
         screen.ShowKind(occupation, grade);
         UIGamePanel.Instance.Conceal();

@@ -22,7 +22,7 @@ public abstract class Announcement : UIBase
     public static void ShowWaiting()
     {
         foreach (var one in All.ToArray())
-            if (one is { Active: false, IsWaiting: true }) UIManager.Instance.ShowPopUp(one.GetType().Name, isQueue: true);
+            if (one is { Active: false, IsWaiting: true }) UIManager.Instance.Show(one.GetType(), isQueue: true);
     }
 
     public override void Hide()

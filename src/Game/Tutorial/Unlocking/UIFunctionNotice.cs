@@ -96,7 +96,7 @@ public sealed class UIFunctionNotice : GetOjbectBace
         TreasureCtro.UnLockNewTreasure();
         if (type == FunctionType.Map) GameData.OpenWorldMapTimeRewardData();
         if (KindOf(type) is > 0 and var kind) UIManager.Instance.ShowPopUp<UIUnlockPanel>(isQueue: true)!.UpdateUI(kind);
-        else if (TreasureOf(type) is { } treasure) UIManager.Instance.ShowPopUp<UIUnlockTreasurePop>("Treasure/", isQueue: true)!.Init(treasure);
+        else if (TreasureOf(type) is { } treasure) UIManager.Instance.ShowPopUp<UIUnlockTreasurePop>(isQueue: true)!.Init(treasure);
         else UIManager.Instance.GetBase<UIMainPanel>()!.UnLockMenu(Enum.Parse<UnlockType>(type.ToString()), () => Announced(type));
     }
 

@@ -146,7 +146,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
                 break;
             case UnlockType.Things:
                 Menu.OpenDrill();
-                FlyBack(UIManager.Instance.AllUIs[Menu.drill.Screen].Node.Seek("treasureBtn"));
+                FlyBack(UIManager.Instance.GetBase<Soldiers.UITrainPanel>()!.Node.Seek("treasureBtn"));
                 break;
         }
     }

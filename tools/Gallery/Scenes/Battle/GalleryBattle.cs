@@ -99,7 +99,7 @@ sealed class GalleryBattle : Component, IGalleryScreen
                 break;
             case Moment.Helped:
                 Screen.helpFlyObject.StartFlyHelpObject();
-                UIManager.Instance.ShowPopUp<UIHelpPop>("KOV/")!.Node.Seek("videoGetBtn")!.Get<Button>()!.Click();
+                UIManager.Instance.ShowPopUp<UIHelpPop>()!.Node.Seek("videoGetBtn")!.Get<Button>()!.Click();
                 App.Step(6);
                 break;
             case Moment.Beaten:
