@@ -42,7 +42,8 @@ public sealed class RandomPlayTests : TestsOnDisk
     public void NothingPilesUp()
     {
         using var game = Rich();
-        var wanderer = new Wanderer(game, seed: 99);
+        // Logging in loads the scene anew, which would clear away what has piled up.
+        var wanderer = new Wanderer(game, seed: 99, avoided: "weichatBtn");
         var sizes = new List<(int Screens, int Timers, int Listeners, int Nodes)>();
         for (var half = 0; half < 2; half++)
         {

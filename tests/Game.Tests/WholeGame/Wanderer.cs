@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Shanmen.Game.Tests;
 
 /// <summary>A player without a plan: he taps, holds and drags whatever he can reach, and finds his way back to the battle.</summary>
-sealed class Wanderer(TestGame game, int seed)
+/// <param name="avoided">The id of a button that he leaves alone.</param>
+sealed class Wanderer(TestGame game, int seed, string avoided = "nothing")
 {
     /// <summary>Words in the names of buttons that lead out of a screen.</summary>
     static readonly string[] waysOut = ["close", "skip", "jump", "giveUp", "back", "yes", "yse", "sure", "succeed", "ok"];
@@ -70,7 +71,7 @@ sealed class Wanderer(TestGame game, int seed)
             ?? buttons.FirstOrDefault();
     }
 
-    IEnumerable<Node> Reachable() => Buttons(game.App.Scene.Root).Where(game.CanTap);
+    IEnumerable<Node> Reachable() => Buttons(game.App.Scene.Root).Where(button => button.Id != avoided && game.CanTap(button));
 
     static IEnumerable<Node> Buttons(Node above)
     {
