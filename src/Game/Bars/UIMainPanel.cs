@@ -80,8 +80,6 @@ public sealed class UIMainPanel : UIBase
         foreach (var screen in UIManager.Instance.AllUIs.Values.Where(static screen => screen is { Layer: UIType.Normal, Active: true }).ToArray()) screen.Hide();
         ShowCurrencies(gold: false);
         Show();
-        // Back from buying ingots in the middle of a point, where the bars have no place.
-        if (EctypeBattleManager.Instance.IsAtPoint) UIGamePanel.Instance.Switch2Ectype(true);
         uiButtonEffectParent.Select(ModuleType.Battle);
         AudioManager.ChangeBGM(Fight);
         GuideManager.JuDgeTriggerGuide(null);
@@ -103,8 +101,7 @@ public sealed class UIMainPanel : UIBase
 
     public void OpenEctype()
     {
-        if (EctypeBattleManager.Instance.IsAtPoint) OpenBattle();
-        else Open<UIEctypePanel>(ModuleType.Turbulent);
+        Open<UIEctypePanel>(ModuleType.Turbulent);
         rish.RedPoint.Active = false;
         ADManager.SendEvent("game_button", new() { ["button_click"] = "闯荡江湖" });
     }

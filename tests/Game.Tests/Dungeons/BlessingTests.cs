@@ -65,6 +65,25 @@ public class BlessingTests
     }
 
     [Fact]
+    public void EveryBlessingIsCalledOutWhereItWorks()
+    {
+        foreach (var row in Tables.Of(TestGame.Content).Rows<EctypeBuff>().Where(row => row.ID != Idle))
+        {
+            using var game = Fight(row.ID, heroes: [5]);
+            var enemy = Runner.enemy!;
+            // Sturdy soldiers of both sorts, against an enemy who is first well and then weak.
+            for (var second = 0; !game.Shows("BlessingCall"); second++)
+            {
+                Assert.True(second < 30, $"{row.BuffName} was not seen.");
+                Enlist(attackType: second % 2).SetHp(enemy.MaxHp * 1000);
+                if (second == 10) enemy.HP = enemy.MaxHp / 4;
+                game.Run(1);
+            }
+            Assert.Equal(row.BuffName, game.Text("BlessingCall"));
+        }
+    }
+
+    [Fact]
     public void ACappedKindEndsAtItsCapAndIsNoLongerOffered()
     {
         var plain = Measured(Idle, Measure.Health);

@@ -84,6 +84,32 @@ public class DungeonRunTests : TestsOnDisk
         Assert.Equal(3, Runner.heros.Count);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void NoTapLeadsAwayFromAPointOrLeavesItWithoutAWayOn(int seed)
+    {
+        using var game = AtTheGate(_ => AtSecondPoint(EctypeLevel.Master3, [5]));
+        var (wanderer, listeners) = (new Wanderer(game, seed), new List<int>());
+        for (var round = 0; round < 6; round++)
+        {
+            game.EnterPoint();
+            // The settings can end the whole scene.
+            UIGamePanel.Instance.setBtn.Interactable = false;
+            for (var act = 0; Point.IsAtPoint; act++)
+            {
+                Assert.True(act < 1000 && UIMainPanel.Module == ModuleType.Battle && !game.Shows("UIMainPanel"));
+                if (act % 6 == 0 && Point.isBattle) Runner.bossTime = 0;
+                wanderer.Act();
+            }
+            UIManager.Instance.HideAllPopUp();
+            AtSecondPoint(EctypeLevel.Master3, [5]);
+            UIEctypePanel.Open();
+            listeners.Add(EventSystem.Count);
+        }
+        Assert.InRange(listeners[^1], 0, listeners[0] + 5);
+    }
+
     [Fact]
     public void APointThatIsCutOffBeginsAgainAsTheLastOneEnded()
     {

@@ -1,4 +1,3 @@
-using Shanmen.Game.Bars;
 using Shanmen.Game.Battle;
 using Shanmen.Game.BattleScreen;
 
@@ -57,11 +56,10 @@ public sealed class EctypeBattleManager : Component
 
     protected override void Destroyed() => App.SetService<EctypeBattleManager>(null);
 
-    /// <summary>The offer stands until it is answered, also for a player who comes back from buying ingots for it.</summary>
+    /// <summary>The offer stands until it is taken or the run is given up, however its pop-ups are closed.</summary>
     protected override void Step()
     {
-        if (isReviveOffered && UIMainPanel.Module == ModuleType.Battle && !IsOpen<UIRevivePop>() && !IsOpen<UIReviveSurePop>())
-            UIManager.Instance.ShowPopUp<UIRevivePop>();
+        if (isReviveOffered && !IsOpen<UIRevivePop>() && !IsOpen<UIReviveSurePop>()) UIManager.Instance.ShowPopUp<UIRevivePop>();
     }
 
     static bool IsOpen<T>() where T : UIBase => UIManager.Instance.GetBase<T>() is { Active: true };
