@@ -53,7 +53,8 @@ public sealed class RandomPlayTests : TestsOnDisk
             sizes.Add((UIManager.Instance.AllUIs.Count, game.App.Timers.Count, EventSystem.Count, Count(game.App.Scene.Root)));
         }
         // A screen that is shown for the first time stays, with what belongs to it; soldiers come and go with their timers.
-        var newScreens = sizes[1].Screens - sizes[0].Screens;
+        // There are fewer screens where he has found the way into a new scene.
+        var newScreens = Math.Max(0, sizes[1].Screens - sizes[0].Screens);
         Assert.InRange(sizes[1].Timers, 0, sizes[0].Timers + 40);
         Assert.InRange(sizes[1].Listeners, 0, sizes[0].Listeners + 10 + 3 * newScreens);
         Assert.InRange(sizes[1].Nodes, 0, 1.2 * sizes[0].Nodes + 300 * newScreens);
