@@ -14,14 +14,15 @@ static class HeroGear
 
     static readonly int[] starsOfMake = [1, 3, 5], fragments = [20, 60, 120, 200, 320];
 
+    /// <summary>They count for a piece's score alone, and their words must promise no more.</summary>
     static readonly (HeroEquipBuffType Type, string Name, string Text, int[] Percent)[] skills =
     [
-        (HeroEquipBuffType.Attack, "手上有劲", "攻击力提升{0}", [5, 8, 12, 18, 28]),
-        (HeroEquipBuffType.Critical, "眼里有准", "暴击率提升{0}", [2, 3, 4, 6, 9]),
-        (HeroEquipBuffType.Criticalhurt, "刀刀见底", "暴击伤害提升{0}", [5, 8, 12, 18, 28]),
-        (HeroEquipBuffType.Storage, "气息绵长", "蓄力速度提升{0}", [3, 5, 8, 12, 18]),
-        (HeroEquipBuffType.Gold, "财不离身", "铜钱收益提升{0}", [5, 8, 12, 18, 28]),
-        (HeroEquipBuffType.Prestige, "名声在外", "门派威望提升{0}", [2, 3, 5, 7, 10]),
+        (HeroEquipBuffType.Attack, "手上有劲", "评分按攻击力+{0}计算", [5, 8, 12, 18, 28]),
+        (HeroEquipBuffType.Critical, "眼里有准", "评分按暴击率+{0}计算", [2, 3, 4, 6, 9]),
+        (HeroEquipBuffType.Criticalhurt, "刀刀见底", "评分按暴击伤害+{0}计算", [5, 8, 12, 18, 28]),
+        (HeroEquipBuffType.Storage, "气息绵长", "评分按蓄力速度+{0}计算", [3, 5, 8, 12, 18]),
+        (HeroEquipBuffType.Gold, "财不离身", "评分按铜钱获取+{0}计算", [5, 8, 12, 18, 28]),
+        (HeroEquipBuffType.Prestige, "名声在外", "评分按门派威望+{0}计算", [2, 3, 5, 7, 10]),
     ];
 
     static readonly Curve experience = Curve.Growing((1, 2), (10, 30), (20, 600), (MaxLevel, 12000));

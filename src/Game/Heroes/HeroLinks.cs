@@ -16,7 +16,7 @@ public static class HeroLinks
     public static void Deploy(int heroID)
     {
         ShowInfo(heroID);
-        if (!GameData.PlayerInfo.nowHeroID.Contains(heroID)) UIHeroPanel.Instance.info.lineUp.EnterEvent();
+        if (!KnownHero.Of(heroID).IsInLineUp) UIHeroPanel.Instance.info.lineUp.EnterEvent();
     }
 
     /// <summary>Opens the hero screen, and above it the pop-up that gives this hero a star.</summary>

@@ -28,6 +28,8 @@ public sealed class HeroBondsTab : Component
         jibanLeftBtn.Clicked += () => Panel.Turn(-1);
         jibanRightBtn.Clicked += () => Panel.Turn(1);
         jibanUnLockHero.Clicked += UIHeroPanel.UnLockHeroEvent;
+        // Who was short of ingots can fetch some without leaving the tab.
+        this.Listen(ShowRows, Const.Event_CurrencyChange);
     }
 
     /// <inheritdoc cref="HeroCarousel.Show"/>

@@ -8,9 +8,11 @@ public sealed record HeroEquip(HeroEquipInfo Row)
     public static HeroEquip Of(int id) => new(StaticData.GetInfo<HeroEquipInfo>(id)!);
 
     /// <summary>In the order in which they came.</summary>
-    public static IEnumerable<HeroEquip> OfType(int type) => GameData.PlayerInfo.HeroEquipList.TryGet(type)?.listLevelInfo.Keys.Select(Of) ?? [];
+    public static IEnumerable<HeroEquip> OfType(int type) =>
+        GameData.PlayerInfo.HeroEquipList.TryGet(type)?.listLevelInfo.Keys.Select(Of) ?? [];
 
-    public static HeroEquip? Worn(int type) => GameData.PlayerInfo.HeroEquipList.TryGet(type) is { UsedID: not 0 } owned ? Of(owned.UsedID) : null;
+    public static HeroEquip? Worn(int type) =>
+        GameData.PlayerInfo.HeroEquipList.TryGet(type) is { UsedID: not 0 } owned ? Of(owned.UsedID) : null;
 
     public EquipInfoItem Owned => GameData.PlayerInfo.HeroEquipList[Row.EquipType].listLevelInfo[Row.ID];
 
@@ -44,7 +46,9 @@ public sealed record HeroEquip(HeroEquipInfo Row)
             (HeroValue.Attack, all.attack), (HeroValue.Crit, all.critical), (HeroValue.CritDamage, all.criticalhurt),
             (HeroValue.SkillSpeed, all.storage), (HeroValue.Gold with { Title = "金币获取" }, all.gold), (HeroValue.Prestige, all.prestige),
         ];
-        return [.. from value in values where value.Percent != 0 select (value.Kind.Title, value.Kind.Icon, HeroValue.Exact(value.Percent))];
+        return [.. from value in values
+                   where value.Percent != 0
+                   select (value.Kind.Title, value.Kind.Icon, HeroValue.Exact(value.Percent))];
     }
 
     public void ShowOn(GearCard card, int moreStars = 0)

@@ -94,7 +94,7 @@ public sealed class HeroInfoTab : Component
         upStarRedPoint.Active = GameData.CalculateHeroCanUpStar(hero.ID);
     }
 
-    /// <summary>The tutorial of stars begins once the page has settled, and the skill that came with the last level has been read.</summary>
+    /// <summary>The tutorial of stars begins once the page has settled and the skill of the last level has been read.</summary>
     protected override void Step()
     {
         if (!needsStar || UIManager.Instance.GetBase<UIHeroTrickInfoPop>() is { Active: true }) return;
@@ -134,7 +134,8 @@ public sealed class HeroInfoTab : Component
 
     static void ShowRisenSkill(KnownHero hero)
     {
-        foreach (var genre in (HeroSkillGenre[])[HeroSkillGenre.PuGong, HeroSkillGenre.BeiDong, HeroSkillGenre.JueJi, HeroSkillGenre.JiNeng])
+        HeroSkillGenre[] genres = [HeroSkillGenre.PuGong, HeroSkillGenre.BeiDong, HeroSkillGenre.JueJi, HeroSkillGenre.JiNeng];
+        foreach (var genre in genres)
         {
             var skill = new SkillOfHero(hero, genre);
             var step = Array.IndexOf(skill.StepLevels, hero.Level);

@@ -22,6 +22,7 @@ public sealed class HeroTechniquesTab : Component
         trickBackBtn.Clicked += UIManager.Instance.GetBase<UIMainPanel>()!.OpenBattle;
         nowTrick.Clicked += ShutDownShak;
         foreach (var (index, slot) in slots.Index()) slot.Clicked += () => TapSlot(index);
+        this.Listen(OpenSkill, Const.Event_CurrencyChange);
     }
 
     public void OpenSkill()
