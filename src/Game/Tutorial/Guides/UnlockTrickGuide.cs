@@ -10,7 +10,7 @@ namespace Shanmen.Game.Tutorial;
 public sealed class UnlockTrickGuide : GuideBace
 {
     const int TaughtLevel = 10;
-    const float AbovePopUp = 500, BelowFacts = -170;
+    const float AbovePopUp = 500, BelowFacts = -170, BelowHero = -380;
     const float SettleSeconds = 0.5f, ScrollSeconds = 0.25f, RefiningSeconds = 2, OfferAfterSeconds = 1;
 
     /// <summary>Places in the list of steps.</summary>
@@ -43,7 +43,7 @@ public sealed class UnlockTrickGuide : GuideBace
         base.Init();
         actionList.AddRange(
         [
-            Say, () => Ask(Menu.shop), AskForDraw, CloseAll, Say, () => Ask(Shown<UIGetNewHeroPop>().yesBtn),
+            Say, () => Ask(Menu.shop), AskForDraw, CloseAll, () => Tell(BelowHero), () => Ask(Shown<UIGetNewHeroPop>().yesBtn),
             LeadToHeroes, Introduce, AskToEnter, AskForPlace, Say, AskForLevels,
             () => Ask(Page.juejiBtn), ExplainFacts, ExplainSteps, AskToConfirm,
             () => Ask(Menu.battle), AskForStunt, Say, OfferFirstPurchase,
