@@ -161,6 +161,23 @@ public sealed class HeroScreenTests
     }
 
     [Fact]
+    public void TheLastBondPutsOutItsPointsAndIsToldAlsoAfterThePlayerHasLeft()
+    {
+        const int Last = 2;
+        using var game = HeroGame.Open(static player =>
+            player.UnLockJibanList = [.. from bond in StaticData.Rows<JiBanList>() where bond.ID != Last && bond.CanBeMade() select bond.ID]);
+        game.Press("UIHeroPanel/bondsTab");
+        Assert.Equal((false, true), (game.Shows("UIHeroPanel/leftRedPoint"), game.Shows("UIHeroPanel/rightRedPoint")));
+        game.Press("UIHeroPanel/jibanRightBtn");
+        Assert.True(game.Shows("UIHeroPanel/JibanRedPoint"));
+        game.Tap("UIHeroPanel/makeBtn");
+        Assert.False(game.Shows("UIHeroPanel/JibanRedPoint"));
+        game.Tap("UIMainPanel/battle");
+        game.Run(2.1);
+        Assert.Equal(StaticData.GetInfo<JiBanList>(Last)!.Name, game.Text("UIJibanGetPop/jibanName"));
+    }
+
+    [Fact]
     public void ATechniqueIsDrawnAsFarAsTheLevelAllowsAndSwapsWithTheOneInASlot()
     {
         using var game = HeroGame.Open(static player =>

@@ -36,16 +36,32 @@ public sealed class HeroTutorialTests : TestsOnDisk
         Assert.Equal(1, Player.DayReward_UseSkill);
     }
 
+    /// <summary>A kill in the step before leaps over this one, so the test above never meets it.</summary>
+    [Fact]
+    public void KilledWhileSheIsPraisedSheIsShownAgainButNotGivenTwice()
+    {
+        using var game = StartWithHeroesOpen();
+        var pupil = new Pupil(game);
+        pupil.Follow(static () => GuideManager.Runs(GuideType.UnlockTrickGuide) && GuideManager.Step == 4, 60, "The praise");
+        GameData.SaveDataImmediate(isAsync: false);
+        game.KillAndRestart();
+        Assert.True(game.Shows("UIGetNewHeroPop"));
+        pupil.Learn(GuideType.UnlockTrickGuide);
+        Assert.Equal((5, 0), (Player.nowHeroID[0], Player.HeroUpStarDebris[5]));
+    }
+
     [Theory]
     [InlineData(4, -1)]
     [InlineData(11, 0)]
     [InlineData(-1, 1)]
-    public void APlayerWhoHasHerAlreadyGetsThrough(int level, int place)
+    public void APlayerWhoHasHerAlreadyGetsThroughToTheFirstOffer(int level, int place)
     {
         using var game = StartWithHeroesOpen(level, place);
         new Pupil(game).Learn(GuideType.UnlockTrickGuide);
         Assert.Equal((Math.Max(0, place), 1), (Player.nowHeroID.IndexOf(5), Player.DayReward_UseSkill));
         Assert.InRange(Player.HeroListInfo[5].Grade, 10, StaticData.GetHeroMaxLevel(5, 0));
+        game.RunUntil(() => game.Shows("UIShouChongPanel"), 10);
+        Assert.True(game.Shows("UIGamePanel/shouChongBtn"));
     }
 
     [Theory]
