@@ -62,6 +62,19 @@ public sealed class RetreatTests : TestsOnDisk
         Assert.Equal(attack, StaticData.GetSoldierGradeInfo(1, grade).attack);
     }
 
+    [Fact]
+    public void TheLastTwoTreasuresRaiseMedalsAndGoldAsTheySay()
+    {
+        TreasureType[] treasures = [TreasureType.JinSheJian, TreasureType.XueDao];
+        using var game = Enter(_ => Array.ForEach(treasures, static type => TreasureCtro.Of(type).UnLock()));
+        var percent = Array.ConvertAll(treasures, static type => 100 + TreasureCtro.Of(type).GetUpConfig().Effect);
+        var gold = Tools.ToBigNum(Player.Gold);
+        Begin(game, "gjxiuLianBtn");
+        AwaitResult(game);
+        Assert.StartsWith($"{Medals * percent[0] / 100}+", game.Text($"{Result}/medalText"));
+        Assert.Equal(gold + Gold * percent[1] / 100, Tools.ToBigNum(Player.Gold));
+    }
+
     [Theory]
     [InlineData("boss")]
     [InlineData("march")]

@@ -26,6 +26,10 @@ public sealed class TrainingGuideTests : TestsOnDisk
         Assert.Equal([0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 13, 14, 15], killedIn);
         Assert.Equal((ingots, 2, medals - 1, 1), (GameData.Diamond, Player.QXXiuLianCount, GameData.Medal, Manual.Of(3).Level));
         Assert.True(game.Shows("UIGamePanel") && game.Shows("UICurrencyPnael/addMedalBtn"));
+
+        // The treasures' free levels would lift the retreat above the level that he has only just reached.
+        game.TapAndWait("UIMainPanel/drill");
+        Assert.False(GuideManager.isDoing);
     }
 
     [Fact]

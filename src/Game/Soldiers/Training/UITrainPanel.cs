@@ -96,13 +96,16 @@ public sealed class UITrainPanel : UIBase
         ShowTrian();
     }
 
-    /// <summary>The treasures are shown to a player who knows the manuals. Their tutorial would sweep away a pop-up, so it waits.</summary>
+    /// <summary>
+    /// The treasures are shown to a player who knows the manuals. They are explained once they have been announced, and not while
+    /// that or another pop-up is open: the tutorial would sweep it away.
+    /// </summary>
     void UnlockTreasurePanel()
     {
         var isOpen = GuideManager.IsFinishGuide(GuideType.UnlockTrainGuide);
         LockMask.Active = !isOpen;
         treasureBtn.Interactable = isOpen;
-        if (isOpen && !UIManager.Instance.IsAnyPopUpOpen)
+        if (isOpen && UIFunctionNotice.IsUnlockFunction(FunctionType.Things) && !UIManager.Instance.IsAnyPopUpOpen)
             EventSystem.Broadcast(Const.Event_UnlockTreasureGuide, GuideType.UnlockTreasureGuide);
     }
 
