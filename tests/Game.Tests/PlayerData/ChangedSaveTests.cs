@@ -7,7 +7,11 @@ namespace Shanmen.Game.Tests;
 /// <summary>Saves that are good JSON and still no record that the game could have written.</summary>
 public sealed class ChangedSaveTests : TestsOnDisk
 {
-    static readonly int Games = Environment.GetEnvironmentVariable("SHANMEN_LONG") == "1" ? 1500 : 40;
+    /// <summary>Enough to meet most fields in a few games.</summary>
+    const int ManyChanges = 80;
+
+    static readonly bool IsLong = Environment.GetEnvironmentVariable("SHANMEN_LONG") == "1";
+    static readonly int Games = IsLong ? 1500 : 40;
 
     static readonly string[] Wrong =
     [
@@ -100,9 +104,8 @@ public sealed class ChangedSaveTests : TestsOnDisk
         for (var seed = 0; seed < Games; seed++)
         {
             var (random, save) = (new Random(seed), good.DeepClone().AsObject());
-            // With a good copy beside it a single change; without, enough of them to meet most fields in a few games.
             var hasCopy = seed % 4 == 0;
-            var changes = Enumerable.Range(0, hasCopy ? 1 : 80).Select(_ => Change(save, random)).ToList();
+            var changes = Enumerable.Range(0, hasCopy ? 1 : ManyChanges).Select(_ => Change(save, random)).ToList();
             foreach (var file in Directory.GetFiles(folder)) File.Delete(file);
             File.WriteAllText(SaveFile, save.ToJsonString());
             if (hasCopy) File.WriteAllText(CopyFile, good.ToJsonString());
@@ -110,6 +113,48 @@ public sealed class ChangedSaveTests : TestsOnDisk
             catch (Exception failure) { failures.Add($"Seed {seed}: {failure.Message}\nafter {string.Join("; ", changes)}"); }
         }
         Assert.True(failures.Count == 0, string.Join("\n\n", failures));
+    }
+
+    [Fact]
+    public void TheScreensCopeWithAMendedSave()
+    {
+        var good = WellTravelledSave();
+        var failures = new List<string>();
+        for (var seed = 0; seed < (IsLong ? 100 : 3); seed++)
+        {
+            var (random, save) = (new Random(seed), good.DeepClone().AsObject());
+            var changes = Enumerable.Range(0, ManyChanges).Select(_ => Change(save, random)).ToList();
+            foreach (var file in Directory.GetFiles(folder)) File.Delete(file);
+            File.WriteAllText(SaveFile, save.ToJsonString());
+            try
+            {
+                using var game = new TestGame(folder, player: static _ => { }) { HasImpossibleRecord = true };
+                game.ClaimError(".json");
+                Wander(game, seed, acts: 200);
+            }
+            catch (Exception failure) { failures.Add($"Seed {seed}: {failure.Message}\nafter {string.Join("; ", changes)}"); }
+        }
+        Assert.True(failures.Count == 0, string.Join("\n\n", failures));
+    }
+
+    /// <summary>Much is entered into a record only when its screen is first seen.</summary>
+    static JsonObject WellTravelledSave()
+    {
+        using var game = new TestGame(player: static player =>
+        {
+            MidGame.Fill(player);
+            GameData.SavePlayerId("259918");
+            GameData.Diamond = 50_000;
+        });
+        Wander(game, seed: 1, acts: 600);
+        return JsonSerializer.SerializeToNode(GameData.PlayerInfo, RecordJson.Options)!.AsObject();
+    }
+
+    static void Wander(TestGame game, int seed, int acts)
+    {
+        var wanderer = new Wanderer(game, seed);
+        for (var act = 0; act < acts; act++) wanderer.Act();
+        wanderer.GoHome();
     }
 
     /// <summary>The player is told once, not at every start.</summary>
@@ -135,6 +180,20 @@ public sealed class ChangedSaveTests : TestsOnDisk
         save["NoLongerThere"] = 1;
         foreach (var file in (string[])[SaveFile, CopyFile]) File.WriteAllText(file, save.ToJsonString());
         PlaysOn(older => Assert.Equal((280, 0), (GameData.PlayerInfo.Level, older.App.Log.Errors.Count)));
+    }
+
+    [Fact]
+    public void WhatOneFieldHasLostTheOthersTell()
+    {
+        var save = LateSave();
+        save[nameof(PlayerInfo.GuideTypes)] = new JsonArray();
+        save[nameof(PlayerInfo.NowUnLockTrickList)] = null;
+        save[nameof(PlayerInfo.TreasureData)]!["TreasureInfo"]!["1"]!["IsLock"] = null;
+        using var game = TestGame.Quiet();
+        var mended = GameData.ReadRecord(JsonSerializer.SerializeToUtf8Bytes(save)).Value;
+        Assert.Equal([GuideType.StartGameGuide], mended.GuideTypes);
+        Assert.Contains(2, mended.NowUnLockTrickList.Keys);
+        Assert.False(mended.TreasureData!.TreasureInfo[1].IsLock);
     }
 
     /// <summary>The copy names the row as well, so it is no help.</summary>

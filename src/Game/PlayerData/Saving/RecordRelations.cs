@@ -9,12 +9,13 @@ static class RecordRelations
         MendBattle(player, tables);
         MendGear(player, tables);
         MendSkills(player, tables);
+        MendTechniques(player, tables);
         MendTreasures(player, tables);
+        MendTutorials(player);
         foreach (var lineUp in (List<int>[])[player.nowHeroID, player.ectypeBattleData.NowUpHeroID, player.ectypeBattleData.NowUpHeroIDBF])
             for (var place = 0; place < lineUp.Count; place++)
                 if (!player.HeroListInfo.ContainsKey(lineUp[place]) || lineUp.IndexOf(lineUp[place]) < place) lineUp[place] = 0;
         for (var table = 0; table < player.ForgePlantCount; table++) player.ForgePlantList.TryAdd(table, 0);
-        player.GuideTypes = [.. player.GuideTypes.Distinct()];
         player.WaitingDraws.RemoveAll(draw => draw.Box is null && draw.Hero is null);
         SameLength(player.NormalGetEquipTenList, player.NormalGetEquipTenListAOH, player.NormalGetEquipTenListQuality);
         SameLength(player.LimitGetEquipTenList, player.LimitGetEquipTenListAOH, player.LimitGetEquipTenListQuality);
@@ -65,13 +66,35 @@ static class RecordRelations
         }
     }
 
+    /// <summary>A technique is some hero's stunt attack, and one that the player holds has a level.</summary>
+    static void MendTechniques(PlayerInfo player, Tables tables)
+    {
+        if (tables.Rows<HeroInfo>().IsEmpty) return;
+        var techniques = tables.Rows<HeroInfo>().Select(hero => hero.JueJiID).ToHashSet();
+        player.HeroTrickListUnuse.RemoveAll(id => !techniques.Contains(id));
+        player.HeroTrickListUsed = [.. player.HeroTrickListUsed.Select(id => techniques.Contains(id) ? id : 0)];
+        foreach (var id in player.HeroTrickListUsed.Concat(player.HeroTrickListUnuse))
+            if (id != 0) player.NowUnLockTrickList.TryAdd(id, new() { trickID = id, level = 1 });
+    }
+
+    static void MendTutorials(PlayerInfo player)
+    {
+        // The first one is made for the first levels and never ends in a later game. No feature opens while it runs but its own.
+        if (player.FunctionTypes.Contains(FunctionType.SoldierUnlock2)) player.GuideTypes.Add(GuideType.StartGameGuide);
+        player.GuideTypes = [.. player.GuideTypes.Distinct()];
+    }
+
     static void MendTreasures(PlayerInfo player, Tables tables)
     {
         if (player.TreasureData is not { TreasureInfo: var treasures }) return;
         foreach (var id in Enum.GetValues<TreasureType>().Select(type => (int)type)) treasures.TryAdd(id, new() { Id = id });
         if (tables.Rows<UpTreasureInfo>().IsEmpty) return;
         foreach (var treasure in treasures.Values)
+        {
             while (treasure.Level > 0 && tables.Find<UpTreasureInfo>($"{treasure.Id}_{treasure.Level}") is null) treasure.Level--;
+            // Unlocked a second time, it would begin again at level 1.
+            treasure.IsLock = treasure.Level == 0;
+        }
     }
 
     /// <summary>Cuts lists that are read side by side to the shortest.</summary>
