@@ -70,7 +70,8 @@ public sealed class ItemList<TEntry> : IReadOnlyList<TEntry> where TEntry : Comp
         return made.Get<TEntry>()!;
     }
 
-    static int ListenersOf(TEntry entry) => entry.Node.All<Button>().Sum(static button => button.Listeners);
+    /// <summary>Those of its button that has the most: a list inside the entry may gain buttons at every filling.</summary>
+    static int ListenersOf(TEntry entry) => entry.Node.All<Button>().Max(static button => (int?)button.Listeners) ?? 0;
 
     static Button ButtonOf(TEntry entry) => entry.Get<Button>() ?? throw new InvalidOperationException($"{entry.Node} is no button.");
 
