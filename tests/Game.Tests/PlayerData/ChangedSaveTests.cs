@@ -191,7 +191,7 @@ public sealed class ChangedSaveTests : TestsOnDisk
         save[nameof(PlayerInfo.TreasureData)]!["TreasureInfo"]!["1"]!["IsLock"] = null;
         using var game = TestGame.Quiet();
         var mended = GameData.ReadRecord(JsonSerializer.SerializeToUtf8Bytes(save)).Value;
-        Assert.Equal([GuideType.StartGameGuide], mended.GuideTypes);
+        Assert.Equal([GuideType.StartGameGuide, GuideType.UnlockRishGuide], mended.GuideTypes);
         Assert.Contains(2, mended.NowUnLockTrickList.Keys);
         Assert.False(mended.TreasureData!.TreasureInfo[1].IsLock);
     }

@@ -77,10 +77,12 @@ static class RecordRelations
             if (id != 0) player.NowUnLockTrickList.TryAdd(id, new() { trickID = id, level = 1 });
     }
 
+    /// <summary>Two tutorials would never end if they came a second time, so what can only have followed them shows them known.</summary>
     static void MendTutorials(PlayerInfo player)
     {
-        // The first one is made for the first levels and never ends in a later game. No feature opens while it runs but its own.
-        if (player.FunctionTypes.Contains(FunctionType.SoldierUnlock2)) player.GuideTypes.Add(GuideType.StartGameGuide);
+        if (player.FunctionTypes.Count > 0) player.GuideTypes.Add(GuideType.StartGameGuide);
+        if (player.EctypeData.EctypeDoingLevel >= 0 && player.GuideState is not { isDoing: true, type: GuideType.UnlockRishGuide })
+            player.GuideTypes.Add(GuideType.UnlockRishGuide);
         player.GuideTypes = [.. player.GuideTypes.Distinct()];
     }
 

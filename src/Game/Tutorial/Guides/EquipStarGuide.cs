@@ -14,8 +14,9 @@ public sealed class EquipStarGuide : GuideBace
 
     GearPiece piece;
 
-    /// <summary>The player knows the store, and has fragments and a piece that lacks a star.</summary>
-    public static bool IsDue => GuideManager.IsFinishGuide(GuideType.UnlockStoreGuide) && Choose() is not null;
+    /// <summary>The player knows the store, can enter a workshop, and has fragments and a piece that lacks a star.</summary>
+    public static bool IsDue => GuideManager.IsFinishGuide(GuideType.UnlockStoreGuide)
+        && UIFunctionNotice.IsUnlockFunction(FunctionType.SoldierManage) && Choose() is not null;
 
     static UISoldierPanel Soldier => UISoldierPanel.Instance!;
 

@@ -83,7 +83,7 @@ public sealed class UnlockForgeGuide : GuideBace
 
     void TeachStove()
     {
-        if (Best.Level == Stones.None)
+        if (Best.Level == Stones.None || GameData.PlayerInfo.soldierWeaponList.Count == 0)
         {
             SkipToMachines();
             return;
