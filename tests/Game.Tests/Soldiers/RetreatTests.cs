@@ -112,6 +112,26 @@ public sealed class RetreatTests : TestsOnDisk
         Assert.Equal((30, Medals, 1), (Player.Level, GameData.Medal, FightGame.Enemies));
     }
 
+    [Fact]
+    public void ADungeonRunGoesOnAfterARetreatBetweenItsPoints()
+    {
+        using var game = Travels.AtTheGate();
+        game.BeginRun();
+        game.WinWaves();
+        game.TapWhenShown("UIEctypePointResultPop/winBtn");
+        var level = GameData.LevelAfterRetreat;
+        game.TapWhenShown("UIMainPanel/drill");
+        Begin(game);
+        game.TapWhenShown($"{Result}/yseBtn");
+        game.TapWhenShown("UIXLTreaEffectPop/sureBtn");
+        Assert.Equal((level, LevelMode.Level), (Player.Level, FightGame.Runner.mode));
+
+        game.TapAndWait("UIMainPanel/drill", "treasureBtn", "EctypeBtn");
+        game.EnterPoint();
+        game.AwaitEnemy();
+        Assert.Equal((1, LevelMode.Turbulent), (Dungeons.DungeonRun.PointsWon, FightGame.Runner.mode));
+    }
+
     [Theory]
     [InlineData(1.3, Level, 0)]
     [InlineData(1.6, 30, Medals)]
