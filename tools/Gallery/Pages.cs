@@ -1,6 +1,11 @@
 using System.Reflection;
+using Shanmen.Game.Bars;
 using Shanmen.Game.BattleScreen;
+using Shanmen.Game.Dungeons;
+using Shanmen.Game.Heroes;
+using Shanmen.Game.Soldiers;
 using Shanmen.Game.Startup;
+using Shanmen.Game.Store;
 
 namespace Shanmen.Gallery;
 
@@ -61,8 +66,20 @@ public static class Pages
         manager.HideAllPopUp();
         var unplaced = Layouts.Of(app.Content).Make(app.Scene, name, null, active: false);
         unplaced.Get<IGalleryScreen>()?.PrepareForGallery();
-        return manager.Show(unplaced.Get<UIBase>()!.GetType())!.Node;
+        var shown = manager.Show(unplaced.Get<UIBase>()!.GetType())!;
+        if (ModuleOf(shown) is { } module) manager.GetBase<UIMainPanel>()!.uiButtonEffectParent.Select(module);
+        return shown.Node;
     }
+
+    static ModuleType? ModuleOf(UIBase screen) => screen switch
+    {
+        UIEctypePanel => ModuleType.Turbulent,
+        UIHeroPanel => ModuleType.Hero,
+        UIForgePanel => ModuleType.Forge,
+        UITrainPanel => ModuleType.Drill,
+        UIStorePanel => ModuleType.Shop,
+        _ => null,
+    };
 
     static Node OpenScene(App app, string name)
     {

@@ -42,6 +42,8 @@ sealed class GalleryBattle : Component, IGalleryScreen
             (player.HeroListInfo[hero].Grade, player.HeroListInfo[hero].starLevel) = (14 - place * 3, 2);
             GameData.ChangeUpHero(hero, place);
         }
+        // The new soldiers have brought a gift pack, whose pop would cover the field.
+        player.NowShowLiBao = 0;
     }
 
     public void FillForGallery()
