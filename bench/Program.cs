@@ -14,6 +14,7 @@ using Shanmen.Bench;
     ("draw", DrawBench.Run),
     ("screens", ScreenBench.Run),
     ("save", SaveBench.Run),
+    ("away", AwayBench.Run),
     ("sound", SoundBench.Run),
     ("simulated", PlayBench.Simulated),
     ("play", PlayBench.TenMinutes),

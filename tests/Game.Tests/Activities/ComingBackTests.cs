@@ -116,6 +116,38 @@ public sealed class ComingBackTests : TestsOnDisk
         Assert.Contains(Sign.HeroID, Player.HeroListInfo.Keys);
     }
 
+    [Theory]
+    [InlineData("open"), InlineData("closed"), InlineData("off")]
+    public void MidnightBringsOneGiftWhichAKillBeforeItsConfirmationDoesNotCost(string board)
+    {
+        using var game = Idle(static player => player.signInDay = 1);
+        game.PaysTimeAway = false;
+        Leave(game, TimeUtil.SecondsUntil(TimeUtil.NextMidnight()) - 4);
+        if (board == "open") game.TapAndWait("UIGamePanel/signInBtn");
+        Leave(game, board == "off" ? 5 : 0, board == "off" ? "killed" : "slept");
+        game.Run(1);
+        if (board != "open") game.TapAndWait("UIGamePanel/signInBtn");
+        var ingots = GameData.Diamond;
+        game.TapAndWait("UISignInPop/signInBtn");
+        Assert.True(game.Shows("UISignInGetPop"));
+
+        Leave(game, 0, "killed");
+        game.TapAndWait("UIGamePanel/signInBtn", "UISignInPop/signInBtn", "UISignInGetPop/closeBtn", "UISignInPop/signInBtn");
+        Assert.False(game.Shows("UISignInGetPop"));
+        Assert.Equal((2, ingots + StaticData.GetInfo<Sign>(2)!.GetCount), (Player.signInDay, GameData.Diamond));
+    }
+
+    [Theory]
+    [InlineData(300, false, 0, 0), InlineData(301, false, 5, 1), InlineData(600, false, 10, 1), InlineData(601, false, 10, 2)]
+    [InlineData(3000, false, 50, 9), InlineData(Day, false, 120, 10), InlineData(Day, true, 240, 10)]
+    public void AnAbsenceEarnsByTheMinuteUpToItsLimit(int seconds, bool hasMonthCard, int minutes, int stones)
+    {
+        using var game = Idle(player => player.isYuekaVIP = hasMonthCard);
+        Leave(game, seconds);
+        var reward = Player.OffLineReward ?? new();
+        Assert.Equal((minutes * BossGold(1), stones), (Tools.ToBigNum(reward.Gold), reward.Stones));
+    }
+
     [Fact]
     public void TheDaysTicketsComeBeforeTheSignIn()
     {

@@ -7,7 +7,8 @@ public sealed class CountingTests
 {
     /// <param name="Tasks">The daily tasks that it moves on.</param>
     /// <param name="Achievements">Those whose measure it raises.</param>
-    sealed record Deed(Func<TestGame> Start, Action<TestGame> Do, int[] Tasks, int[] Achievements);
+    /// <param name="IsRepeated">It is done several times; any other counts exactly once.</param>
+    sealed record Deed(Func<TestGame> Start, Action<TestGame> Do, int[] Tasks, int[] Achievements, bool IsRepeated = false);
 
     static PlayerInfo Player => GameData.PlayerInfo;
 
@@ -21,9 +22,9 @@ public sealed class CountingTests
         ["retreat"] = new(() => TrainingGame.Enter(), Retreat, [6], []),
         ["hurry"] = new(InBattle, game => game.TapAndWait("UIGamePanel/speedUpBtn", "UISpeedUpPanel/speedUp"), [7], [13]),
         ["gold"] = new(InBattle, game => game.TapAndWait("UIGamePanel/getGoldBtn", "UIGoldSpeedUpPanel/speedUpBtn"), [8], [14]),
-        ["stones"] = new(() => ForgeGame.Open([9, 9, 9, 9, 9, 9, 9, 9], highest: 9), FeedWeaponAndHeadGear, [9, 10], [9]),
+        ["stones"] = new(() => ForgeGame.Open([9, 9, 9, 9, 9, 9, 9, 9], highest: 9), FeedWeaponAndHeadGear, [9, 10], [9], true),
         ["duel"] = new(() => new TestGame(player: ArenaGame.Champion), Duel, [11], []),
-        ["grades"] = new(InBattle, RaiseEveryKind, [12], [1, 2, 3, 4, 5, 6, 7, 8]),
+        ["grades"] = new(InBattle, RaiseEveryKind, [12], [1, 2, 3, 4, 5, 6, 7, 8], true),
         ["journey"] = new(() => Travels.AtTheGate(), game => game.BeginRun(), [13], []),
         ["hero"] = new(() => HeroGame.Open(), game => game.Tap("UIHeroPanel/heroLevelUpBtn"), [14], []),
         ["boss"] = new(() => FightGame.Start(level: 2), BeatBoss, [], [10]),
@@ -39,7 +40,7 @@ public sealed class CountingTests
         int[] Counts() => [.. deed.Tasks.Select(DailyTask.CountOf), .. deed.Achievements.Select(MeasureOf)];
         var before = Counts();
         deed.Do(game);
-        Assert.All(Counts().Zip(before), count => Assert.True(count.First > count.Second, $"{count.Second} became {count.First}."));
+        Assert.All(Counts().Zip(before, (now, then) => now - then), rise => Assert.InRange(rise, 1, deed.IsRepeated ? int.MaxValue : 1));
     }
 
     [Fact]

@@ -42,7 +42,7 @@ sealed class Overseer : Component
         {
             var usual = 1.3 * Math.Max(1, Soldiers / other.Soldiers);
             return Timers > other.Timers * usual + 5 || Tweens > other.Tweens * usual + 5 || Objects > other.Objects * usual + 5
-                || Listeners > other.Listeners + 10;
+                || Listeners > other.Listeners + 5;
         }
     }
 

@@ -122,6 +122,48 @@ public class DrawTests : TestsOnDisk
         game.Tap("UIMainPanel/battle");
     }
 
+    [Theory]
+    [InlineData(6, "已拥有", 3), InlineData(7, "已拥有", 3), InlineData(8, "已拥有", 3), InlineData(9, "新品质", 4)]
+    public void AnOwnedPieceKeepsItsLevelAndTakesABetterQualityOrFragments(int row, string title, int quality)
+    {
+        using var game = new TestGame();
+        GameData.GetNewSoliderWeaponEq(StaticData.GetInfo<SoldierArms>(8)!, 3);
+        var owned = Player.soldierWeaponList[6];
+        GameData.SoliderEquipLevelUp(6, owned.nextExp, true);
+        UIOpenBoxPop.Open(OpenedBox.Give(BoxGetType.白银宝箱, GearPiece.OfRow(row, isArms: true), isLimit: false));
+        game.Tap(Chest + "/jumpBtn");
+        Assert.Equal((title, "Lv.2"), (game.Text(Gear + "/ShowTitle"), game.Text(Gear + "/levelText")));
+        game.Tap(Gear + "/yesBtn");
+        var fragments = quality == 3 ? StaticData.GetInfo<SoldierArms>(row)!.Patch_get : 0;
+        Assert.Equal((quality, 2, fragments), (owned.quality, owned.level, Player.Horcrux_arms));
+        Assert.Equal(fragments > 0 ? $"X{fragments}" : null, game.Shows(Gear) ? game.Text(Gear + "/addHorCount") : null);
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void ALotLeadsToItsHero(bool isOwned)
+    {
+        using var game = Shopper.Enter(player: static player =>
+        {
+            player.GetHeroCount = HeroRolls.Row(GetHeroType.haojie).Minimum;
+            player.nowHeroID = [player.nowHeroID[0], 0, 0];
+        });
+        var rarest = StaticData.Rows<HeroInfo>().Where(hero => hero.Rarity == Rarities.SSR && hero.ID != Player.nowHeroID[0]);
+        foreach (var hero in rarest)
+        {
+            Player.HeroListInfo.Remove(hero.ID);
+            if (isOwned) GameData.UnlockNewHero(hero.ID);
+        }
+        game.Tap(UIStorePanel.Instance.heroDraws.getHaojieBtn);
+        game.Tap(Tube + "/skipBtn");
+        game.Run(1.5);
+        var name = game.Text(Hero + "/heroName");
+        if (isOwned) game.TapAndWait(Hero + "/yesBtn", Hero + "/exchangeStarBtn");
+        else game.TapAndWait(Hero + "/upHeroBtn");
+        Assert.Equal((false, ModuleType.Hero, isOwned), (DrawPop.IsAnyOpen, UIManager.Instance.Module, game.Shows("UIHeroUpStarPop")));
+        Assert.Contains(game.Find("UIHeroPanel")!.All<Label>(), label => label.Running && label.Text == name);
+    }
+
     [Fact]
     public void AShowEndsByItselfAndADuplicateFliesToItsCounter()
     {

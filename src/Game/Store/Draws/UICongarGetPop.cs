@@ -10,6 +10,8 @@ public sealed class UICongarGetPop : DrawPop, IGalleryScreen
     [Node] Node body, crest;
     [Node] RewardGrid goodsList;
     IReadOnlyList<StoreOneGoods> lines = [];
+    /// <summary>Video tickets that are shown when this list closes.</summary>
+    int? ticketsToShow;
 
     public static void Open(IReadOnlyList<StoreOneGoods> lines, bool isQueue = false) =>
         UIManager.Instance.ShowPopUp<UICongarGetPop>(isQueue: isQueue)?.Init(lines);
@@ -34,7 +36,17 @@ public sealed class UICongarGetPop : DrawPop, IGalleryScreen
         body.Size = body.Size with { Y = goodsList.Node.Size.Y + FrameHeight };
     }
 
-    protected override void GoOn() => Draws.OpenWaiting();
+    /// <summary>Shows one good of the daily store.</summary>
+    public void Init(ShopList_XiaKeStore info, int heroID) => Init([info.ToGoods(heroID).Line()]);
+
+    public void HideAndShowGuanYingQuan(int count) => ticketsToShow = count;
+
+    protected override void GoOn()
+    {
+        if (ticketsToShow is { } count) App.Post(() => Open([new Goods(GoodsKind.VideoTickets, count).Line()]));
+        else Draws.OpenWaiting();
+        ticketsToShow = null;
+    }
 
     double IGalleryScreen.ShowSeconds => 1.5;
 

@@ -5,10 +5,11 @@ namespace Shanmen.Game.Store;
 public sealed record OpenedBox(BoxGetType Type, GearPiece Piece, Gain Gain, BoxRun? Run = null)
 {
     /// <summary>Gives the piece and reports the draw.</summary>
-    public static OpenedBox Give(BoxGetType type, GearPiece piece, bool isLimit, BoxRun? run = null)
+    public static OpenedBox Give(BoxGetType type, GearPiece piece, bool isLimit, BoxRun? run = null, bool isSkipped = false)
     {
         var wall = type switch
         {
+            _ when isSkipped => GetEquipWall.商城,
             BoxGetType.白银宝箱 => GetEquipWall.白银,
             BoxGetType.黄金宝箱 => GetEquipWall.黄金,
             >= BoxGetType.青铜限定宝箱 => GetEquipWall.限定青铜 + (type - BoxGetType.青铜限定宝箱),
@@ -33,17 +34,17 @@ public sealed class BoxRun(bool isLimit)
     readonly List<OpenedBox> opened = [];
 
     /// <summary>Gives the next piece; none when all are given.</summary>
-    public OpenedBox? Next()
+    public OpenedBox? Next(bool isSkipped = false)
     {
         if (PendingDraws.TakeGear(isLimit) is not { } piece) return null;
-        opened.Add(OpenedBox.Give(BoxGetType.十抽, piece, isLimit, this));
+        opened.Add(OpenedBox.Give(BoxGetType.十抽, piece, isLimit, this, isSkipped));
         return opened[^1];
     }
 
     /// <summary>Gives the rest, and tells all of the run.</summary>
     public IReadOnlyList<OpenedBox> Finish()
     {
-        while (Next() is not null) { }
+        while (Next(isSkipped: true) is not null) { }
         return opened;
     }
 }

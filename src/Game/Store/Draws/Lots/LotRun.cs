@@ -5,13 +5,7 @@ namespace Shanmen.Game.Store;
 /// <param name="Run">The lots that it is one of.</param>
 public sealed record DrawnLot(GetHeroType Type, HeroInfo Hero, Gain Gain, bool IsRolled = false, LotRun? Run = null)
 {
-    /// <summary>Gives the hero and reports the draw.</summary>
-    public static DrawnLot Give(GetHeroType type, int heroID)
-    {
-        var hero = StaticData.GetInfo<HeroInfo>(heroID)!;
-        ADManager.UMSengEvent("shop_store_ck", type == GetHeroType.yingxiong ? "英雄签:" + hero.Name : "豪杰签:");
-        return new(type, hero, Goods.GiveHero(heroID));
-    }
+    public static DrawnLot Give(GetHeroType type, int heroID) => new(type, StaticData.GetInfo<HeroInfo>(heroID)!, Goods.GiveHero(heroID));
 
     public Goods Goods => new(GoodsKind.Hero, 1, Hero.ID);
 }
