@@ -149,6 +149,18 @@ public sealed class ComingBackTests : TestsOnDisk
     }
 
     [Fact]
+    public void ALotOfTheSignInLeadsToItsHeroWithNothingInFrontOfHim()
+    {
+        using var game = Idle(static player => player.signInDay = 3);
+        GameData.Lv = 4;
+        Leave(game, Day, "killed");
+        game.TapAndWait("UISignInPop/signInBtn", "UISignInGetPop/sureBtn", "UIOpenHeroPop/skipBtn", "UIGetNewHeroPop/upHeroBtn");
+        Assert.Equal((ModuleType.Hero, false), (UIManager.Instance.Module, UIManager.Instance.IsAnyPopUpOpen));
+        game.TapAndWait("UIMainPanel/battle");
+        Assert.Equal((true, false), (game.Shows(Offer), game.Shows("UISignInPop")));
+    }
+
+    [Fact]
     public void TheDaysTicketsComeBeforeTheSignIn()
     {
         using var game = Idle(static _ => GameData.JoinGuanYingQuanVIP());

@@ -55,8 +55,7 @@ public sealed class WorldMapTests : TestsOnDisk
             return IsMapOnTop();
         }, 2, "The end of the reward's show");
 
-        bool IsMapOnTop() => !UIManager.Instance.AllUIs.Values.Any(screen =>
-            screen is { Layer: UIType.PopUp, Active: true, OnTop: false } and not UIWorldMapPanel);
+        bool IsMapOnTop() => UIManager.Instance.OpenPopUps.All(screen => screen is UIWorldMapPanel);
     }
 
     [Theory]

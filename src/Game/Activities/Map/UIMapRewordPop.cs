@@ -60,14 +60,6 @@ public sealed class UIMapRewordPop : UIBase, IGalleryScreen
         ADManager.UMSengEvent("map_get", $"{stage.Stage}");
     }
 
-    /// <summary>Leaves the open pop-ups only after what follows has joined them, so that no queued one gets in between.</summary>
-    void GiveWayTo(Action next)
-    {
-        Active = false;
-        next();
-        Hide();
-    }
-
     void IGalleryScreen.FillForGallery() => Init(StaticData.GetInfo<WorldStage>(2)!, isGoto: true);
 
     [GalleryState]

@@ -46,6 +46,14 @@ public abstract class UIBase : GetOjbectBace
         Active = false;
     }
 
+    /// <summary>Leaves the open pop-ups only after what follows has joined them, so that no queued one gets in between.</summary>
+    protected void GiveWayTo(Action next)
+    {
+        Active = false;
+        next();
+        Hide();
+    }
+
     /// <inheritdoc cref="Listening.Listen(Component, Action, int[])"/>
     protected void Listen(Action handler, params int[] events) => Listening.Listen(this, handler, events);
 

@@ -16,7 +16,10 @@ public sealed class UIManager
     public IReadOnlyDictionary<string, UIBase> AllUIs => all;
 
     /// <summary>A toast doesn't count.</summary>
-    public bool IsAnyPopUpOpen => all.Values.Any(static screen => screen is { Layer: UIType.PopUp, OnTop: false, Active: true });
+    public IEnumerable<UIBase> OpenPopUps =>
+        all.Values.Where(static screen => screen is { Layer: UIType.PopUp, OnTop: false, Active: true });
+
+    public bool IsAnyPopUpOpen => OpenPopUps.Any();
 
     public IScreenLayers? Root { get; set; }
 

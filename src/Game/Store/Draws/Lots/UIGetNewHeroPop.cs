@@ -120,12 +120,12 @@ public sealed class UIGetNewHeroPop : DrawPop, IGalleryScreen
         getEquipMod.Active = buttonMod.Active = !isShown;
     }
 
-    void Leave(Action<int> to)
+    void Leave(Action<int> to) => GiveWayTo(() =>
     {
-        var hero = HeroID;
-        Hide();
-        to(hero);
-    }
+        // The sign-in board or the map that gave the lot would cover the hero.
+        foreach (var beneath in UIManager.Instance.OpenPopUps.ToArray()) beneath.Hide();
+        to(HeroID);
+    });
 
     protected override void GoOn() => Draws.GoOn(lot?.Run);
 
