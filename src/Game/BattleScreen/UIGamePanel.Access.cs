@@ -101,6 +101,8 @@ public sealed partial class UIGamePanel
 
     public void YueKaJumpShow() => yueKaJumpBtn.Active = GuideManager.IsFinishGuide(GuideType.UnlockStoreGuide);
 
+    public void ShowYueKaPop(object? msg) => yueKaJumpBtn.Active = true;
+
     /// <summary>Puts away the note on inner power, which nothing shows.</summary>
     public void ClosePowerTips() => inPowerTips.Active = false;
 

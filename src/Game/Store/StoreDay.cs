@@ -19,6 +19,14 @@ static class StoreDay
             | (player.Box_SpeedUpCount > 0 && OnNewDay(player.BoxSpeedUpTime, GameData.SpeedUpBoxCountClear));
     }
 
+    // Day tests that no section of the store needs.
+
+    public static bool DayFreeBoxRefresh() => TimeUtil.IsNewDay(GameData.PlayerInfo.GetFreeDimondBox);
+
+    public static bool DayOpenBoxRefresh() => TimeUtil.IsNewDay(GameData.PlayerInfo.getAnyoneBoxTime);
+
+    public static bool DayFreeDiamondFresh() => TimeUtil.IsNewDay(GameData.PlayerInfo.RefreshFreeDiamond);
+
     static bool OnNewDay(long since, Action renew)
     {
         if (!TimeUtil.IsNewDay(since)) return false;

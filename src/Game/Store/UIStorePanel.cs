@@ -1,3 +1,4 @@
+using System.Numerics;
 using Shanmen.Game.Bars;
 
 namespace Shanmen.Game.Store;
@@ -49,7 +50,7 @@ public sealed class UIStorePanel : UIBase, IGalleryScreen
     public override void Show()
     {
         StoreDay.Renew();
-        GiftPack.UnlockDue();
+        GiftPack.LibaoRefresh();
         base.Show();
         ADManager.UMSengEvent("shop_show");
     }
@@ -114,7 +115,7 @@ public sealed class UIStorePanel : UIBase, IGalleryScreen
         var sections = scroll.Content.Children;
         for (var i = 0; i < sections.Count; i++)
         {
-            sections[i].Position += new System.Numerics.Vector2(SlideWidth, 0);
+            sections[i].Position += new Vector2(SlideWidth, 0);
             sections[i].MoveBy(new(-SlideWidth, 0), SlideSeconds).Delay(SlidesApart * i).SetEase(Ease.OutBack);
         }
     }
@@ -163,7 +164,7 @@ public sealed class UIStorePanel : UIBase, IGalleryScreen
     [GalleryState]
     void PacksBought()
     {
-        GameData.GetNewLibao(GiftPack.Listed()[2].ID);
+        GameData.GetNewLibao(GiftPack.LibaoRefresh()[2].ID);
         Visit(StoreTab.Packs);
         pages[^1].Find<ScrollView>()!.VerticalPosition = 0.62f;
     }

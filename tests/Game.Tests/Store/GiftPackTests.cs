@@ -25,8 +25,8 @@ public class GiftPackTests : TestsOnDisk
         "元宝" => GameData.Diamond,
         "铜钱" => Tools.ToBigNum(Player.Gold) / (Goods.GetGold(2) / 2),
         "侠客丹" => Player.HeroUpLevelDebris,
-        "兵器碎片" => Player.Horcrux_arms,
-        "行装碎片" => Player.Horcrux_hemet,
+        "武器碎片" => Player.Horcrux_arms,
+        "防具碎片" => Player.Horcrux_hemet,
         "秘宝碎片" => TreasureCtro.TreasureData.TreasureInfo[Player.LibaoRefreshInfoDic[TreasurePack].BodyId].Debirs,
         "六阶矿石" => Player.NowCanCreateStoneCount,
         _ when goods.Kind == GoodsKind.DungeonGoods => GameData.GetEctypeGoodsCount((EctypeGoodsType)goods.Parameter),
@@ -176,7 +176,7 @@ public class GiftPackTests : TestsOnDisk
         using var game = Enter(folder);
         ADManager.Instance.Host = new SlowHost();
         GameData.SavePlayerId("259918");
-        NetManager.Instance.Pay($"{payID}", 1, yuan * 100, "", order => Payments.BuyOrder(order, yuan, ""), null);
+        NetManager.Instance.Pay($"{payID}", 1, yuan * 100, "", order => Payments.PayOrder(order, yuan, ""), null);
         game.RunUntil(() => Player.LostOrderID is not null);
         GameData.SaveDataImmediate(isAsync: false);
         game.KillAndRestart();

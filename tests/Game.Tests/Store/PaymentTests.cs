@@ -28,7 +28,7 @@ public class PaymentTests : TestsOnDisk
     public void TheDesktopsNoticeLeavesTheStoresOwnToastStanding()
     {
         using var game = TestGame.Quiet();
-        Payments.Buy(10001, 6, "礼包", static () => UIStoreTipsPop.Say("购买成功"));
+        Payments.Pay(10001, 6, "礼包", static () => UIStoreTipsPop.Say("购买成功"));
         Assert.Equal(("购买成功\n单机游玩不收费，已直接发放", 6), (game.Text(Toast), Player.RechargeCount));
     }
 
@@ -61,7 +61,7 @@ public class PaymentTests : TestsOnDisk
         string? order = null;
         NetManager.Instance.Pay("102", 1, 6800, "", data => order = data, null);
         game.RunUntil(() => order is not null);
-        Payments.BuyOrder(order!, 68, "");
+        Payments.PayOrder(order!, 68, "");
         Assert.Equal($"{JsonNode.Parse(order!)!["order_id"]}", Player.LostOrderID);
         GameData.SaveDataImmediate(isAsync: false);
         for (var start = 0; start < 2; start++)

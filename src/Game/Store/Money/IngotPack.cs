@@ -18,7 +18,7 @@ public sealed record IngotPack(int Number)
 
     int Excess(int missing) => Row.GetCount < missing && IsDoubled ? 2 * Row.GetCount - missing : Row.GetCount - missing;
 
-    public void Buy() => Payments.Buy(Row.PayID, Row.Cost, "元宝" + Row.GetCount);
+    public void Buy() => Payments.Pay(Row.PayID, Row.Cost, "元宝" + Row.GetCount);
 
     internal void HandOut()
     {

@@ -38,7 +38,7 @@ public static class MonthCard
         return true;
     }
 
-    public static void Buy() => Payments.Buy(PayID, Yuan, "开启月卡");
+    public static void Buy() => Payments.Pay(PayID, Yuan, "开启月卡");
 
     /// <summary>The card is paid.</summary>
     internal static void Open()

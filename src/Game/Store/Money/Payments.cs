@@ -27,14 +27,14 @@ public sealed class Payments : CSingleton<Payments>
 
     /// <summary>Asks for money, and gives the goods when it has come. Does nothing while another purchase is under way.</summary>
     /// <param name="handOut">Gives the goods as they were offered; the price is counted here. Without it the pay id names them.</param>
-    public static void Buy(int payID, int yuan, string description, Action? handOut = null)
+    public static void Pay(int payID, int yuan, string description, Action? handOut = null)
     {
         var purchase = new Purchase(yuan, description);
         Instance.Ask(purchase, "", AnswerSeconds, () =>
         {
             Instance.End(purchase);
             ReportSuccess(purchase);
-            if (handOut is null) HandOut(payID);
+            if (handOut is null) PaySucceedAndGetGoods(payID);
             else
             {
                 handOut();
@@ -45,10 +45,11 @@ public sealed class Payments : CSingleton<Payments>
     }
 
     /// <summary>The same for an order that the server has issued and must confirm. Until it has, the order is kept in the record.</summary>
-    public static void BuyOrder(string order, int yuan, string description)
+    public static void PayOrder(string order, int yuan, string description)
     {
         if (Instance.underWay is not null) return;
-        var (purchase, parsed) = (new Purchase(yuan, description), JsonNode.Parse(order)!);
+        var purchase = new Purchase(yuan, description);
+        var parsed = JsonNode.Parse(order)!;
         var orderID = $"{parsed["order_id"]}";
         GameData.RecordLostPayOrderID(orderID);
         Instance.Ask(purchase, parsed.ToJsonString(), OrderAnswerSeconds, () => Instance.Check(purchase, orderID, OrderChecks));
@@ -65,7 +66,7 @@ public sealed class Payments : CSingleton<Payments>
         if (underWay is not null) return;
         underWay = purchase;
         var timers = App.Current.Timers;
-        var timeOut = timers.AddTimeTask(() => Fail(purchase), answerSeconds);
+        var timeOut = timers.AddTimeTask(() => PayFill(purchase), answerSeconds);
         ADManager.Pay(purchase.Yuan * FenInYuan, purchase.Description, order, () =>
         {
             timers.DeleteTimeTask(timeOut);
@@ -75,7 +76,7 @@ public sealed class Payments : CSingleton<Payments>
         }, () =>
         {
             timers.DeleteTimeTask(timeOut);
-            Fail(purchase);
+            PayFill(purchase);
         });
     }
 
@@ -84,7 +85,7 @@ public sealed class Payments : CSingleton<Payments>
         End(purchase);
         // It may be given already, or somebody else may play by now.
         if (GameData.PlayerInfo.LostOrderID != orderID) return;
-        if (!int.TryParse(product, CultureInfo.InvariantCulture, out var payID) || !HandOut(payID))
+        if (!int.TryParse(product, CultureInfo.InvariantCulture, out var payID) || !PaySucceedAndGetGoods(payID))
         {
             App.Current.Log.Error($"验证支付失败：{orderID} {product}");
             return;
@@ -104,7 +105,7 @@ public sealed class Payments : CSingleton<Payments>
         if (underWay == purchase) underWay = null;
     }
 
-    void Fail(Purchase purchase)
+    void PayFill(Purchase purchase)
     {
         End(purchase);
         App.Current.Log.Info("支付失败");
@@ -120,7 +121,7 @@ public sealed class Payments : CSingleton<Payments>
     }
 
     /// <summary>Gives what a pay id stands for and counts its price. False for what the store doesn't sell.</summary>
-    static bool HandOut(int payID)
+    static bool PaySucceedAndGetGoods(int payID)
     {
         if (payID == MonthCard.PayID) MonthCard.Open();
         else if (payID == TrialPayID) IngotPack.Give(TrialIngots, TrialYuan);

@@ -7,6 +7,14 @@ public sealed class StoreDimondItem : Component
 {
     const int WaitSeconds = 3599;
 
+    /// <summary>True once the hour since the last free ingots is over; until then, what is left of it.</summary>
+    public static bool IsDiamondCanFreeGet(out int minute, out int second)
+    {
+        var left = (int)TimeUtil.SecondsUntil(Waits.End(GameData.PlayerInfo.GetFreeDimondBox, WaitSeconds + 1));
+        (minute, second) = left > 0 ? Math.DivRem(left, 60) : (59, 60);
+        return left <= 0;
+    }
+
     public void Init(PriceButton button, Label time, int payID, int cost, int getCount)
     {
         var player = GameData.PlayerInfo;
@@ -19,7 +27,7 @@ public sealed class StoreDimondItem : Component
         button.OnClick = () =>
         {
             if (GameData.GetFreeBox()) Give(getCount);
-            else Payments.Buy(payID, cost, "元宝" + getCount, () => Give(getCount));
+            else Payments.Pay(payID, cost, "元宝" + getCount, () => Give(getCount));
         };
     }
 

@@ -32,7 +32,7 @@ public static class FiveHeroes
         return (lacking.Count > 0 ? lacking : best).PickAny();
     }
 
-    public static void BuyForMoney(Action bought) => Payments.Buy(Row.PayID, Row.Cost, Row.Name, () =>
+    public static void BuyForMoney(Action bought) => Payments.Pay(Row.PayID, Row.Cost, Row.Name, () =>
     {
         Draw(isIngot: false);
         bought();

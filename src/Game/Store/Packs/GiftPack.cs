@@ -43,12 +43,6 @@ public sealed record GiftPack(ShopList_Libao Row)
         : Period is { } period && StaticData.GetInfo<ShopLibaoGoods>(period.GoodsID) is { } variant ? new(Row, variant, period.BodyId)
         : null;
 
-    /// <summary>Lists for good the packs whose time has come.</summary>
-    public static void UnlockDue()
-    {
-        foreach (var row in StaticData.Rows<ShopList_Libao>().Where(IsDue)) GameData.UnlockNewLibao(row.ShopListID);
-    }
-
     static bool IsDue(ShopList_Libao row)
     {
         var number = Tools.ToInt(row.UnlockParamater);
@@ -68,10 +62,10 @@ public sealed record GiftPack(ShopList_Libao Row)
         };
     }
 
-    /// <summary>What the store shows now, in its order.</summary>
-    public static List<GiftPack> Listed()
+    /// <summary>Lists for good the packs whose time has come, and begins the periods that are due. Gives what is on sale, in order.</summary>
+    public static List<GiftPack> LibaoRefresh()
     {
-        UnlockDue();
+        foreach (var row in StaticData.Rows<ShopList_Libao>().Where(IsDue)) GameData.UnlockNewLibao(row.ShopListID);
         return [.. Player.NewLibaoAreadyUnlock.Select(Of).OfType<GiftPack>().Where(pack => !pack.IsGone && pack.Renew())
             .OrderBy(pack => pack.Row.Sort)];
     }
@@ -94,7 +88,7 @@ public sealed record GiftPack(ShopList_Libao Row)
     public void Buy(LiBaoGoodsData offer)
     {
         if (IsSoldOut) UIStoreTipsPop.Say("请等待重置时间");
-        else if (offer.IsForMoney) Payments.Buy(Row.PayID, offer.Cost, offer.Name, () => HandOut(offer));
+        else if (offer.IsForMoney) Payments.Pay(Row.PayID, offer.Cost, offer.Name, () => HandOut(offer));
         else if (GameData.UseDiamond(offer.Cost)) HandOut(offer);
     }
 

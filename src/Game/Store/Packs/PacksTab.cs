@@ -7,7 +7,7 @@ public sealed class PacksTab : StoreSection
 
     protected override void Wake() => this.Listen(Refresh, Const.Event_Pay_LibaoGet);
 
-    public override void Refresh() => libaoParent.Fill(GiftPack.Listed(), (tile, pack) =>
+    public override void Refresh() => libaoParent.Fill(GiftPack.LibaoRefresh(), (tile, pack) =>
     {
         tile.Node.Name = $"pack{pack.ID}";
         tile.Fill(pack, timeIsUp: Refresh);

@@ -27,7 +27,7 @@ public sealed class UIShouChongPanel : UIBase, IGalleryScreen
     public static bool IsRedPoint() =>
         !Player.IsGetShouChongReward || !RechargeTiers.HaveBegun || RechargeTiers.All.Any(RechargeTiers.HasNews);
 
-    /// <summary>Lets payments and passed levels open tiers, also while the screen has never been shown.</summary>
+    /// <summary>Lets payments open tiers, also while the screen has never been shown.</summary>
     public static void RegisterEvent() => EventSystem.Register(Const.Event_RechargeCountChange, RechargeCountChange);
 
     static void RechargeCountChange(object? msg)
@@ -62,7 +62,7 @@ public sealed class UIShouChongPanel : UIBase, IGalleryScreen
     static void Sells(Button button, int payID, int yuan)
     {
         button.Node.Find<Label>()!.Text = $"{yuan}元";
-        button.Clicked += () => Payments.Buy(payID, yuan, $"首充界面充值{yuan}元");
+        button.Clicked += () => Payments.Pay(payID, yuan, $"首充界面充值{yuan}元");
     }
 
     public override void Show()
@@ -121,7 +121,7 @@ public sealed class UIShouChongPanel : UIBase, IGalleryScreen
     void GoToStore()
     {
         UIManager.Instance.GetBase<UIMainPanel>()!.OpenShop();
-        UIStorePanel.Instance.ShowIngots();
+        UIStorePanel.Instance.ChangeToggle(StoreTab.Goods);
         Hide();
     }
 

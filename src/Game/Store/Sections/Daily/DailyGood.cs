@@ -26,7 +26,9 @@ public sealed record DailyGood(int Slot, ShopList_XiaKeStore Row)
 
     bool IsHero => Row.ShopListID is >= BestHeroRow and < BestGearRow;
 
-    int Drawn => IsHero ? Player.NowRandomXiaKeStoreRandomHero1[Slot] : IsGear ? Player.NowRandomXiaKeStoreRandomEquip2[Slot] : BatchLevel;
+    int Drawn => IsHero ? Player.NowRandomXiaKeStoreRandomHero1[Slot]
+        : IsGear ? Player.NowRandomXiaKeStoreRandomEquip2[Slot]
+        : IsBought ? Math.Max(PlainestBatchLevel, Player.NowCanCreateStoneID) : BatchLevel;
 
     /// <summary>A batch of stones is the better the more are left of the last one.</summary>
     static int BatchLevel

@@ -5,13 +5,21 @@ public sealed class DailyStoreSection : StoreSection
 {
     [Node] ItemList<DailyGoodTile> tiles;
     [Node] PriceButton refreshXiaKeStoreBtn;
+    int stonesLeft;
 
     static VideoLimit Limit => new(static () => DailyStore.RollsLeft <= 0, "一天最多刷新5次");
 
     protected override void Wake() => refreshXiaKeStoreBtn.Clicked += () => ADManager.ShowRwAd("mrsd_refresh_video", Limit, RollAgain);
 
+    // The level of a batch of stones follows what is left of the last one, which the forge's machine uses up meanwhile.
+    protected override void Step()
+    {
+        if (stonesLeft != Player.NowCanCreateStoneCount) Refresh();
+    }
+
     public override void Refresh()
     {
+        stonesLeft = Player.NowCanCreateStoneCount;
         OfferVideo(refreshXiaKeStoreBtn, $"刷新{DailyStore.RollsLeft}/{DailyStore.RollsADay}", Limit);
         tiles.Fill(DailyStore.Goods, static (tile, good) => tile.Fill(good), tapped: good => good.Buy(Refresh));
     }

@@ -1,0 +1,101 @@
+using static Shanmen.Game.Tests.Shopper;
+
+namespace Shanmen.Game.Tests;
+
+/// <summary>Taps that come twice, or before the page has learned that the time is over.</summary>
+public class CarelessShopperTests
+{
+    static UIStorePanel Shop => UIStorePanel.Instance;
+
+    /// <summary>What one purchase changes, whatever it brings by luck.</summary>
+    static object Counts() => (Player.RechargeCount, Player.Achi_WatchVideoCount, Player.Achi_OpenAllBoxCount, Player.DayReward_BuyGoods,
+        Player.GetHaoJieJumpTime, Player.XiaKeTaskCount, Player.NewLibaoGetTime.Count, Player.YuekaVIPIsGet);
+
+    static Node Part<T>(int index, string? name = null) where T : Component =>
+        name is null ? Tiles<T>()[index].Node : Tiles<T>()[index].Node.Seek(name)!;
+
+    [Fact]
+    public void ADoubleTapBuysOnce()
+    {
+        using var game = Enter();
+        (StoreTab Tab, Func<Node> Button)[] offers =
+        [
+            (StoreTab.Goods, () => Shop.heroDraws.getHaojieBtn.Node),
+            (StoreTab.Goods, () => Part<IngotSection>(0, "freeTile")),
+            (StoreTab.Goods, () => Part<IngotTile>(0)),
+            (StoreTab.Goods, () => Part<StoreBoxItem>(0, "VideoBtn")),
+            (StoreTab.Goods, () => Part<StoreBoxItem>(1, "DimondBtn")),
+            (StoreTab.Goods, () => Part<DailyGoodTile>(5)),
+            (StoreTab.MonthCard, () => Part<MonthCardOffer>(0, "yuekaBuyBtn")),
+            (StoreTab.MonthCard, () => Part<SupplyTile>(0)),
+            (StoreTab.Packs, () => Part<UIXaiKeLiBaoItem>(0, "rmbBuy")),
+            (StoreTab.Packs, () => Part<UILiBaoItem>(0, "buy")),
+        ];
+        foreach (var (tab, button) in offers)
+        {
+            game.Tap($"{Panel}/toggle{(int)tab}");
+            Tiles<ScrollView>().FirstOrDefault()?.ScrollTo(button());
+            var (place, before) = (GuideView.MiddleOf(button()), Counts());
+            game.Tap(place);
+            var (once, ingots) = (Counts(), GameData.Diamond);
+            game.Tap(place);
+            Assert.NotEqual(before, once);
+            Assert.Equal((once, ingots), (Counts(), GameData.Diamond));
+            while (UIManager.Instance.IsAnyPopUpOpen) UIManager.Instance.HideAllPopUp();
+        }
+    }
+
+    [Fact]
+    public void ATapJustAfterMidnightBuysWhatTheTileStillShows()
+    {
+        using var game = Enter();
+        var good = DailyStore.Goods.First(good => good.Goods.Kind == GoodsKind.Ingots);
+        var tile = Tiles<DailyGoodTile>()[good.Slot];
+        game.App.RegainFocus(TimeUtil.SecondsUntil(TimeUtil.NextMidnight()));
+        // From code, so that no frame passes before it.
+        tile.Click();
+        game.Run(1.1);
+        Assert.Equal((Ingots + good.Row.GetCount, false), (GameData.Diamond, DailyStore.IsBought(good.Slot)));
+        Assert.True(tile.Interactable);
+    }
+
+    [Fact]
+    public void ALimitedBoxBoughtAsItsPeriodEndsIsPaidAndOpenedOnce()
+    {
+        using var game = Enter();
+        var (box, tile) = (BoxOffer.All.First(box => box.IsLimited), Tiles<StoreBoxItem>()[3]);
+        game.App.RegainFocus(TimeUtil.SecondsUntil(box.PeriodEnd));
+        tile.Node.Seek("DimondBtn")!.Get<Button>()!.Click();
+        game.Run(1.1);
+        Assert.Equal((Ingots - box.Row.CostCount, 1, false), (GameData.Diamond, Player.Achi_OpenAllBoxCount, box.IsSoldOut));
+    }
+
+    [Fact]
+    public void ALateFirstVisitBeginsAllClocksThenWhicheverPageShows()
+    {
+        using var game = Enter(player: static player => player.Level = player.MaxLevel = 200);
+        Assert.InRange(TimeUtil.GetTimeStamp() - Player.FirstOpenShop, 0, 5);
+        Assert.Equal([false, true, true], SupplyBox.All.Select(box => TimeUtil.SecondsUntil(box.ReadyAt) > 0));
+        var refreshing = Player.NewLibaoAreadyUnlock.Select(id => GiftPack.Of(id)!).Where(pack => pack.Refreshes).ToList();
+        Assert.NotEmpty(refreshing);
+        Assert.All(refreshing, pack => Assert.True(pack.IsCounting));
+    }
+
+    [Fact]
+    public void ABatchOfStonesShowsTheLevelThatItGivesAndGave()
+    {
+        using var game = Enter(player: static player =>
+        {
+            GameData.ReSetXiaKeStore();
+            player.XiaKeStoreListID = [StaticData.Rows<ShopList_XiaKeStore>().Last(row => row.IconNeedChange == 1).ShopListID];
+            GameData.ChangeCanCreateStoneID(stoneID: 5, count: 9);
+        });
+        var tile = Tiles<DailyGoodTile>()[0];
+        GameData.UseNowCanCreateStone();
+        game.Run(0.1);
+        var shown = tile.Words("goodsTile");
+        game.Tap(tile);
+        Assert.Contains(StaticData.GetInfo<Mineral>(Player.NowCanCreateStoneID)!.Name, shown);
+        Assert.Equal(shown, tile.Words("goodsTile"));
+    }
+}
