@@ -139,15 +139,22 @@ public sealed class Painter : IDisposable
         Canvas.DrawRect(DeviceRect(corner, size), paint);
     }
 
-    /// <summary>Fills the four corners of a rectangle that rounding it with this radius would cut off.</summary>
-    public void FillCorners(Vector2 corner, Vector2 size, float radius, Color color)
+    /// <summary>Fills a rectangle but for a hole with rounded corners.</summary>
+    public void FillAround(Vector2 corner, Vector2 size, Vector2 holeCorner, Vector2 holeSize, float radius, Color color)
     {
         var rect = DeviceRect(corner, size);
+        // On whole pixels the part around the hole meets the rest without a seam.
+        SKRect hole = SKRectI.Round(DeviceRect(holeCorner, holeSize));
         paint.Color = color.WithAlpha(Alpha * color.A / 255f).Skia;
-        using var rounded = new SKRoundRect(rect, radius * Scale);
+        Canvas.Save();
+        Canvas.ClipRect(hole, SKClipOperation.Difference);
+        Canvas.DrawRect(rect, paint);
+        Canvas.Restore();
+
+        using var rounded = new SKRoundRect(hole, radius * Scale);
         Canvas.Save();
         Canvas.ClipRoundRect(rounded, SKClipOperation.Difference, antialias: true);
-        Canvas.DrawRect(rect, paint);
+        Canvas.DrawRect(SKRect.Intersect(hole, rect), paint);
         Canvas.Restore();
     }
 

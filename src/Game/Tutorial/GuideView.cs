@@ -75,14 +75,6 @@ public sealed class GuideView : Graphic
     public override bool Hits(Vector2 local) =>
         target is not { Alive: true } || !target.Contains(Node.ToWorld(local));
 
-    public override void Draw(Painter painter)
-    {
-        var (corner, size, color) = (Node.Corner, Node.Size, Color.WithAlpha(Color.A / 255f * dark));
-        var (low, high) = (Vector2.Max(center - half, corner), Vector2.Min(center + half, corner + size));
-        painter.FillRect(corner, size with { Y = low.Y - corner.Y }, color);
-        painter.FillRect(corner with { Y = high.Y }, size with { Y = corner.Y + size.Y - high.Y }, color);
-        painter.FillRect(new(corner.X, low.Y), new(low.X - corner.X, high.Y - low.Y), color);
-        painter.FillRect(new(high.X, low.Y), new(corner.X + size.X - high.X, high.Y - low.Y), color);
-        painter.FillCorners(center - half, 2 * half, isRound ? half.X : CornerRadius, color);
-    }
+    public override void Draw(Painter painter) => painter.FillAround(Node.Corner, Node.Size, center - half, 2 * half,
+        isRound ? half.X : CornerRadius, Color.WithAlpha(Color.A / 255f * dark));
 }

@@ -12,7 +12,7 @@ public sealed class UnlockStoreGuide : GuideBace
     const float GlideAfter = 0.2f, GlideSeconds = 0.5f, ScrollSeconds = 0.2f, SlideSeconds = 1, PopSeconds = 0.25f;
 
     /// <summary>The elder stands above the boxes, and above the pop-ups.</summary>
-    const float BoxTipHeight = 290, TipHeight = 560;
+    const float BoxTipHeight = 350, TipHeight = 560;
 
     static UIStorePanel Shop => UIStorePanel.Instance;
 
