@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Shanmen.Engine;
 
-public enum PointerPhase { Move, Down, Up, Cancel, Wheel }
+/// <summary>What the pointer does. <see cref="DownAgain"/> is the second or a later press of a double click.</summary>
+public enum PointerPhase { Move, Down, DownAgain, Up, Cancel, Wheel }
 
 /// <summary>
 /// What the components of the pressed node may answer, or those of the nearest node above it that has any. All of them
@@ -45,7 +46,8 @@ public interface IDragTarget
 
 /// <summary>
 /// The one pointer. Events wait for the next step. A press belongs to the topmost graphic that catches clicks;
-/// after 10 pixels it becomes a drag of what can be dragged beneath, and clicks nothing.
+/// after 10 pixels it becomes a drag of what can be dragged beneath, and clicks nothing. A double click belongs to what
+/// its first press met: where that has closed or been covered, the second doesn't fall on whatever lies there now.
 /// </summary>
 public sealed class Input
 {
@@ -54,7 +56,7 @@ public sealed class Input
     readonly App app;
     readonly Queue<(PointerPhase Phase, Vector2 World, float Turns)> waiting = new();
     readonly Finder finder = new();
-    Handle<Component> pressed, dragged, hovered;
+    Handle<Component> pressed, pressedBefore, dragged, hovered;
     Vector2 pressedAt, last;
 
     /// <summary>A press becomes one drag at most, also where that one was cancelled.</summary>
@@ -121,11 +123,8 @@ public sealed class Input
         switch (phase)
         {
             case PointerPhase.Down:
-                (IsDown, WentDown) = (true, true);
-                hasDragged = false;
-                pressedAt = world;
-                pressed = PointerTarget(At(world));
-                Tell(pressed.Value, target => target.PointerDown(world));
+            case PointerPhase.DownAgain:
+                Press(world, isRepeat: phase == PointerPhase.DownAgain && Vector2.Distance(world, pressedAt) <= DragDistance);
                 break;
             case PointerPhase.Move:
                 Hover(world);
@@ -144,6 +143,17 @@ public sealed class Input
                     if (node.Components.Any(part => part is IDragTarget { } target && part.On && target.Wheel(turns))) break;
                 break;
         }
+    }
+
+    void Press(Vector2 world, bool isRepeat)
+    {
+        (IsDown, WentDown) = (true, true);
+        hasDragged = false;
+        pressedAt = world;
+        var met = PointerTarget(At(world));
+        pressed = isRepeat && met != pressedBefore.Value ? null : met;
+        pressedBefore = met;
+        Tell(pressed.Value, target => target.PointerDown(world));
     }
 
     void BeginDrag(Vector2 world)

@@ -132,7 +132,7 @@ public sealed unsafe class Window : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: behind = false; break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION: app.Input.Send(PointerPhase.Move, ToPage(e.motion.x, e.motion.y)); break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.button == 1:
-                app.Input.Send(PointerPhase.Down, ToPage(e.button.x, e.button.y));
+                app.Input.Send(e.button.clicks > 1 ? PointerPhase.DownAgain : PointerPhase.Down, ToPage(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.button == 1:
                 app.Input.Send(PointerPhase.Up, ToPage(e.button.x, e.button.y));

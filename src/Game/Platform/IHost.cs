@@ -42,8 +42,8 @@ public class DesktopHost : IHost
     public void Pay(int money, string tradeName, string jsonStr, Action success, Action fail)
     {
         success();
-        // A price in yuan must not look like a real charge.
-        UIStoreTipsPop.SayAlso("单机游玩不收费，已直接发放");
+        // A price in yuan must not look like a real charge. The notice stands below the pop-up that shows the goods.
+        UIStoreTipsPop.SayAlso("单机游玩不收费，已直接发放", new(0, -340));
     }
 
     public void ShowRwAd(string? type, string position, Action complete, Action noAd) => complete();

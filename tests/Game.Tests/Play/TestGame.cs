@@ -159,9 +159,14 @@ public sealed class TestGame : IDisposable
     }
 
     /// <summary>Taps a point of the page, seen from its middle.</summary>
-    public void Tap(Vector2 at)
+    public void Tap(Vector2 at) => Press(PointerPhase.Down, at);
+
+    /// <summary>The second click of a double click, where the pointer is.</summary>
+    public void TapAgain() => Press(PointerPhase.DownAgain, App.Input.Pointer);
+
+    void Press(PointerPhase down, Vector2 at)
     {
-        App.Input.Send(PointerPhase.Down, at);
+        App.Input.Send(down, at);
         App.Step(Frame);
         App.Input.Send(PointerPhase.Up, at);
         App.Step(Frame);

@@ -46,6 +46,28 @@ public class CarelessShopperTests
     }
 
     [Fact]
+    public void ADoubleClickDoesNotFallThroughTheGoodsPopUpButCountsTwiceOnOneButton()
+    {
+        using var game = Enter();
+        var pack = Tiles<IngotTile>()[0];
+        game.Tap(pack);
+        game.Run(0.4);
+        var yes = GuideView.MiddleOf(game.Find(GoodsPop + "/yesBtn")!);
+        Shop.scroll.Content.Position += (yes - GuideView.MiddleOf(pack.Node)) with { X = 0 };
+        var paid = Player.RechargeCount;
+        game.Tap(yes);
+        game.TapAgain();
+        Assert.Equal((paid, false), (Player.RechargeCount, game.Shows(GoodsPop)));
+        game.Tap(yes);
+        Assert.Equal(2 * paid, Player.RechargeCount);
+        game.TakeGoods();
+
+        game.Tap(Shop.boxes, "refreshBoxStoreBtn");
+        game.TapAgain();
+        Assert.Equal(2, Player.Box_SpeedUpCount);
+    }
+
+    [Fact]
     public void ATapJustAfterMidnightBuysWhatTheTileStillShows()
     {
         using var game = Enter();

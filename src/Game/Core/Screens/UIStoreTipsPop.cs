@@ -16,10 +16,10 @@ public sealed class UIStoreTipsPop : UIBase
         UIManager.Instance.ShowPopUp<UIStoreTipsPop>()?.Init(message, pos);
 
     /// <summary>Shows a message below the one that shows, instead of in its place.</summary>
-    public static void SayAlso(string message) =>
+    public static void SayAlso(string message, Vector2 pos = default) =>
         Say(UIManager.Instance.GetBase<UIStoreTipsPop>() is { Active: true, text.Text: var said } && !said.Contains('\n') && said != message
             ? $"{said}\n{message}"
-            : message);
+            : message, pos);
 
     public void Init(string str, Vector2 pos = default)
     {
