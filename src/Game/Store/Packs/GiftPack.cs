@@ -62,7 +62,7 @@ public sealed record GiftPack(ShopList_Libao Row)
         };
     }
 
-    /// <summary>Lists for good the packs whose time has come, and begins the periods that are due. Gives what is on sale, in order.</summary>
+    /// <summary>Unlocks the packs and begins the periods that are due. Gives what is on sale, in its order.</summary>
     public static List<GiftPack> LibaoRefresh()
     {
         foreach (var row in StaticData.Rows<ShopList_Libao>().Where(IsDue)) GameData.UnlockNewLibao(row.ShopListID);

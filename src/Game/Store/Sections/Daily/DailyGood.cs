@@ -35,7 +35,8 @@ public sealed record DailyGood(int Slot, ShopList_XiaKeStore Row)
     {
         get
         {
-            var (level, highest) = (PlainestBatchLevel + Player.NowCanCreateStoneCount, StaticData.Rows<Mineral>().Length);
+            var level = PlainestBatchLevel + Player.NowCanCreateStoneCount;
+            var highest = StaticData.Rows<Mineral>().Length;
             return level + 2 < highest ? level : highest;
         }
     }

@@ -11,7 +11,8 @@ public sealed class DailyGoodTile : Button
 
     public void Fill(DailyGood good)
     {
-        var (goods, line) = (good.Goods, good.Goods.Line());
+        var goods = good.Goods;
+        var line = goods.Line();
         // Where the row leaves open what it is, that stands below the picture.
         var detail = good.IsGear || goods.Kind is GoodsKind.HeroFragments or GoodsKind.StoneBatch ? line.name : "";
         nameText.Text = good.Row.Name;

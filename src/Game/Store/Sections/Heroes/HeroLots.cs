@@ -37,7 +37,8 @@ public static class HeroLots
 
     public static bool Buy(GetHeroType type)
     {
-        var (row, isCommon) = (Row(type), type == GetHeroType.haojie);
+        var row = Row(type);
+        var isCommon = type == GetHeroType.haojie;
         if (!IsTutorial && !GameData.UseDiamond(row.CostCount, isCommon ? CostDiamondMethod.HaoJie : CostDiamondMethod.YingXiong))
             return false;
         if (isCommon) GameData.AddSecondTime(Math.Min(SecondsUntilBetter, row.SpeedUpTime * Minute));
@@ -48,7 +49,8 @@ public static class HeroLots
     /// <summary>Makes a button the draw for a video, with its wait. The store's tiles have no such button.</summary>
     public static void OfferFreeDraw(GetHeroType type, PriceButton button)
     {
-        var (row, isCommon) = (Row(type), type == GetHeroType.haojie);
+        var row = Row(type);
+        var isCommon = type == GetHeroType.haojie;
         var wait = Waits.DayToSecond(row.VideoGetTime_Day, row.VideoGetTime_Hour, row.VideoGetTime_Minute);
         var left = Waits.End(isCommon ? Player.GetFreeHaoJie : Player.GetFreeYingXiong, wait) - TimeUtil.GetTimeStamp();
         if (GameData.Lv < FreeFromLevel) button.ShowSoldOut($"{FreeFromLevel}级解锁");
