@@ -77,14 +77,6 @@ public enum EctypeLevel
     Master3,
 }
 
-/// <summary>How the fight for a strong point ended. The first defeat leaves a second try.</summary>
-public enum EctypeResult
-{
-    FirstFail,
-    Win,
-    Fail,
-}
-
 /// <summary>Goods of the dungeons; from 101 on fragments of the treasures.</summary>
 public enum EctypeGoodsType
 {

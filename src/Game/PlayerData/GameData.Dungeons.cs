@@ -27,12 +27,14 @@ public sealed partial class GameData
         Changed(Const.Event_EctypeLevelRewordRedPoint);
     }
 
-    public static void ChangeEctypeMaxPoint(EctypeLevel level, int index) => Change(player => player.EctypeData.EctypeMaxPoint[level] = index);
+    public static void ChangeEctypeMaxPoint(EctypeLevel level, int index) =>
+        Change(player => player.EctypeData.EctypeMaxPoint[level] = index);
 
     static void CountPoints(EctypeLevel level)
     {
         var dungeons = PlayerInfo.EctypeData;
-        var (reached, last) = (dungeons.EctypeFinlshPoint[level], StaticData.GetInfo<EctypeMatchLevel>((int)level + 1)!.IncludePoint.Length);
+        var reached = dungeons.EctypeFinlshPoint[level];
+        var last = StaticData.GetInfo<EctypeMatchLevel>((int)level + 1)!.IncludePoint.Length;
         ChangeEctypeMaxPoint(level, Math.Min(Math.Max(reached, dungeons.EctypeMaxPoint.TryGet(level)), last));
         if (reached < last) return;
         dungeons.FinishEctype[(int)level] = true;
@@ -75,7 +77,11 @@ public sealed partial class GameData
     public static void RecordEctypeRiceBuyTimes(int count) => Change(player => player.EctypeData.EctypeRiceBuyTimes += count);
 
     /// <summary>A new day for buying rations.</summary>
-    public static void RecordEctypeRiceTime() => Change(player => (player.EctypeData.EctypeRiceBuyTimes, player.EctypeData.EctypeRiceTime) = (0, Now));
+    public static void RecordEctypeRiceTime() => Change(player =>
+    {
+        player.EctypeData.EctypeRiceBuyTimes = 0;
+        player.EctypeData.EctypeRiceTime = Now;
+    });
 
     public static void EctypeReloadRice(bool isUse) => Change(player => player.EctypeData.EctypeRiceIsReload = isUse);
 
@@ -88,7 +94,11 @@ public sealed partial class GameData
         player.EctypeData.BlessCount++;
     });
 
-    public static void CleanEctypeCount() => Change(player => (player.EctypeData.BlessType, player.EctypeData.BlessCount) = (BlessType.NoBless, 0));
+    public static void CleanEctypeCount() => Change(player =>
+    {
+        player.EctypeData.BlessType = BlessType.NoBless;
+        player.EctypeData.BlessCount = 0;
+    });
 
     /// <summary>Keeps the blessings on offer, so that a restart doesn't draw new ones.</summary>
     public static void EctypeRandomBuffList(int[]? list) => Change(player => player.EctypeData.EctypeNowRandomBuff = list);
@@ -168,7 +178,11 @@ public sealed partial class GameData
     public static void RecordEctypeOccupyRewardGet(int grade) => Change(player => player.EctypeData.OccupyRewardGetRecordNew |= 1 << grade);
 
     /// <summary>A new day for winning points.</summary>
-    public static void ResetEctypeOccupyRecord() => Change(player => (player.EctypeData.OccupyRewardGetRecordNew, player.EctypeData.OccupyNum) = (0, 0));
+    public static void ResetEctypeOccupyRecord() => Change(player =>
+    {
+        player.EctypeData.OccupyRewardGetRecordNew = 0;
+        player.EctypeData.OccupyNum = 0;
+    });
 
     /// <summary>Takes the reward for so many points a day; false when it isn't earned yet or taken already.</summary>
     public static bool GetEctypePointReward(EctypePointNumReward row)
@@ -198,5 +212,6 @@ public sealed partial class GameData
         battle.isRevive = hasRevived;
     });
 
-    public static void ChangeEctypeUpHero(int heroID, int index) => Change(player => Place(player.ectypeBattleData.NowUpHeroID, index, heroID), Const.Event_HeroChange);
+    public static void ChangeEctypeUpHero(int heroID, int index) =>
+        Change(player => Place(player.ectypeBattleData.NowUpHeroID, index, heroID), Const.Event_HeroChange);
 }

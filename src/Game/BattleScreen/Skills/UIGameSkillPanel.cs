@@ -9,7 +9,7 @@ namespace Shanmen.Game.BattleScreen;
 /// <summary>The skill bar below the field: gold and inner power, the heroes' stunts, two boosts and the power of all.</summary>
 public sealed partial class UIGameSkillPanel : GetOjbectBace
 {
-    const int HighestLvForFinger = 7, MagicForFinger = 100, BlessingOfPower = 9;
+    const int HighestLvForFinger = 7, MagicForFinger = 100, BlessingOfPower = (int)EctypeSkillID.TiaoXi;
     const float FingerSeconds = 5;
 
     [Node] public UIGameSkillItem[] skillItemList;

@@ -7,10 +7,12 @@ namespace Shanmen.Game.Dungeons;
 /// <summary>Lies over the workshops while the player chooses who fights: at the first point, and after a lost wave.</summary>
 public sealed class UIEctypeHeroUp : Component
 {
+    const int CardsOfARow = 6;
+
     [Node] public Button oneKeyUp, battleBtn;
     [Node] Label upTips, powerText;
     [Node] ItemList<HeroUpItem> cards;
-    [Node] Node startBattleTip;
+    [Node] Node startBattleTip, advice;
     [Node] Button yesBtn, noBtn, closeBtn;
 
     static List<int> LineUp => EctypeBattleManager.LineUp;
@@ -61,6 +63,7 @@ public sealed class UIEctypeHeroUp : Component
     void RefreshItemStatus()
     {
         cards.Fill(Heroes, static (card, hero) => card.Fill(hero, BattleOf(hero), LineUp.Contains(hero.heroID), HasFallen(hero)), Toggle);
+        advice.Active = cards.Count <= CardsOfARow;
         powerText.Text = $"弟子战力+{EctypeBattleManager.SoldierPower}%";
         upTips.Text = $"已上阵:<color=#DE1D09>{EctypeBattleManager.GetUpHeroCount()}</color>/{GetCanUpHeroCount()}";
     }

@@ -27,8 +27,9 @@ public sealed class UIEctypeHeroRewardPanel : Component
         var row = Next ?? StaticData.Rows<EctypeHeroReward>()[^1];
         HeroPosTran.Fill(row.HeroID);
         SpeakTF.Text = Regex.Unescape(row.Speak);
-        ConditionTF.Text = isOver ? "已领取所有难度奖励" : $"获得条件：通过<color=#fff000>{DungeonRun.MapOf(row.Grade - 1).EctypeLevel}</color>难度";
-        GetHeroBtn.Active = !isOver && DungeonRun.Record.FinishEctype[row.Grade - 1];
+        var level = row.Grade - 1;
+        ConditionTF.Text = isOver ? "已领取所有难度奖励" : $"获得条件：通过<color=#fff000>{DungeonRun.MapOf(level).EctypeLevel}</color>难度";
+        GetHeroBtn.Active = !isOver && DungeonRun.Record.FinishEctype[level];
         OtherRewards.Fill(GoodsOf(row), (tile, goods) =>
         {
             tile.Fill(goods);

@@ -1,5 +1,6 @@
 using Shanmen.Game.Bars;
 using Shanmen.Game.Store;
+using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Soldiers;
 
@@ -47,6 +48,7 @@ public sealed class SoldierSkinPage : SoldierPage
         }
         screen.Hide();
         UIManager.Instance.GetBase<UIMainPanel>()!.OpenEctype();
-        UISkinShopPop.Open();
+        // A first visit begins the dungeons' tutorial, which the shop would cover and which leads there by itself.
+        if (!GuideManager.isDoing) UISkinShopPop.Open();
     }
 }

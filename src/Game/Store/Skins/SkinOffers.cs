@@ -8,7 +8,8 @@ static class SkinOffers
     public static SoldierSkin Skin(this ShopSkin offer) => StaticData.GetInfo<SoldierSkin>(offer.ID)!;
 
     /// <summary>Of the offer's line; 0 while the player has none of it.</summary>
-    public static int OwnedQuality(this ShopSkin offer) => GameData.PlayerInfo.soldierBodyList.GetValueOrDefault(GameData.GearKey(offer.ID))?.quality ?? 0;
+    public static int OwnedQuality(this ShopSkin offer) =>
+        GameData.PlayerInfo.soldierBodyList.GetValueOrDefault(GameData.GearKey(offer.ID))?.quality ?? 0;
 
     public static string Bonus(this SoldierSkin skin) => "+" + (skin.Addition_n * 100).ToString("0.##", CultureInfo.InvariantCulture) + "%";
 
@@ -17,5 +18,6 @@ static class SkinOffers
     public static void ShowCost(this PriceButton button, EctypeGoodsType type, int price) =>
         button.ShowCost(Goods.Dungeon(type, price).Line().Sprite, $"{price}", GameData.IsHaveEctypeGoods(type, price));
 
-    public static void ShowCost(this PriceButton button, ShopSkin offer) => button.ShowCost((EctypeGoodsType)offer.MS_ID, offer.MS_quantity);
+    public static void ShowCost(this PriceButton button, ShopSkin offer) =>
+        button.ShowCost((EctypeGoodsType)offer.MS_ID, offer.MS_quantity);
 }

@@ -20,5 +20,6 @@ public sealed class SkinShelf : Component
     }
 
     /// <summary>The quality after the one that is owned; after the best, the best again.</summary>
-    static ShopSkin NextOf(ShopSkin first) => StaticData.GetInfo<ShopSkin>(first.ID + Math.Min(first.OwnedQuality(), Qualities.Highest - 1))!;
+    static ShopSkin NextOf(ShopSkin first) =>
+        StaticData.GetInfo<ShopSkin>(first.ID + Math.Min(first.OwnedQuality(), Qualities.Highest - 1))!;
 }

@@ -12,7 +12,8 @@ public sealed class TreasureDebirsStore : Component
 
     protected override void Wake()
     {
-        RefreshBtn.Clicked += () => ADManager.ShowRwAd("xl_llsc_refresh_video", new(static () => !TreasureCtro.CanRefreshStore(), ""), Renew);
+        RefreshBtn.Clicked += () =>
+            ADManager.ShowRwAd("xl_llsc_refresh_video", new(static () => !TreasureCtro.CanRefreshStore(), ""), Renew);
         RefreshTimeDownTF.CountDown(TimeUtil.NextMidnight, static left => "初始化时间 " + TimeUtil.GetSecondClock(left), ticked: _ =>
         {
             if (TimeUtil.IsNewDay(TreasureCtro.TreasureData.RefreshStoreTime)) InitUI();

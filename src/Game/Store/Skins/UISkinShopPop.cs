@@ -9,6 +9,9 @@ public sealed class UISkinShopPop : UIBase, IGalleryScreen
     /// <summary>From this step on the dungeon's tutorial waits for the shop.</summary>
     const int FirstTutorialStep = 17;
 
+    /// <summary>With its middle so far down the view, the first shelf begins at the view's upper edge.</summary>
+    const float FirstShelfShare = 0.2f;
+
     [Node(Id = "closeBtn")] public Button close;
     [Node] Price heroOrderText, scrollText, jadePendantText, dJjoeText;
     [Node] TreasureDebirsStore treasureDebirsStore;
@@ -64,13 +67,7 @@ public sealed class UISkinShopPop : UIBase, IGalleryScreen
     }
 
     /// <summary>Scrolls to the first shelf of skins.</summary>
-    public void ShowSkins()
-    {
-        storeContent.Content.Get<Stack>()!.Place();
-        var top = storeContent.Content.Corner.Y + storeContent.Content.Size.Y;
-        var shelves = skinItemList.Node;
-        storeContent.MoveTo(new(0, top - (shelves.Position.Y + shelves.Corner.Y + shelves.Size.Y)));
-    }
+    public void ShowSkins() => storeContent.ScrollTo(skinItemList[0].Node, FirstShelfShare);
 
     public override void Hide()
     {
