@@ -99,6 +99,7 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
         StopWalking();
         readyBottomUI.KillTweens();
         readyRightUI.KillTweens();
+        // Above another page the prayer could cover what that page's tutorial points at.
         App.Timers.DeleteTimeTask(prayerTimeID);
     }
 

@@ -164,6 +164,59 @@ public class DungeonRunTests : TestsOnDisk
         Assert.Equal(2, EctypeSkillManager.Instance.allEctypeSkill.Values.Sum());
     }
 
+    /// <summary>A run from the gate to its loss at the second point, by the moments between which its state differs.</summary>
+    static readonly Action<TestGame>[] moments =
+    [
+        game => game.SetOut(0),
+        game => game.TapWhenShown("UITurbulentBlessPop/againPray"),
+        game => game.TapWhenShown("UITurbulentBlessPop/close"),
+        game => game.TapWhenShown("UIEctypePanel/fightBtn"),
+        game => game.TapWhenShown("UIEctypeBlessPop/card1"),
+        game => game.Tap("UIEctypeBlessPop/selectBtn"),
+        game => game.Tap("uiEctypeHeroUp/battleBtn"),
+        game => game.WinWaves(),
+        game => game.TapWhenShown("UIEctypePointResultPop/winBtn"),
+        game => game.EnterPoint(),
+        game => game.LoseWave(),
+        game => game.TapWhenShown("UIEctypePointResultPop/fristFailBtn"),
+        game => game.DeployAgain(),
+        game => game.LoseWave(),
+        game => game.TapWhenShown("UIRevivePop/adRevive"),
+        game => game.DeployAgain(),
+        game => game.LoseWave(),
+        game => game.RunUntil(() => game.Shows("UIEctypePointResultPop/failBtn"), 6),
+    ];
+
+    public static TheoryData<int> MomentCounts => [.. Enumerable.Range(1, moments.Length)];
+
+    [Theory]
+    [MemberData(nameof(MomentCounts))]
+    public void ARunThatIsKilledGoesOnOrIsSettledAndPaysEachPointOnce(int momentsPlayed)
+    {
+        using var game = AtTheGate(folder: folder);
+        foreach (var moment in moments.Take(momentsPlayed)) moment(game);
+        game.Restart();
+        var goesOn = momentsPlayed < moments.Length;
+        Assert.Equal(goesOn, DungeonRun.IsOn);
+        var fortune = StaticData.GetInfo<TurbulentBlessInfo>((int)Progress.BlessType)?.Value ?? 0;
+        while (DungeonRun.IsOn)
+        {
+            game.EnterPoint();
+            if (game.Shows("uiEctypeHeroUp")) game.Tap("uiEctypeHeroUp/battleBtn");
+            game.RunUntil(() =>
+            {
+                if (Runner.enemy is { IsDie: false }) FightGame.Kill();
+                return !Point.IsAtPoint;
+            });
+            game.TapWhenShown("UIEctypePointResultPop/winBtn");
+        }
+
+        var points = Enumerable.Range(1, DungeonRun.PlacesOf(0).Count).Select(point => StaticData.GetTurbulentInfo(0, point)).ToList();
+        var due = goesOn ? points.Sum(point => point.Drop1_quantity + fortune) + DungeonRun.GradeOf(0).ExtraNum
+            : points[0].Drop1_quantity + points[1].Drop1_quantity_F + Progress.EctypeAllBlessReward[EctypeGoodsType.XiaKeLing];
+        Assert.Equal((10, goesOn ? points.Count : 1, due), (Progress.EctypeRice, Progress.OccupyNum, Tokens));
+    }
+
     [Fact]
     public void AClearedRunHasPaidAndOpenedTheNextDifficultyBeforeAnythingIsClosed()
     {

@@ -16,7 +16,7 @@ public sealed class UnlockRishGuide : GuideBace
     const float ListAfter = 0.1f;
 
     /// <summary>Heights at which a tip leaves in view what it speaks of.</summary>
-    const float TipBelowTheShortcuts = 300, TipBelowTheMiddle = -330;
+    const float TipBelowTheShortcuts = 300, TipBelowTheMiddle = -280;
 
     static UIEctypePanel Panel => UIEctypePanel.Instance;
 
