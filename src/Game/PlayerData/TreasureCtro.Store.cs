@@ -3,7 +3,7 @@ namespace Shanmen.Game;
 // The offers of the fragment store.
 public static partial class TreasureCtro
 {
-    const int OffersAtATime = 3, RefreshesADay = 5;
+    public const int OffersAtATime = 3, RefreshesADay = 5;
 
     /// <summary>Brings the day's offers, unless they are there.</summary>
     public static void RefreshDayReward()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Shanmen.Game.Soldiers;
 using Shanmen.Game.Store;
 
 namespace Shanmen.Game.Balance;
@@ -10,11 +11,9 @@ namespace Shanmen.Game.Balance;
 sealed class AveragePlayer
 {
     /// <summary>He saves for a workshop that he can pay in so many seconds.</summary>
-    const double Saving = 120;
+    public const double Saving = 120;
     /// <summary>Ingots that he keeps for what is worth most: the day's cultivations.</summary>
-    const int Reserve = 300;
-    /// <summary>A retreat is allowed from this level on, and so far above where it leads back to.</summary>
-    const int FirstRetreat = 50, RetreatMargin = 20;
+    public const int Reserve = 300;
 
     readonly HashSet<Pursuit> ignored;
     readonly Habit[] habits;
@@ -30,8 +29,8 @@ sealed class AveragePlayer
         // Incomes first; then what ingots are best spent on.
         habits =
         [
-            new Errands(this), new StoreGifts(this), Boosts, Arena, Training, new Bonds(this), new Smithy(this),
-            new DailyStore(this), Heroes, new Armoury(this), new Altar(this),
+            new Errands(this), new StoreGifts(this), Boosts, Arena, Training, new Bonding(this), new Smithy(this),
+            new Shopping(this), Heroes, new Armoury(this), new Altar(this),
         ];
         StaticData.LoadSoldierSkillInfo();
         Reckon();
@@ -50,8 +49,7 @@ sealed class AveragePlayer
     /// <summary>The boss of his best level has got away from him.</summary>
     public bool IsHeldUp { get; set; }
 
-    public bool MayRetreat => Has(FunctionType.Drill)
-        && Record.Level >= Math.Max(FirstRetreat, StaticData.GetTreasureEffect(TreasureType.TuLongDao) + RetreatMargin);
+    public bool MayRetreat => Has(FunctionType.Drill) && Record.Level >= UITrainPanel.GetTrainLevel();
 
     /// <summary>Ingots that he puts aside beyond his reserve.</summary>
     public int SavesFor { get; set; }

@@ -1,3 +1,5 @@
+using Shanmen.Game.Dungeons;
+
 namespace Shanmen.Game.Balance;
 
 /// <summary>Two runs a day through the highest dungeon whose card admits his level. Its fights take the time that they take.</summary>
@@ -7,9 +9,10 @@ sealed class Journeys(AveragePlayer player, Fighter fighter)
     /// <summary>What a blessing adds to the damage, on average; one comes with every point.</summary>
     const double Blessing = 0.1;
     /// <summary>Seconds of play between two runs, and for result, map and blessing between two points.</summary>
-    const double Rest = 1500, BetweenPoints = 10;
+    public const double Rest = 1500, BetweenPoints = 10;
 
     readonly Calendar calendar = player.Calendar;
+    readonly HashSet<(int Difficulty, int Chest)> opened = [];
     int day, runs, pointsToday;
     double rested;
 
@@ -23,7 +26,7 @@ sealed class Journeys(AveragePlayer player, Fighter fighter)
         if (day != calendar.Day)
         {
             (day, runs, pointsToday) = (calendar.Day, 0, 0);
-            for (var chest = 1; chest <= ClearedAt.Count; chest++) player.Take(StaticData.GetInfo<EctypeRewordInfo>(chest)!.ToGoods());
+            for (var level = 0; level < ClearedAt.Count; level++) player.Take(Prizes.DayChest(level).ToGoods());
         }
         // After a retreat he first wins his levels back.
         if (runs == RunsADay || calendar.Played < rested || player.Record.Level < player.Record.MaxLevel) return false;
@@ -37,21 +40,25 @@ sealed class Journeys(AveragePlayer player, Fighter fighter)
     void Run(int difficulty)
     {
         var heroes = 1 + player.Heroes.Fighting.Sum(hero => hero.Grade * 0.25 + hero.starLevel * 5) / 100;
-        for (var number = 1; number <= StaticData.GetInfo<EctypeMatchLevel>(difficulty + 1)!.IncludePoint.Length; number++)
+        for (var number = 1; number <= DungeonRun.PlacesOf(difficulty).Count; number++)
         {
             var point = StaticData.GetTurbulentInfo(difficulty, number);
-            if (!Take(point, heroes * (1 + Blessing * number))) return;
-            Drop(point.MS_ID1, point.Drop1_quantity, point.Drop1_probability);
-            Drop(point.MS_ID2, point.Drop2_quantity, point.Drop2_probability);
-            Drop(point.MS_ID3, point.Drop3_quantity, point.Drop3_probability);
+            var isWon = Take(point, heroes * (1 + Blessing * number));
+            foreach (var (kind, count, chance) in point.Drops(isWon))
+                if (App.Current.Random.NextDouble() < chance) player.Take(Goods.Dungeon(kind, count + MiddleFortune));
+            if (!isWon) return;
+            for (var chest = 0; chest < Prizes.ChestsOfALevel; chest++)
+                if (Prizes.PointsFor(difficulty, chest) == number && opened.Add((difficulty, chest)))
+                    player.Take(Prizes.LevelChest(difficulty, chest).ToGoods());
             pointsToday++;
             player.Take(StaticData.Rows<EctypePointNumReward>().Where(row => row.Stage == pointsToday)
                 .Select(row => row.ToGoods()).ToList());
         }
+        player.Take(DungeonRun.ClearRewardOf(difficulty));
         if (difficulty < ClearedAt.Count) return;
         ClearedAt.Add(player.Record.MaxLevel);
         if (StaticData.Rows<EctypeHeroReward>().FirstOrDefault(row => row.Grade == difficulty + 1) is { } reward)
-            player.Take(new Goods(GoodsKind.Hero, 1, reward.HeroID));
+            player.Take([new(GoodsKind.Hero, 1, reward.HeroID), .. reward.Reward.Zip(reward.RewardNum, Rewards.OfDungeon)]);
     }
 
     /// <summary>Soldiers come at their best grades and in a hurry.</summary>
@@ -65,10 +72,5 @@ sealed class Journeys(AveragePlayer player, Fighter fighter)
         var foes = point.MonsterID.Zip(grades, (enemy, grade) => new Foe(enemy, grade, point.monster_hp_xz, point.monster_dps_xz))
             .Append(new(point.BossID, point.Boss_Lv, point.monster_hp_xz * point.Boss_hp_xz, point.monster_dps_xz * point.Boss_dps_xz));
         return foes.All(foe => fighter.Fight(field, foe, point.Boss_Time));
-    }
-
-    void Drop(int kind, int count, float chance)
-    {
-        if (App.Current.Random.NextDouble() < chance) player.Take(Goods.Dungeon((EctypeGoodsType)kind, count + MiddleFortune));
     }
 }

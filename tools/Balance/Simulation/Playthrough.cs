@@ -1,4 +1,5 @@
 using System.Numerics;
+using Shanmen.Game.Activities;
 
 namespace Shanmen.Game.Balance;
 
@@ -13,8 +14,22 @@ sealed record Milestone(int Level, int Day, double Minutes, double Kill, double 
 /// <summary>What the player has when a day is over.</summary>
 /// <param name="Stars">On average, as are the other levels.</param>
 sealed record Evening(
-    int Day, double Hours, int Level, int Retreats, int Medals, int Heroes, double HeroLevel, int Bonds,
-    double Stars, double GearLevel, int Machines, double TreasureLevel, int Dungeons, int ArenaStage, int Rank);
+    int Day, double Hours, int Level, int Heroes, double HeroLevel, int Bonds, double Stars, double GearLevel, int Machines,
+    double TreasureLevel, int Dungeons, int Retreats = 0, int Medals = 0, int ArenaStage = 0, int Rank = 0)
+{
+    /// <summary>As much as the record tells.</summary>
+    public static Evening Now(Calendar calendar)
+    {
+        var record = GameData.PlayerInfo;
+        var gear = record.soldierWeaponList.Values.Concat(record.soldierHeadList.Values).DefaultIfEmpty(new()).ToList();
+        var fighting = record.nowHeroID.Where(id => id != 0).Select(id => record.HeroListInfo[id].Grade);
+        return new(calendar.Day, calendar.Played / Calendar.Hour, record.MaxLevel, record.HeroListInfo.Count,
+            fighting.DefaultIfEmpty().Average(), record.UnLockJibanList.Count, gear.Average(piece => piece.quality),
+            gear.Average(piece => piece.level), record.AutoStoneLevel,
+            TreasureCtro.TreasureData.TreasureInfo.Values.Average(treasure => treasure.Level),
+            record.EctypeData.FinishEctype.Count(isCleared => isCleared));
+    }
+}
 
 /// <summary>Plays the game from its first level on, in sittings over days, without drawing it.</summary>
 sealed class Playthrough
@@ -31,8 +46,7 @@ sealed class Playthrough
     const double FirstLesson = 20;
     const int GiftForSecondKind = 900;
     /// <summary>Seconds between two looks through the screens, and for which he lets a boss beat him before he retreats.</summary>
-    const double BetweenLooks = 120, Patience = 720;
-    const int MinutesAwayCounted = 120, OreForTimeAway = 10;
+    public const double BetweenLooks = 120, Patience = 720;
 
     /// <summary>How often he taps in a second.</summary>
     static readonly Curve taps = Curve.Even((1, 5), (2, 3), (8, 1), (20, 0));
@@ -181,7 +195,8 @@ sealed class Playthrough
         Arrive();
         if (Record.Level <= Record.MaxLevel) return;
         Record.MaxLevel = Record.Level;
-        var kills = (double)(GoldAway(level) * MinutesAwayCounted) / (double)KillRewards.GoldPaid(player.GoldOf(level, isBoss: false));
+        var kills = (double)(GoldAway(level) * OffLineTimeCtrl.MinutesFought)
+            / (double)KillRewards.GoldPaid(player.GoldOf(level, isBoss: false));
         Milestones.Add(new(level.Level, calendar.Day, calendar.Played / 60, perKill - Fighter.NextEnemy, bossSeconds, kills * perKill / 60,
             battle.AverageLife, [.. Record.SoldierList.Values.Select(soldier => soldier.Grade)]));
 
@@ -221,43 +236,31 @@ sealed class Playthrough
         if (player.IsHeldUp && Record.MaxLevel > retreatedAt && Record.MaxLevel < Levels.Count) Retreat();
         player.Shop();
         var evening = Stock();
-        var minutes = Math.Min((int)(calendar.Leave() / 60), MinutesAwayCounted);
+        var away = (int)calendar.Leave();
         if (calendar.Day > evening.Day) Evenings.Add(evening);
-        if (player.Uses(Pursuit.TimeAway)) PassTimeAway(minutes);
+        if (player.Uses(Pursuit.TimeAway)) PassTimeAway(away);
         battle.Clear();
         LookAround();
     }
 
-    /// <summary>
-    /// Each minute pays like a boss, and passes the level if the soldiers of half a minute could fell him with a blow each.
-    /// </summary>
-    void PassTimeAway(int minutes)
+    /// <summary>He doubles the earnings for a video.</summary>
+    void PassTimeAway(int seconds)
     {
-        var troop = Record.SoldierList.Keys.Select(player.ValuesNow)
-            .Sum(soldier => (int)(30 / soldier.productionTime) * (double)soldier.attack);
-        var ore = OreForTimeAway;
-        for (; minutes > 0; minutes--)
-        {
-            var level = StaticData.GetInfo<LevelInfo>(Record.Level)!;
-            player.Earn(GoldAway(level));
-            if (troop < Foe.BossOf(level).Health || Record.Level == Levels.Count) continue;
-            ore++;
-            PassedWhileAway++;
-            Advance(level, Fighter.NextEnemy, 0);
-        }
+        var (reached, gold, ore) = OffLineTimeCtrl.Fight(seconds);
+        for (; Record.Level < reached; PassedWhileAway++) Advance(StaticData.GetInfo<LevelInfo>(Record.Level)!, Fighter.NextEnemy, 0);
+        player.Earn(2 * gold);
         player.TakeForVideo(new Goods(GoodsKind.ForgeStones, 2 * ore));
     }
 
     /// <summary>For a minute, doubled for a video.</summary>
     BigInteger GoldAway(LevelInfo level) => 2 * player.GoldOf(level, isBoss: true);
 
-    Evening Stock()
+    Evening Stock() => Evening.Now(calendar) with
     {
-        var gear = Record.soldierWeaponList.Values.Concat(Record.soldierHeadList.Values).DefaultIfEmpty(new()).ToList();
-        return new(calendar.Day, calendar.Played / Calendar.Hour, Record.MaxLevel, retreats, player.Training.MedalsEver,
-            Record.HeroListInfo.Count, player.Heroes.Fighting.Select(hero => hero.Grade).DefaultIfEmpty().Average(),
-            Record.UnLockJibanList.Count, gear.Average(piece => piece.quality), gear.Average(piece => piece.level), Record.AutoStoneLevel,
-            TreasureCtro.TreasureData.TreasureInfo.Values.Average(treasure => treasure.Level), Journeys.ClearedAt.Count,
-            player.Arena.Stage, player.Arena.Rank);
-    }
+        Retreats = retreats,
+        Medals = player.Training.MedalsEver,
+        Dungeons = Journeys.ClearedAt.Count,
+        ArenaStage = player.Arena.Stage,
+        Rank = player.Arena.Rank,
+    };
 }

@@ -25,7 +25,6 @@ public abstract class Duellist : Role
     protected bool winner;
     protected SoldierAnimType state;
     float attackCd;
-    Handle<UIShootText> lastNumber;
 
     public CompeteCamp Camp { get; set; }
 
@@ -44,7 +43,7 @@ public abstract class Duellist : Role
         Active = true;
         Init();
         SetHp(BigInteger.Max(1, hitPoints));
-        anim.ChangeDrawing(drawing);
+        anim.Figure.Drawing = drawing;
         anim.SetDir(isLeft: Camp == CompeteCamp.Right);
         anim.Standby();
         state = SoldierAnimType.Standby;
@@ -54,13 +53,6 @@ public abstract class Duellist : Role
     {
         HP = maxHp = full;
         hpBar.Value = 1;
-    }
-
-    /// <summary>Holds his pose, whose picture is made meanwhile.</summary>
-    public void StandBy()
-    {
-        anim.SetTime(0);
-        Rehearsal.Instance.Pose(anim.Figure);
     }
 
     public virtual void SetCompeteSpeed(int speed) => anim.SetTime(speed);
@@ -107,13 +99,10 @@ public abstract class Duellist : Role
         if (isDie) return false;
         HP = MustSurvive && hp <= valhit ? LastHitPoints : hp - valhit;
         hpBar.Value = (int)(hp * 1000 / maxHp) / 1000f;
-        // Blows follow each other faster than a number fades, and two in one place can't be read.
-        lastNumber.Value?.Recycle();
         if (ObjectPool.Instance?.Spawn<UIShootText>(Const.PrefabName_ShootTextItemHP, Const.UI, Node.Parent) is { } number)
         {
             number.Node.WorldPosition = hitPos.WorldPosition + WorldUnit.At(0, 0.4f + 0.3f * App.Random.NextSingle());
             number.ArenaShow(ShownDamage(valhit), NumberFont);
-            lastNumber = number;
         }
         return true;
     }

@@ -5,7 +5,7 @@ namespace Shanmen.Game.Soldiers;
 /// <summary>Focused cultivation: the reward of a retreat without its reset, for ingots and a few times a day.</summary>
 public sealed class UIXiuLianPop : UIBase, IGalleryScreen
 {
-    const int FirstPrice = 100, FurtherPrice = 150;
+    public const int FirstPrice = 100, FurtherPrice = 150;
 
     [Node] public Button QXXiuLianBtn;
     [Node] Button closeBtn;

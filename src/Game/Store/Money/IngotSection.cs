@@ -3,7 +3,7 @@ namespace Shanmen.Game.Store;
 /// <summary>A few ingots for a video, and the packs for money.</summary>
 public sealed class IngotSection : StoreSection
 {
-    const int FreeADay = 20, FewestFree = 20, MostFree = 50;
+    public const int FreeADay = 20, FewestFree = 20, MostFree = 50;
 
     [Node] Button freeTile;
     [Node] PriceButton FreeGet;

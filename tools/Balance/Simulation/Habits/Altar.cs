@@ -3,17 +3,19 @@ namespace Shanmen.Game.Balance;
 /// <summary>Treasures: the cheapest level first, with missing fragments from the store.</summary>
 sealed class Altar(AveragePlayer player) : Habit(player)
 {
-    const int LevelOfTheLesson = 5, OffersShown = 3;
+    const int LevelOfTheLesson = 5;
     /// <summary>The first treasure raises the level from which he may retreat, so he keeps it this far below his best one.</summary>
     const int Headroom = 30;
 
-    readonly Allowance storeRolls = new(player.Calendar, 6);
+    readonly Allowance storeRolls = new(player.Calendar, 1 + TreasureCtro.RefreshesADay);
 
     public override bool IsOpen => Player.Has(FunctionType.Drill) && Player.Uses(Pursuit.Treasures);
 
-    static IEnumerable<TreasureItemData> Owned => TreasureCtro.TreasureData.TreasureInfo.Values.Where(treasure => !treasure.IsLock);
+    /// <summary>The treasure that he would raise now.</summary>
+    public static TreasureItemData? Next => TreasureCtro.TreasureData.TreasureInfo.Values
+        .Where(treasure => !treasure.IsLock && IsWorthRaising(treasure)).MinBy(treasure => treasure.GetNextUpConfig()!.XiaKeCost);
 
-    static UpTreasureInfo? NextOf(TreasureItemData treasure) => StaticData.GetInfo<UpTreasureInfo>($"{treasure.Id}_{treasure.Level + 1}");
+    static int Tokens => GameData.GetEctypeGoodsCount(EctypeGoodsType.XiaKeLing);
 
     public override void Look()
     {
@@ -23,13 +25,11 @@ sealed class Altar(AveragePlayer player) : Habit(player)
         if (!Player.Has(FunctionType.Things)) return;
         all[1].Level = Math.Max(all[1].Level, LevelOfTheLesson);
 
-        Repeat(storeRolls.Take() * OffersShown, () =>
+        Repeat(storeRolls.Take(), () =>
         {
-            var offer = StaticData.Rows<TreasureStoreInfo>().PickAny();
-            if (all[offer.DebirsID] is { IsLock: false } treasure && treasure.Debirs < NextOf(treasure)?.TreaCost
-                && GameData.UseEctypeGoods(EctypeGoodsType.XiaKeLing, offer.Price)) treasure.Debirs += offer.Num;
+            foreach (var offer in TreasureCtro.RandomStoreItemData().Where(IsWanted)) TreasureCtro.BuyTreasureDebires(offer);
         });
-        while (Owned.Where(IsWorthRaising).MinBy(treasure => NextOf(treasure)!.XiaKeCost) is { } treasure && NextOf(treasure) is { } next
+        while (Next is { } treasure && treasure.GetNextUpConfig() is { } next
             && GameData.UseEctypeGoods(EctypeGoodsType.XiaKeLing, next.XiaKeCost))
         {
             treasure.Debirs -= next.TreaCost;
@@ -37,6 +37,12 @@ sealed class Altar(AveragePlayer player) : Habit(player)
         }
     }
 
-    bool IsWorthRaising(TreasureItemData treasure) => NextOf(treasure) is { } next && treasure.Debirs >= next.TreaCost
+    /// <summary>He can pay these fragments, and their treasure lacks them for its next level.</summary>
+    public static bool IsWanted(TreasureStoreItemData offer) => StaticData.GetInfo<TreasureStoreInfo>(offer.ID) is { } row
+        && row.Price <= Tokens && TreasureCtro.Of((TreasureType)row.DebirsID) is var treasure
+        && treasure.Debirs < treasure.GetNextUpConfig()?.TreaCost;
+
+    static bool IsWorthRaising(TreasureItemData treasure) => treasure.GetNextUpConfig() is { } next
+        && treasure.Debirs >= next.TreaCost && Tokens >= next.XiaKeCost
         && (treasure.Id != (int)TreasureType.TuLongDao || next.Effect + Headroom <= Record.MaxLevel);
 }

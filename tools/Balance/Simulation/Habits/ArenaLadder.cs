@@ -24,6 +24,15 @@ sealed class ArenaLadder(AveragePlayer player) : Habit(player)
 
     public int Rank { get; private set; }
 
+    /// <summary>The longest buffs are the cheapest by the hour.</summary>
+    public static RankStoreList BestBuff =>
+        StaticData.Rows<RankStoreList>().Where(row => row.BuffType == RaisesAttack).MaxBy(row => row.TimeType)!;
+
+    /// <summary>The heroes who strike hardest in a duel.</summary>
+    public static IEnumerable<HeroInfoItem> Team => Record.HeroListInfo.Values
+        .OrderByDescending(hero => StaticData.GetHeroInfoSetStarInRank(hero.heroID, hero.Grade, hero.starLevel).attack)
+        .Take(LineUps.Places);
+
     public bool IsOnTop => Stage == Stages.Length && Rank == 1;
 
     public override bool IsOpen =>
@@ -37,9 +46,8 @@ sealed class ArenaLadder(AveragePlayer player) : Habit(player)
             Player.Take(award.ToGoods(), GoodsSource.Arena);
         rewardedFrom = Rank;
 
-        // The longest buffs are the cheapest by the hour.
         GameData.RankBuffFinish();
-        var buff = StaticData.Rows<RankStoreList>().Where(row => row.BuffType == RaisesAttack).MaxBy(row => row.TimeType)!;
+        var buff = BestBuff;
         if (Record.ArenaInfo.rankBuffList.Count == 0 && GameData.UseRankPrestige(buff.Cost))
             GameData.GetNewRankBuff(buff.ID, (long)(buff.Parameter1 * Calendar.WholeDay));
     }

@@ -1,23 +1,22 @@
+using Shanmen.Game.Store;
+
 namespace Shanmen.Game.Balance;
 
 /// <summary>Free boxes, stars for their fragments, and skins for what the dungeons give.</summary>
 sealed class Armoury : Habit
 {
-    const int MostStars = 5;
-    const double SpeedUp = 4 * Calendar.Hour;
-
     readonly Allowance bronze, speedUps, pavilion;
     readonly (BoxGetType Box, Wait Wait)[] timed;
 
     public Armoury(AveragePlayer player) : base(player)
     {
-        bronze = new(Calendar, 10);
-        speedUps = new(Calendar, 50);
+        bronze = new(Calendar, BoxOffer.FreeBronzeADay);
+        speedUps = new(Calendar, BoxSection.SpeedUpsADay);
         pavilion = new(Calendar, 1);
         timed =
         [
             .. from box in (BoxGetType[])[BoxGetType.白银宝箱, BoxGetType.黄金宝箱]
-               let row = Store.GearRolls.Row(box)
+               let row = GearRolls.Row(box)
                select (box, new Wait(Calendar, row.VideoGetTime_Day, row.VideoGetTime_Hour, row.VideoGetTime_Minute)),
         ];
     }
@@ -32,12 +31,13 @@ sealed class Armoury : Habit
         Repeat(speedUps.Take(), () =>
         {
             Player.TakeForVideo();
-            foreach (var (_, wait) in timed) wait.Shorten(SpeedUp);
+            foreach (var (_, wait) in timed) wait.Shorten(BoxSection.SpeedUpSeconds);
             OpenTimed();
         });
-        RaiseStars(isArms: true);
-        RaiseStars(isArms: false);
-        BuySkins();
+        while ((NextStar(isArms: true) ?? NextStar(isArms: false)) is { } piece && GameData.UseHorcrux(piece.StarPrice, piece.IsArms))
+            GameData.soliderEquipUpStar(piece.Key, piece.IsArms);
+        while (NextSkin is { } offer && GameData.UseEctypeGoods((EctypeGoodsType)offer.MS_ID, offer.MS_quantity))
+            GameData.GetNewSoliderBodyEq(offer.Skin());
     }
 
     void OpenTimed()
@@ -45,24 +45,14 @@ sealed class Armoury : Habit
         foreach (var (box, _) in timed.Where(box => box.Wait.Take())) Player.TakeForVideo(Goods.Boxes(box));
     }
 
-    /// <summary>The cheapest star first.</summary>
-    void RaiseStars(bool isArms)
-    {
-        var pieces = isArms ? Record.soldierWeaponList : Record.soldierHeadList;
-        while (pieces.Keys.Where(key => pieces[key].quality < MostStars).OrderBy(Price).FirstOrDefault() is > 0 and var key
-            && GameData.UseHorcrux(Price(key), isArms)) GameData.soliderEquipUpStar(key, isArms);
+    /// <summary>The piece with the cheapest star, if he can pay it.</summary>
+    public static GearPiece? NextStar(bool isArms) => GearPiece.AllOwned(isArms)
+        .Where(piece => !piece.HasAllStars && piece.CanPayStar && Record.SoldierList.ContainsKey(piece.SoldierID))
+        .Cast<GearPiece?>().MinBy(piece => piece!.Value.StarPrice);
 
-        int Price(int key) => key + pieces[key].quality - 1 is var row && isArms
-            ? StaticData.GetInfo<SoldierArms>(row)!.Patch_use
-            : StaticData.GetInfo<SoldierHelmet>(row)!.Patch_use;
-    }
-
-    void BuySkins()
-    {
-        var offers = StaticData.Rows<ShopSkin>().Where(offer => Record.SoldierList.ContainsKey(offer.DZ_id)
-            && offer.GoodsQuality == (Record.soldierBodyList.TryGet(GameData.GearKey(offer.ID))?.quality ?? 0) + 1);
-        foreach (var offer in offers.OrderBy(offer => offer.MS_quantity).ToList())
-            if (GameData.UseEctypeGoods((EctypeGoodsType)offer.MS_ID, offer.MS_quantity))
-                GameData.GetNewSoliderBodyEq(StaticData.GetInfo<SoldierSkin>(offer.ID)!);
-    }
+    /// <summary>The cheapest skin that he can pay and that is one better than the one he has.</summary>
+    public static ShopSkin? NextSkin => StaticData.Rows<ShopSkin>()
+        .Where(offer => Record.SoldierList.ContainsKey(offer.DZ_id) && offer.GoodsQuality == offer.OwnedQuality() + 1
+            && GameData.GetEctypeGoodsCount((EctypeGoodsType)offer.MS_ID) >= offer.MS_quantity)
+        .MinBy(offer => offer.MS_quantity);
 }

@@ -4,7 +4,8 @@ namespace Shanmen.Game.Balance;
 sealed class Boosts(AveragePlayer player) : Habit(player)
 {
     const double Short = 300, Long = 600;
-    const int ShortGoldBoosts = 5, HurriesADay = 6;
+    const int ShortGoldBoosts = 5;
+    public const int HurriesADay = 6;
 
     /// <summary>The multiple that each gold boost of a day brings.</summary>
     static readonly int[] ladder = [2, 2, 3, 3, 3, 4, 4, 4, 4, 5, 5, 5, 5, 5];

@@ -22,7 +22,7 @@ enum Pursuit
 abstract class Habit(AveragePlayer player)
 {
     protected AveragePlayer Player { get; } = player;
-    protected PlayerInfo Record => Player.Record;
+    protected static PlayerInfo Record => GameData.PlayerInfo;
     protected Calendar Calendar => Player.Calendar;
 
     /// <summary>Whether the feature has opened, and he makes use of it.</summary>

@@ -2,7 +2,7 @@ using Shanmen.Game.Store;
 
 namespace Shanmen.Game.Balance;
 
-/// <summary>Heroes: lots for videos and for spare ingots, stars, levels, and the three strongest in the line-up.</summary>
+/// <summary>Heroes: the pavilion's lot and lots for spare ingots, stars, levels, and the three strongest in the line-up.</summary>
 sealed class HeroLine(AveragePlayer player) : Habit(player)
 {
     /// <summary>
@@ -11,16 +11,9 @@ sealed class HeroLine(AveragePlayer player) : Habit(player)
     const double EnergySkill = 4, Stunt = 16;
     /// <summary>What each level of a skill adds to that.</summary>
     const double SkillGrowth = 0.2;
-    const int MostPower = 100, HeroOfTheLesson = 5;
+    const int MostPower = 100, HeroOfTheLesson = 5, OthersCount = 4;
 
     static readonly FunctionType[] places = [FunctionType.Hero, FunctionType.HeroPos2, FunctionType.HeroPos3];
-
-    readonly (GetHeroType Lot, Wait Wait)[] free =
-    [
-        .. from lot in Enum.GetValues<GetHeroType>()
-           let row = HeroRolls.Row(lot)
-           select (lot, new Wait(player.Calendar, row.VideoGetTime_Day, row.VideoGetTime_Hour, row.VideoGetTime_Minute)),
-    ];
 
     readonly Allowance pavilion = new(player.Calendar, 1), bought = new(player.Calendar, 20);
     double innerPower = MostPower, rested;
@@ -30,12 +23,20 @@ sealed class HeroLine(AveragePlayer player) : Habit(player)
 
     public IEnumerable<HeroInfoItem> Fighting => Record.nowHeroID.Where(id => id != 0).Select(id => Record.HeroListInfo[id]);
 
+    /// <summary>His heroes by what they will do at the level that their stars allow, the best first.</summary>
+    public static IEnumerable<HeroInfoItem> ByPromise =>
+        Record.HeroListInfo.Values.OrderByDescending(hero => ShareOf(hero, StaticData.GetHeroMaxLevel(hero.heroID, 0)));
+
+    /// <summary>Those who fight come first; the others get what is a trifle beside that, for their passive skills.</summary>
+    public static HeroInfoItem? NextToRaise => Record.HeroListInfo.Values
+        .Where(hero => hero.Grade < StaticData.GetHeroMaxLevel(hero.heroID, 0))
+        .MinBy(hero => GameData.HeroLevelPrice(hero.Grade) * (Record.nowHeroID.Contains(hero.heroID) ? 1 : OthersCount));
+
     public override bool IsOpen => Player.Has(FunctionType.Hero) && Player.Uses(Pursuit.Heroes);
 
     public override void Look()
     {
         if (!Record.HeroListInfo.ContainsKey(HeroOfTheLesson)) Goods.GiveHero(HeroOfTheLesson);
-        foreach (var (lot, _) in free.Where(lot => lot.Wait.Take())) Player.TakeForVideo(Goods.HeroDraw(lot));
         if (Player.Has(FunctionType.Treasure)) Repeat(pavilion.Take(), () => Player.Take(Goods.HeroDraw(GetHeroType.haojie)));
         Repeat(bought.Take(), () =>
         {
@@ -43,9 +44,9 @@ sealed class HeroLine(AveragePlayer player) : Habit(player)
         });
 
         foreach (var hero in Record.HeroListInfo.Values) RaiseStars(hero);
-        var strongest = Record.HeroListInfo.Values.OrderByDescending(hero => ShareOf(hero, StaticData.GetHeroMaxLevel(hero.heroID, 0)));
-        foreach (var (place, hero) in strongest.Take(places.Count(Player.Has)).Index().ToList()) GameData.ChangeUpHero(hero.heroID, place);
-        RaiseLevels();
+        foreach (var (place, hero) in ByPromise.Take(places.Count(Player.Has)).Index().ToList()) GameData.ChangeUpHero(hero.heroID, place);
+        while (NextToRaise is { } next && GameData.UseHeroUpLevelDebris(GameData.HeroLevelPrice(next.Grade)))
+            GameData.UpgradeHero(next.heroID);
         Share = Fighting.Sum(hero => ShareOf(hero, hero.Grade));
     }
 
@@ -55,15 +56,6 @@ sealed class HeroLine(AveragePlayer player) : Habit(player)
         int[] prices = [row.Patch_use1, row.Patch_use2, row.Patch_use3, row.Patch_use4];
         while (hero.starLevel <= prices.Length && GameData.UseHeroUpStarDebris(hero.heroID, prices[hero.starLevel - 1]))
             GameData.HeroStarUp(hero.heroID);
-    }
-
-    /// <summary>Those who fight come first; the others get what is a trifle beside that, for their passive skills.</summary>
-    void RaiseLevels()
-    {
-        const int OthersCount = 4;
-        while (Record.HeroListInfo.Values.Where(hero => hero.Grade < StaticData.GetHeroMaxLevel(hero.heroID, 0))
-                .MinBy(hero => GameData.HeroLevelPrice(hero.Grade) * (Record.nowHeroID.Contains(hero.heroID) ? 1 : OthersCount)) is { } next
-            && GameData.UseHeroUpLevelDebris(GameData.HeroLevelPrice(next.Grade))) GameData.UpgradeHero(next.heroID);
     }
 
     static double ShareOf(HeroInfoItem hero, int level)

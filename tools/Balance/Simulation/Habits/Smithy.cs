@@ -6,9 +6,10 @@ namespace Shanmen.Game.Balance;
 /// </summary>
 sealed class Smithy(AveragePlayer player) : Habit(player)
 {
-    const int ByHandALook = 6, FedLevel = 5, OreForFed = 1 << (FedLevel - 1);
+    public const int ByHandALook = 6, FedLevel = 5;
+    const int OreForFed = 1 << (FedLevel - 1);
     /// <summary>So much unworked ore makes him buy faster machines.</summary>
-    const int Pile = 150;
+    public const int Pile = 150;
 
     double? lastLook;
     double experience;

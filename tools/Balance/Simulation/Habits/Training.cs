@@ -1,14 +1,19 @@
+using Shanmen.Game.Soldiers;
+
 namespace Shanmen.Game.Balance;
 
 /// <summary>Focused cultivation as often as it is allowed, and manuals for all medals.</summary>
 sealed class Training(AveragePlayer player) : Habit(player)
 {
-    const int FirstPrice = 100, FurtherPrice = 150;
     /// <summary>The manuals that everybody trains. He weighs the price of a level by how little it does for his damage.</summary>
     const string Attack = "易筋经", Health = "铁布衫", Gold = "飞龙探云手";
     const double HealthCounts = 3, GoldCounts = 2, OthersCount = 1.5;
 
     int day, price;
+
+    /// <summary>The manual that he saves his medals for.</summary>
+    public static Manual Next =>
+        Manual.All.Where(manual => manual is { IsOpen: true, IsAtCap: false }).MinBy(manual => manual.Price * Weight(manual.Row));
 
     public override bool IsOpen => Player.Has(FunctionType.Drill);
 
@@ -22,7 +27,7 @@ sealed class Training(AveragePlayer player) : Habit(player)
         if (!Player.Uses(Pursuit.Manuals)) return;
         if (day != Calendar.Day)
         {
-            (day, price) = (Calendar.Day, FirstPrice);
+            (day, price) = (Calendar.Day, UIXiuLianPop.FirstPrice);
             GameData.ChangeQXxiulianCount(isRecord: true);
         }
         // The lesson's is free. Later he waits until he stands at his best level, where it pays most.
@@ -35,7 +40,7 @@ sealed class Training(AveragePlayer player) : Habit(player)
         {
             GameData.ChangeQXxiulianCount(isRecord: false);
             Cultivate(advanced: false);
-            price = FurtherPrice;
+            price = UIXiuLianPop.FurtherPrice;
         }
     }
 
@@ -47,8 +52,7 @@ sealed class Training(AveragePlayer player) : Habit(player)
         Player.Earn(gold);
         GameData.AddMedal(medals, "");
         MedalsEver += medals;
-        while (Manual.All.Where(manual => manual is { IsOpen: true, IsAtCap: false })
-            .OrderBy(manual => manual.Price * Weight(manual.Row)).First() is { CanRise: true } next)
+        while (Next is { CanRise: true } next)
         {
             GameData.UseMedal(next.Price, next.Row.Name);
             next.Raise();

@@ -27,7 +27,7 @@ public sealed record SupplyBox(int Size, string Name, int WaitHours, int Ingots,
         ADManager.ShowRwAd($"mrbj_box{Size}_video", wait, () => UIOpenDaySupplyBox.Open(this, Pay()));
     }
 
-    List<StoreOneGoods> Pay()
+    internal List<StoreOneGoods> Pay()
     {
         var source = new GoodsSource(GetDiamondMethod.DaySupply, GetGoldPos.每日宝箱);
         var holdsStones = Luck.Toss();

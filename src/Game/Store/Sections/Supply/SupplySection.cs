@@ -3,7 +3,7 @@ namespace Shanmen.Game.Store;
 /// <summary>The three supply boxes, and a video that shortens their waits.</summary>
 public sealed class SupplySection : StoreSection
 {
-    const int SpeedUpsADay = 10, LargeBoxesARound = 4;
+    public const int SpeedUpsADay = 10, LargeBoxesARound = 4;
 
     [Node] ItemList<SupplyTile> daySupplyList;
     [Node] PriceButton daySupplyVedioBtn;
