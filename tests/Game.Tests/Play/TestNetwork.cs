@@ -11,12 +11,6 @@ public sealed class TestNetwork
     /// <summary>Requests are never answered.</summary>
     public bool Silent { get; set; }
 
-    /// <summary>The server does what this method asks, but its answer doesn't arrive.</summary>
-    public string? LosesAnswerTo { get; set; }
-
-    /// <summary>Only requests to this method fail.</summary>
-    public string? RefusesOnly { get; set; }
-
     /// <summary>How many requests were sent.</summary>
     public int Sent { get; private set; }
 
@@ -28,13 +22,8 @@ public sealed class TestNetwork
         {
             network.Sent++;
             if (network.Silent) return new TaskCompletionSource<HttpResponseMessage>().Task;
-            var method = request.RequestUri!.Segments[^1];
-            if (network.Refuses || network.RefusesOnly == method) return System.Threading.Tasks.Task.FromResult(Failure());
-            if (network.LosesAnswerTo != method) return base.SendAsync(request, cancellationToken);
-            base.SendAsync(request, cancellationToken).GetAwaiter().GetResult().Dispose();
-            return System.Threading.Tasks.Task.FromResult(Failure());
-
-            static HttpResponseMessage Failure() => new(HttpStatusCode.BadGateway);
+            if (network.Refuses) return System.Threading.Tasks.Task.FromResult(new HttpResponseMessage(HttpStatusCode.BadGateway));
+            return base.SendAsync(request, cancellationToken);
         }
     }
 }

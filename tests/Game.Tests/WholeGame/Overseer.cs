@@ -22,7 +22,8 @@ sealed class Overseer : Component
     /// <summary>What a player has to show for his time.</summary>
     public readonly record struct Achievements(int Exp, int Lv, int Level, int Grades)
     {
-        public static Achievements Now => new(GameData.PlayerInfo.Exp, GameData.Lv, GameData.PlayerInfo.MaxLevel, GameData.PlayerInfo.SoldierList.Values.Sum(static soldier => soldier.Grade));
+        public static Achievements Now => new(GameData.PlayerInfo.Exp, GameData.Lv, GameData.PlayerInfo.MaxLevel,
+            GameData.PlayerInfo.MaxSoldierList.Values.Sum(static soldier => soldier.Grade));
 
         public bool Has(Achievements earlier) => Level >= earlier.Level && Grades >= earlier.Grades && (Lv, Exp).CompareTo((earlier.Lv, earlier.Exp)) >= 0;
     }
@@ -53,11 +54,13 @@ sealed class Overseer : Component
     public Size Settled => Size.Mean(sizes.Skip(60).Take(60));
     public Size AtLast => Size.Mean(sizes.TakeLast(60));
 
+    protected override void Wake() => lastAchieved = lastEnemy = App.Clock.Time;
+
     protected override void Step()
     {
         var now = App.Clock.Time;
-        // The loading scene has no battle.
-        if (!LevelManager.Instance.Running) (lastAchieved, lastEnemy) = (now, now);
+        // The loading scene has no battle, and a dungeon waits for the player.
+        if (!LevelManager.Instance.Running || LevelManager.Instance.mode == LevelMode.Turbulent) (lastAchieved, lastEnemy) = (now, now);
         else
         {
             LookAtBattle(now);
