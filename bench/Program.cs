@@ -13,6 +13,7 @@ using Shanmen.Bench;
     ("kit", KitBench.Run),
     ("draw", DrawBench.Run),
     ("screens", ScreenBench.Run),
+    ("duel", DuelBench.Run),
     ("save", SaveBench.Run),
     ("away", AwayBench.Run),
     ("sound", SoundBench.Run),

@@ -147,11 +147,17 @@ public sealed class Figure : Graphic
         if (!painter.Sees(-reach, reach * 2)) return;
         var figures = Figures.Of(Node.Tree.App.Content);
         var mirrored = Mirrored != painter.Matrix.M11 < 0;
-        // Rounded, so that figures of one size share their images.
-        var scale = MathF.Round(figure.Scale * Zoom * painter.Scale, 3);
-        var frame = Math.Min((int)(time * Figures.PosesPerSecond), Figures.LastFrame(clip, loops));
-        painter.DrawPose(Choose(figures, new(figure, clip, frame, scale, Tint), painter.IsExact), mirrored, Color);
+        painter.DrawPose(Choose(figures, PoseAt(painter.Scale)!.Value, painter.IsExact), mirrored, Color);
         if (flash > 0) painter.DrawPose(figures.Shape(shown), mirrored, FlashColor);
+    }
+
+    /// <summary>Its pose now, at so many device pixels a page pixel; none without a drawing.</summary>
+    public Pose? PoseAt(float scale)
+    {
+        if (figure is null || clip is null) return null;
+        var frame = Math.Min((int)(time * Figures.PosesPerSecond), Figures.LastFrame(clip, loops));
+        // Rounded, so that figures of one size share their images.
+        return new(figure, clip, frame, MathF.Round(figure.Scale * Zoom * scale, 3), Tint);
     }
 
     /// <summary>The image of the pose, or for a moment that of the one before it.</summary>

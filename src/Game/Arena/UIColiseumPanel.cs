@@ -35,6 +35,9 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
     public static bool IsRedPoint() =>
         Player.ArenaInfo.ChallengesNum > 0 || UIArenaRankAwardPanel.IsRedPoint(Player.ArenaInfo.Dan, Player.ArenaInfo.MaxRand);
 
+    /// <summary>The backdrop takes longer to draw than a tap should.</summary>
+    public static void ReadAhead() => Rehearsal.Instance.Pictures("ColiseumPanel/stage");
+
     internal static T Read<T>(string answer) => JsonSerializer.Deserialize<T>(answer, RecordJson.Options)!;
 
     protected override void Wake()
@@ -54,6 +57,7 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
         UIManager.Instance.GetBase<UICurrencyPnael>()?.Hide();
         Select(ChallengeTab);
         RequestGetGroupInfo();
+        UIArenaAnimPanel.ReadAhead();
     }
 
     public override void Hide()
@@ -124,12 +128,16 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
     void GetGroupInfoSucceed(ArenaGroupInfo group)
     {
         CloseLoad();
-        if (group.close_rank > 0)
+        // The server has let go of a season that isn't paid here: its answer to the claim was lost.
+        var isOwed = Player.ArenaInfo.ClaimedRank > 0 && !IsClaimed(group);
+        arenaGroupInfo = isOwed || group.close_rank > 0 ? null : group;
+        if (arenaGroupInfo is null)
         {
-            Settlement(group);
+            EventSystem.Broadcast(Const.Event_ChallengesGroupInfoChange);
+            if (isOwed) PaySeason();
+            else Settlement(group);
             return;
         }
-        arenaGroupInfo = group;
         // For a player who broke the tutorial off, or whose server was away then.
         if (!GuideManager.IsUnderWay) EventSystem.Broadcast(Const.Event_UnlockArenaGuide, GuideType.UnlockArenaGuide);
         EventSystem.Broadcast(Const.Event_ChallengesGroupInfoChange);
@@ -137,22 +145,33 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
         if (GuideManager.Step <= UnlockArenaGuide.EnteringStep) GuideManager.Advance(GuideType.UnlockArenaGuide);
     }
 
+    /// <summary>The group comes with a closed season that the player has claimed before.</summary>
+    static bool IsClaimed(ArenaGroupInfo group) => group.close_rank > 0 && group.team_start_time == Player.ArenaInfo.ClaimedAtSeason;
+
     void Settlement(ArenaGroupInfo group)
     {
-        arenaGroupInfo = null;
-        EventSystem.Broadcast(Const.Event_ChallengesGroupInfoChange);
         GameData.UpdateMaxRank(group.stage, 0, isClear: true);
-        NetManager.Instance.Reward(() =>
+        if (!IsClaimed(group))
         {
-            // The server says yes only once, so the reward is written before anything is shown. Boxes wait in the record.
-            var awards = Seasons.GetAwardList(group.close_rank, group.close_stage);
-            Goods.Pay(awards, GoodsSource.ArenaSeason);
-            GameData.SaveDataImmediate();
-            if (Alive) UIManager.Instance.ShowPopUp<UIDanPanel>()!.Init(group.stage, group.close_stage, group.close_rank);
-        }, () =>
+            // The server says yes only once, so the claim is on the disk before it is asked.
+            GameData.ClaimSeason(group);
+            GameData.SaveDataImmediate(isAsync: false);
+        }
+        NetManager.Instance.Reward(PaySeason, () =>
         {
             if (Alive) closedHint.Active = arenaGroupInfo is null;
         });
+    }
+
+    /// <summary>Boxes wait in the record until the player has seen the rest.</summary>
+    void PaySeason()
+    {
+        var (finalRank, closedStage) = (Player.ArenaInfo.ClaimedRank, Player.ArenaInfo.ClaimedStage);
+        if (finalRank == 0) return;
+        GameData.EndSeasonClaim();
+        Goods.Pay(Seasons.GetAwardList(finalRank, closedStage), GoodsSource.ArenaSeason);
+        GameData.SaveDataImmediate();
+        if (Alive) UIManager.Instance.ShowPopUp<UIDanPanel>()!.Init(Player.ArenaInfo.Dan, closedStage, finalRank);
     }
 
     public void ShowLoad()

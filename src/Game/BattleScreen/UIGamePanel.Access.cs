@@ -106,7 +106,12 @@ public sealed partial class UIGamePanel
     /// <summary>Puts away the note on inner power, which nothing shows.</summary>
     public void ClosePowerTips() => inPowerTips.Active = false;
 
-    public void SetArenaBtn(bool isShow) => SetButton(arenaBtn, isShow);
+    public void SetArenaBtn(bool isShow)
+    {
+        SetButton(arenaBtn, isShow);
+        if (isShow) UIColiseumPanel.ReadAhead();
+    }
+
     public void SetTaskBtn(bool isShow) => SetButton(taskBtn, isShow);
     public void SetMapBtn(bool isShow) => SetButton(mapBtn, isShow);
     public void SetSingInBtn(bool isShow) => SetButton(signInBtn, isShow);

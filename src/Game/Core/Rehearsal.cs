@@ -9,6 +9,21 @@ public sealed class Rehearsal : CSingleton<Rehearsal>
     /// <summary>A figure with what it wears.</summary>
     public void Figure(string drawing, params string[] parts) => Then(() => Figures.Of(app.Content).Find(drawing, parts));
 
+    /// <summary>The picture of a figure that stands still, out of sight.</summary>
+    public void Pose(Engine.Figure waiting)
+    {
+        if (waiting.PoseAt(app.PictureScale) is { } pose) Then(() => Figures.Of(app.Content).Image(pose));
+    }
+
+    /// <summary>Large drawings that will show in their own size: backdrops, plates.</summary>
+    public void Pictures(params string[] names) => Then(() =>
+    {
+        var sprites = Sprites.Of(app.Content);
+        var scale = app.PictureScale;
+        foreach (var sprite in names.Select(sprites.Find).OfType<Sprite>())
+            sprites.Image(sprite, (int)MathF.Round(sprite.Size.X * scale), (int)MathF.Round(sprite.Size.Y * scale), scale);
+    });
+
     /// <summary>Effects with all their shapes.</summary>
     public void Effects(params string[] names) => Then(() =>
     {

@@ -24,6 +24,10 @@ public sealed class ColiseumInfo
     [Between(0, (int)RankType.Extreme)] public int Dan;
     /// <summary>Rank rewards taken this season.</summary>
     public List<int> RandAwardRecord = [];
+    /// <summary>Final rank and stage of a season whose reward was asked of the server and isn't paid yet; 0 without one.</summary>
+    public int ClaimedRank, ClaimedStage;
+    /// <summary>When the season after the one last claimed began. It tells one closed season from another.</summary>
+    public long ClaimedAtSeason;
 }
 
 /// <summary>A buff from the prestige store. It holds for <paramref name="residueTime"/> seconds from <paramref name="getTime"/> on.</summary>

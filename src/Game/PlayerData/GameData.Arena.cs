@@ -4,7 +4,8 @@ namespace Shanmen.Game;
 public sealed partial class GameData
 {
     public static void AddChallengesNum(int num) =>
-        Change(player => player.ArenaInfo.ChallengesNum = Sum(player.ArenaInfo.ChallengesNum, num), Const.Event_ChallengesNumChange, Const.Event_ColiseumRedPos);
+        Change(player => player.ArenaInfo.ChallengesNum = Sum(player.ArenaInfo.ChallengesNum, num),
+            Const.Event_ChallengesNumChange, Const.Event_ColiseumRedPos);
 
     public static bool IsHaveChallengesNum(int num) => PlayerInfo.ArenaInfo.ChallengesNum >= num;
 
@@ -12,9 +13,11 @@ public sealed partial class GameData
         Spend(ref PlayerInfo.ArenaInfo.ChallengesNum, num, Const.Event_ChallengesNumChange, Const.Event_ColiseumRedPos);
 
     /// <summary>Counts challenges that were bought today; <see cref="AddChallengesNum"/> gives them.</summary>
-    public static void BuyChallengesNum(int num) => Change(player => player.ArenaInfo.buyChallengesNum += num, Const.Event_RankBuyChallengeChange);
+    public static void BuyChallengesNum(int num) =>
+        Change(player => player.ArenaInfo.buyChallengesNum += num, Const.Event_RankBuyChallengeChange);
 
-    public static void ResetBuyChallengesNum() => Change(player => player.ArenaInfo.buyChallengesNum = 0, Const.Event_RankBuyChallengeChange);
+    public static void ResetBuyChallengesNum() =>
+        Change(player => player.ArenaInfo.buyChallengesNum = 0, Const.Event_RankBuyChallengeChange);
 
     public static void ResetChallengesTime() => Change(player => player.ArenaInfo.ChallengesRefreshTime = Now);
 
@@ -64,7 +67,8 @@ public sealed partial class GameData
 
     public static void RankBuffShowOver() => Change(player => player.ArenaInfo.needShow = false);
 
-    public static void ChangeArenaHero(int heroID, int index) => Change(player => Place(player.ArenaInfo.nowHeroID, index, heroID), Const.Event_ChallengesHeroChange);
+    public static void ChangeArenaHero(int heroID, int index) =>
+        Change(player => Place(player.ArenaInfo.nowHeroID, index, heroID), Const.Event_ChallengesHeroChange);
 
     public static void SetJumpAnim(bool isAnim) => Change(player => player.ArenaInfo.isJumpAnim = isAnim);
 
@@ -84,6 +88,16 @@ public sealed partial class GameData
         if (!PlayerInfo.ArenaInfo.RandAwardRecord.Contains(id))
             Change(player => player.ArenaInfo.RandAwardRecord.Add(id), Const.Event_ColiseumRedPos);
     }
+
+    /// <summary>Notes the closed season that a group comes with as owed to the player.</summary>
+    public static void ClaimSeason(ArenaGroupInfo group) => Change(player =>
+    {
+        player.ArenaInfo.ClaimedRank = group.close_rank;
+        player.ArenaInfo.ClaimedStage = group.close_stage;
+        player.ArenaInfo.ClaimedAtSeason = group.team_start_time;
+    });
+
+    public static void EndSeasonClaim() => Change(player => player.ArenaInfo.ClaimedRank = player.ArenaInfo.ClaimedStage = 0);
 
     /// <summary>The arena opens on the day after the first one, to who has heroes.</summary>
     public static bool IsUnlockArena() =>

@@ -114,6 +114,39 @@ public sealed class ArenaTests : TestsOnDisk
         Assert.Equal((1, 10), (Standing.Dan, Standing.ChallengesNum));
     }
 
+    /// <summary>He comes back at once, or when the next season has ended, too.</summary>
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 1)]
+    [InlineData(false, 2)]
+    [InlineData(true, 2)]
+    public void ASeasonIsPaidOnceThoughItsClaimOrTheAnswerIsLost(bool hasReachedServer, int seasons)
+    {
+        using var game = Enter(Contender);
+        game.Tap(Page + "/close");
+        game.App.RegainFocus(3 * Day);
+        game.Run(1);
+        if (hasReachedServer) game.Network.LosesAnswerTo = "reward";
+        else game.Network.RefusesOnly = "reward";
+        game.EnterArena();
+        Assert.Equal((false, 0), (game.Shows("UIDanPanel"), Standing.rankPrestige));
+        foreach (var error in (string[])["pvp/reward", "领取奖励"]) game.ClaimError(error);
+
+        game.Network.LosesAnswerTo = game.Network.RefusesOnly = null;
+        game.KillAndRestart(secondsOff: (seasons - 1) * 3 * Day);
+        game.Run(1);
+        game.EnterArena();
+        for (var season = 0; season < seasons; season++)
+        {
+            Assert.Equal("您当前排名:100", game.Text("UIDanPanel/oldRand"));
+            Player.WaitingDraws.Clear();
+            game.TapAndWait("UIDanPanel/confirm");
+            game.Run(0.5);
+        }
+        var prestige = (int)Seasons.GetAwardList(100, stage: 1).Single(goods => goods.Kind == GoodsKind.Prestige).Count;
+        Assert.Equal((true, seasons * prestige), (game.Shows(Page + "/arenaInfoItems"), Standing.rankPrestige));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -129,6 +162,18 @@ public sealed class ArenaTests : TestsOnDisk
         if (leaves) game.Tap(Page + "/close");
         game.Run(11);
         Assert.Equal((challenges - 1, 20, !leaves), (Standing.ChallengesNum, Standing.rankPrestige, game.Shows("UIArenaResult")));
+        foreach (var error in (string[])["update_rank", "更新排名失败", "发起排名对调失败"]) game.ClaimError(error);
+    }
+
+    [Fact]
+    public void AWinWhoseAnswerIsLostIsPaidOnceAndKeepsItsRank()
+    {
+        using var game = Enter(Champion);
+        var (challenges, rival) = (Standing.ChallengesNum, game.Text(Page + "/arenaInfoItems/rank"));
+        game.Network.LosesAnswerTo = "update_rank";
+        game.Challenge();
+        game.TapAndWait("UIArenaResult/sureBtn");
+        Assert.Equal((challenges - 1, 20, rival), (Standing.ChallengesNum, Standing.rankPrestige, $"{Rank}"));
         foreach (var error in (string[])["update_rank", "更新排名失败", "发起排名对调失败"]) game.ClaimError(error);
     }
 

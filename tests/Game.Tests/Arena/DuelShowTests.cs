@@ -8,31 +8,42 @@ public sealed class DuelShowTests
 
     static ArenaManager Duel => UIManager.Instance.GetBase<UIArenaAnimPanel>()!.Get<ArenaManager>()!;
 
-    static ArenaPlayerData Side(Random random)
+    /// <summary>As it comes from a stranger. Few powers, so that there are ties; the last is the largest that is believed.</summary>
+    static ArenaBattleData LineUp(Random random, int fewestHeroes)
     {
-        var side = new ArenaPlayerData("侠", 50, null);
-        for (var (tier, heroes) = (1, random.Next(1, 4)); tier <= heroes; tier++)
+        string[] powers = ["100", "200", "300", new('9', 60)];
+        var lineUp = new ArenaBattleData();
+        foreach (var _ in Enumerable.Range(0, random.Next(fewestHeroes, 4)))
+            lineUp.heroInfoItems.Add(new() { heroID = random.Next(1, 13), Grade = random.Next(15, 25), starLevel = random.Next(2, 4) });
+        foreach (var kind in Enumerable.Range(1, 8).Where(_ => random.Next(3) > 0))
         {
-            var attack = random.Next(50, 150);
-            side.AddHero(new(random.Next(1, 13), attack, 4 * attack, tier, 1, "1", 1));
+            lineUp.soldierInfo.Add(new() { ID = kind, Grade = 1 });
+            lineUp.soldierBattle.Add(powers[random.Next(powers.Length)]);
+            lineUp.soldierSkinInfo.Add(random.Next(121));
         }
-        // Few values, so that there are ties and lanes that nobody wins.
-        foreach (var kind in Enumerable.Range(1, 8).Where(_ => random.Next(3) > 0)) side.AddSoldier(new(kind, random.Next(4) * 100, "1", 0));
-        return side;
+        return LineUps.Read(LineUps.Write(lineUp));
     }
 
-    static int Lanes(ArenaPlayerData side, ArenaPlayerData other, bool winsTies) => side.arenaSoldierDatas.Count(own =>
-        own.attackValue > 0 && own.attackValue + (winsTies ? 1 : 0) > other.arenaSoldierDatas.Find(one => one.id == own.id).attackValue);
+    static ArenaPlayerData Side(ArenaBattleData lineUp) => DuelSides.Of(new() { name = "侠", rank = 50 }, lineUp);
 
-    /// <summary>Even where the winner's heroes are the weaker ones. One page plays them all, as in the game.</summary>
+    static int Lanes(ArenaPlayerData side, ArenaPlayerData other, bool winsTies) => side.arenaSoldierDatas.Count(own =>
+        own.attackValue + (winsTies ? 1 : 0) > other.arenaSoldierDatas.Find(one => one.id == own.id).attackValue);
+
+    /// <summary>
+    /// One page plays them all, as in the game. Every fifth is turned round: the show strikes at other moments than the
+    /// decision does, so its winner must stand even where he is the weaker one.
+    /// </summary>
     [Fact]
     public void EveryShowEndsWithTheDecidedWinner()
     {
         using var game = new TestGame();
         var random = new Random(1);
-        for (var shows = 0; shows < (Environment.GetEnvironmentVariable("SHANMEN_LONG") is null ? 20 : 1000); shows++)
+        for (var shows = 0; shows < (Environment.GetEnvironmentVariable("SHANMEN_LONG") is null ? 20 : 1250); shows++)
         {
-            var (left, right, leftWins, hasEnded) = (Side(random), Side(random), random.Next(2) == 0, false);
+            var (player, rival) = (LineUp(random, fewestHeroes: 1), LineUp(random, fewestHeroes: 0));
+            var isTurned = shows % 5 == 4 && rival.heroInfoItems.Count > 0;
+            var leftWins = DuelDecision.ChallengerWins(player, rival) != isTurned;
+            var (left, right, hasEnded) = (Side(player), Side(rival), false);
             var page = UIManager.Instance.ShowPopUp<UIArenaAnimPanel>()!;
             page.Init(left, right, leftWins ? WinnerCamp.Left : WinnerCamp.Right, () => hasEnded = true);
             game.RunUntil(() => Duel.isCompete, 5, "The start");
@@ -47,6 +58,16 @@ public sealed class DuelShowTests
         }
     }
 
+    [Fact]
+    public void ALaneWithoutAnyPowerHoldsNobodyUp()
+    {
+        using var game = new TestGame();
+        var (lineUp, hasEnded) = (LineUp(new Random(1), fewestHeroes: 1), false);
+        lineUp.soldierBattle = lineUp.soldierBattle.ConvertAll(static _ => "0");
+        UIManager.Instance.ShowPopUp<UIArenaAnimPanel>()!.Init(Side(lineUp), Side(lineUp), WinnerCamp.Right, () => hasEnded = true);
+        game.RunUntil(() => hasEnded, 30, "The end");
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -55,7 +76,7 @@ public sealed class DuelShowTests
         using var game = new TestGame();
         var (random, hasEnded) = (new Random(2), false);
         var page = UIManager.Instance.ShowPopUp<UIArenaAnimPanel>()!;
-        page.Init(Side(random), Side(random), WinnerCamp.Left, () => hasEnded = true);
+        page.Init(Side(LineUp(random, 1)), Side(LineUp(random, 1)), WinnerCamp.Left, () => hasEnded = true);
         game.Run(5);
         game.Tap(Page + "/jumpBtn");
         Assert.Equal("此功能为月卡特权，您暂未开通月卡", game.Text("UIStoreTipsPop/text"));

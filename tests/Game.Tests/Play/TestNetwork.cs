@@ -11,6 +11,12 @@ public sealed class TestNetwork
     /// <summary>Requests are never answered.</summary>
     public bool Silent { get; set; }
 
+    /// <summary>The server does what this method asks, but its answer doesn't arrive.</summary>
+    public string? LosesAnswerTo { get; set; }
+
+    /// <summary>Only requests to this method fail.</summary>
+    public string? RefusesOnly { get; set; }
+
     /// <summary>How many requests were sent.</summary>
     public int Sent { get; private set; }
 
@@ -22,8 +28,13 @@ public sealed class TestNetwork
         {
             network.Sent++;
             if (network.Silent) return new TaskCompletionSource<HttpResponseMessage>().Task;
-            if (network.Refuses) return System.Threading.Tasks.Task.FromResult(new HttpResponseMessage(HttpStatusCode.BadGateway));
-            return base.SendAsync(request, cancellationToken);
+            var method = request.RequestUri!.Segments[^1];
+            if (network.Refuses || network.RefusesOnly == method) return System.Threading.Tasks.Task.FromResult(Failure());
+            if (network.LosesAnswerTo != method) return base.SendAsync(request, cancellationToken);
+            base.SendAsync(request, cancellationToken).GetAwaiter().GetResult().Dispose();
+            return System.Threading.Tasks.Task.FromResult(Failure());
+
+            static HttpResponseMessage Failure() => new(HttpStatusCode.BadGateway);
         }
     }
 }

@@ -6,6 +6,8 @@ namespace Shanmen.Game.Arena;
 /// <summary>Stands in his place on the stage and shoots at a hero of the other side.</summary>
 public sealed class ArenaHero : Duellist
 {
+    public const string BonusEffect = "effect_kumufengchun_2";
+
     /// <summary>Seconds of the show.</summary>
     const float FlightSeconds = 0.5f, FadeSeconds = 0.5f;
 
@@ -25,9 +27,17 @@ public sealed class ArenaHero : Duellist
 
     protected override bool MustSurvive => winner && !race.HasOtherSurviva(this);
 
+    public static void ReadAhead(ArenaHeroData data)
+    {
+        Rehearsal.Instance.Figure(DrawingOf(data));
+        Rehearsal.Instance.Effects(HeroStyle.Of(DrawingOf(data)).Attack);
+    }
+
+    static string DrawingOf(ArenaHeroData data) => StaticData.GetInfo<HeroInfo>(data.id)!.PrefabName;
+
     public void Init(ArenaManager duel, HeroRace contest, ArenaHeroData data, bool isWinner)
     {
-        var drawing = StaticData.GetInfo<HeroInfo>(data.id)!.PrefabName;
+        var drawing = DrawingOf(data);
         race = contest;
         heroId = data.id;
         style = HeroStyle.Of(drawing);
@@ -46,7 +56,7 @@ public sealed class ArenaHero : Duellist
         SetHp(hp * (100 + buff) / 100);
         hpBar.Active = true;
         if (buff == 0) return;
-        PooledEffect.Show("effect_kumufengchun_2", Node.Parent, Node.WorldPosition);
+        PooledEffect.Show(BonusEffect, Node.Parent, Node.WorldPosition);
         ObjectPool.Instance?.Spawn<UIShowBuffItem>(nameof(UIShowBuffItem), Const.UI, Node.Parent)?.Show($"+{buff}%", hitPos.WorldPosition);
     }
 

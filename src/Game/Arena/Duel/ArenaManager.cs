@@ -33,6 +33,16 @@ public sealed class ArenaManager : Component
     /// <summary>Seconds of the show as seconds of the game.</summary>
     public float Seconds(float ofShow) => ofShow / CompeteSpeed;
 
+    /// <summary>Reads fighters and lanes in the background.</summary>
+    public static void ReadAhead(ArenaPlayerData playerL, ArenaPlayerData playerR)
+    {
+        foreach (var hero in playerL.arenaHeroDatas.Concat(playerR.arenaHeroDatas)) ArenaHero.ReadAhead(hero);
+        foreach (var soldier in playerL.arenaSoldierDatas.Concat(playerR.arenaSoldierDatas)) ArenaSoldier.ReadAhead(soldier);
+        Rehearsal.Instance.Pictures([.. KindsOf(playerL, playerR).Select(RaceItem.Backdrop), RaceItem.Crowd]);
+        Rehearsal.Instance.Effects(UIArenaAnimPanel.BonusStar, ArenaHero.BonusEffect);
+    }
+
+    /// <summary>Everybody stands still until the show is given its speed.</summary>
     public void InitDualMeet(ArenaPlayerData playerL, ArenaPlayerData playerR, WinnerCamp winnerCamp, Action ended)
     {
         showResult = ended;
@@ -40,14 +50,17 @@ public sealed class ArenaManager : Component
         heroCompeteDelay = maxHeroCompeteDelay;
         heroRace.InitCompete(this, playerL.arenaHeroDatas, playerR.arenaHeroDatas, winnerCamp);
 
-        int[] kinds = [.. playerL.arenaSoldierDatas.Concat(playerR.arenaSoldierDatas).Select(static soldier => soldier.id).Distinct().Order()];
+        var kinds = KindsOf(playerL, playerR);
         raceList = raceListPre[..kinds.Length];
         foreach (var lane in raceListPre) lane.Clear();
         foreach (var (lane, kind) in raceList.Zip(kinds)) lane.InitCompete(this, kind, SoldierOf(playerL, kind), SoldierOf(playerR, kind));
         cast = [.. Node.All<Duellist>().Where(static one => one.Node.ActiveInTree)];
+        foreach (var one in cast) one.StandBy();
         Panel.ShowClock(competeTime);
-        SetCompeteSpeed(CompeteSpeed);
     }
+
+    static int[] KindsOf(ArenaPlayerData playerL, ArenaPlayerData playerR) =>
+        [.. playerL.arenaSoldierDatas.Concat(playerR.arenaSoldierDatas).Select(static soldier => soldier.id).Distinct().Order()];
 
     static ArenaSoldierData SoldierOf(ArenaPlayerData side, int kind) => side.arenaSoldierDatas.FindLast(soldier => soldier.id == kind);
 

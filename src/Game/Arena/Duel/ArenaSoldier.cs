@@ -18,17 +18,28 @@ public sealed class ArenaSoldier : Duellist
 
     protected override bool MustSurvive => winner;
 
+    public static void ReadAhead(ArenaSoldierData data)
+    {
+        // He is set up plain, and then dressed.
+        Rehearsal.Instance.Figure(DrawingOf(data));
+        SoldierManager.ReadAhead(DrawingOf(data), SkinOf(data));
+    }
+
+    static string DrawingOf(ArenaSoldierData data) => StaticData.GetInfo<OccupationInfo>(data.id)!.PrefabName;
+
+    static int SkinOf(ArenaSoldierData data) =>
+        data.skinId != 0 ? data.skinId : StaticData.Rows<SoldierSkin>().First(skin => skin.SoldierID == data.id).ID;
+
     public void Init(ArenaManager duel, ArenaSoldierData data, BigInteger hitPoints, bool isWinner, Role target)
     {
-        var drawing = StaticData.GetInfo<OccupationInfo>(data.id)!.PrefabName;
+        var drawing = DrawingOf(data);
         soldierID = data.id;
         style = FightingStyle.Of(drawing);
         Target = target;
         anim.attack = style.Clip;
         hpBar.Active = true;
         Init(duel, drawing, data.attackValue, hitPoints, isWinner);
-        var plain = StaticData.GetInfoList<SoldierSkin>().First(skin => skin.SoldierID == data.id).ID;
-        SoldierManager.Instance.ChangeSkin(data.skinId == 0 ? plain : data.skinId, anim);
+        SoldierManager.Instance.ChangeSkin(SkinOf(data), anim);
     }
 
     public void SetTarget(Role target) => Target = target;
@@ -80,7 +91,8 @@ public sealed class ArenaSoldier : Duellist
         SwitchState(SoldierAnimType.Die);
         Later(LyingSeconds, () =>
         {
-            ObjectPool.Instance?.Spawn<UIDieItem>("UIDieItem", Const.UI, Node.Parent)?.Show(Node.WorldPosition + WorldUnit.At(-0.25f * Facing, 0.2f));
+            var behindHim = Node.WorldPosition + WorldUnit.At(-0.25f * Facing, 0.2f);
+            ObjectPool.Instance?.Spawn<UIDieItem>(nameof(UIDieItem), Const.UI, Node.Parent)?.Show(behindHim);
             Active = false;
         });
     }

@@ -43,7 +43,7 @@ public abstract class Duellist : Role
         Active = true;
         Init();
         SetHp(BigInteger.Max(1, hitPoints));
-        anim.Figure.Drawing = drawing;
+        anim.ChangeDrawing(drawing);
         anim.SetDir(isLeft: Camp == CompeteCamp.Right);
         anim.Standby();
         state = SoldierAnimType.Standby;
@@ -53,6 +53,13 @@ public abstract class Duellist : Role
     {
         HP = maxHp = full;
         hpBar.Value = 1;
+    }
+
+    /// <summary>Holds his pose, whose picture is made meanwhile.</summary>
+    public void StandBy()
+    {
+        anim.SetTime(0);
+        Rehearsal.Instance.Pose(anim.Figure);
     }
 
     public virtual void SetCompeteSpeed(int speed) => anim.SetTime(speed);

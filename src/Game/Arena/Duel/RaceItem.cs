@@ -3,6 +3,8 @@ namespace Shanmen.Game.Arena;
 /// <summary>One lane: the two sides' soldiers of one kind. The stronger one wins it, at equal strength the rival's.</summary>
 public sealed class RaceItem : Component
 {
+    public const string Crowd = "ColiseumPanel/awet_uy_01";
+
     /// <summary>Seconds of the show from the flag's fall to the bonus, and from there to the lane's end.</summary>
     const float BonusAfter = 0.5f, EndAfter = 2;
 
@@ -24,10 +26,12 @@ public sealed class RaceItem : Component
 
     ArenaSoldierFlag LosersFlag => winnerCamp == WinnerCamp.Left ? flagR : flagL;
 
+    public static string Backdrop(int soldierID) => "ColiseumPanel/RaceItem" + soldierID;
+
     /// <summary>A lane that isn't needed shows the crowd.</summary>
     public void Clear()
     {
-        bgImage.Sprite = "ColiseumPanel/awet_uy_01";
+        bgImage.Sprite = Crowd;
         race.Active = false;
     }
 
@@ -36,7 +40,7 @@ public sealed class RaceItem : Component
     {
         show = duel;
         beginCompete = flagCutDown = false;
-        bgImage.Sprite = "ColiseumPanel/RaceItem" + soldierID;
+        bgImage.Sprite = Backdrop(soldierID);
         race.Active = true;
         flagL.Init(duel, soldierID);
         flagR.Init(duel, soldierID);

@@ -5,13 +5,15 @@ using Shanmen.Game.BattleScreen;
 
 namespace Shanmen.Game.Arena;
 
-/// <summary>The page of a duel: the two sides' plates slam together, then the lanes pass below the stage on which the heroes wait.</summary>
+/// <summary>The page of a duel: the sides' plates slam together, then the lanes pass below the stage where the heroes wait.</summary>
 public sealed class UIArenaAnimPanel : UIBase, IGalleryScreen
 {
-    const float PlatesStaySeconds = 2.5f, BeginningSeconds = 1.5f, PlatesComeFrom = 600, PlatesLeaveTo = 800;
+    internal const string BonusStar = "uieffect_xinggui01";
+
+    const float SetUpAfter = 1.8f, PlatesStaySeconds = 2.5f, BeginningSeconds = 1.5f, PlatesComeFrom = 600, PlatesLeaveTo = 800;
     const float LaneHeight = 404, StageRaised = 346, BonusBesideBand = -743, BonusAtTop = -110;
 
-    [Node] Node loadingLeft, loadingRight, versus, beginAnim, stage, dusk, below, uiEffectParent;
+    [Node] Node field, loadingLeft, loadingRight, versus, beginAnim, stage, dusk, below, uiEffectParent;
     [Node] ArenaLoadInfo loadInfoL, loadInfoR;
     [Node] ScrollView scrollRect;
     [Node] Label timeDownText, nameLText, nameRText, speedText, buffLText, buffRText;
@@ -20,6 +22,10 @@ public sealed class UIArenaAnimPanel : UIBase, IGalleryScreen
     [Node] WordArt heroBeginCountDown;
 
     ArenaManager Duel => Get<ArenaManager>()!;
+
+    /// <summary>Draws the opening while the player still chooses his rival.</summary>
+    public static void ReadAhead() =>
+        Rehearsal.Instance.Pictures("ColiseumPanel/plate-red", "ColiseumPanel/plate-blue", "ColiseumPanel/versus");
 
     protected override void Wake()
     {
@@ -58,15 +64,20 @@ public sealed class UIArenaAnimPanel : UIBase, IGalleryScreen
         dusk.Alpha = 1;
         heroBeginCountDown.Active = false;
         scrollRect.MoveTo(Vector2.Zero);
-        Duel.InitDualMeet(playerL, playerR, winnerCamp, showResult);
         loadInfoL.InitUI(playerL);
         loadInfoR.InitUI(playerR);
         SlamPlates();
+
+        // Behind the plates the field is read in the background, and then set up.
+        Rehearsal.Instance.Pictures("ColiseumPanel/duel-stage", "ColiseumPanel/duel-band");
+        ArenaManager.ReadAhead(playerL, playerR);
+        Later(SetUpAfter, () => Duel.InitDualMeet(playerL, playerR, winnerCamp, showResult));
     }
 
     void SlamPlates()
     {
         AudioManager.Play("lose");
+        field.Concealed = true;
         beginAnim.Active = false;
         versus.Active = loadingLeft.Active = loadingRight.Active = true;
         loadingLeft.X = -PlatesComeFrom;
@@ -78,7 +89,10 @@ public sealed class UIArenaAnimPanel : UIBase, IGalleryScreen
 
     void PartPlates()
     {
-        loadingLeft.MoveXTo(-PlatesLeaveTo, 0.25f).SetEase(Ease.Linear).OnComplete(() => loadingLeft.Active = loadingRight.Active = false);
+        field.Concealed = false;
+        Duel.SetCompeteSpeed(Duel.CompeteSpeed);
+        loadingLeft.MoveXTo(-PlatesLeaveTo, 0.25f).SetEase(Ease.Linear)
+            .OnComplete(() => loadingLeft.Active = loadingRight.Active = false);
         loadingRight.MoveXTo(PlatesLeaveTo, 0.25f).SetEase(Ease.Linear);
         AudioManager.ChangeBGM("bossbgm");
         versus.Active = false;
@@ -110,7 +124,8 @@ public sealed class UIArenaAnimPanel : UIBase, IGalleryScreen
     internal void FocusRace(int lane)
     {
         scrollRect.Node.KillTweens();
-        scrollRect.Node.Change(scrollRect.Offset.Y, lane * LaneHeight, Duel.Seconds(1), y => scrollRect.MoveTo(new(0, y))).SetEase(Ease.Linear);
+        scrollRect.Node.Change(scrollRect.Offset.Y, lane * LaneHeight, Duel.Seconds(1), y => scrollRect.MoveTo(new(0, y)))
+            .SetEase(Ease.Linear);
     }
 
     /// <summary>A star flies from a fallen flag to the bonus of the side that felled it.</summary>
@@ -118,7 +133,7 @@ public sealed class UIArenaAnimPanel : UIBase, IGalleryScreen
     {
         var label = camp == WinnerCamp.Left ? buffLText : buffRText;
         Vector2[] way = [.. flag.GetPath().Append(label.Node.WorldPosition)];
-        if (PooledEffect.Show("uieffect_xinggui01", uiEffectParent, way[0]) is not { } star) return;
+        if (PooledEffect.Show(BonusStar, uiEffectParent, way[0]) is not { } star) return;
         star.Node.FollowPath([.. way.Select(uiEffectParent.ToLocal)], Duel.Seconds(1)).SetEase(Ease.Linear).OnComplete(() =>
         {
             label.Text = $"+{bonus}%";
@@ -154,26 +169,29 @@ public sealed class UIArenaAnimPanel : UIBase, IGalleryScreen
 
     // ---- Gallery
 
-    void IGalleryScreen.FillForGallery() => Init(Sample("孙守拙", 27, [1, 4, 9], 8), Sample("冯怕辣", 24, [5, 6, 10], 7), WinnerCamp.Left, Hide);
+    void IGalleryScreen.FillForGallery() => PlaySample(kinds: 8, seconds: 0);
 
     [GalleryState]
-    void Lanes() => SkipToShow(kinds: 8);
+    void Lanes() => PlaySample(kinds: 8, seconds: 4.5);
 
     [GalleryState]
-    void Contest() => SkipToShow(kinds: 0);
+    void Contest() => PlaySample(kinds: 0, seconds: 7.2);
 
-    void SkipToShow(int kinds)
+    void PlaySample(int kinds, double seconds)
     {
         Init(Sample("孙守拙", 27, [1, 4, 9], kinds), Sample("冯怕辣", 24, [5, 6, 10], kinds), WinnerCamp.Left, Hide);
-        versus.Active = loadingLeft.Active = loadingRight.Active = false;
-        Duel.StartCompete();
+        App.Step(seconds);
     }
 
     static ArenaPlayerData Sample(string name, int rank, int[] heroes, int kinds)
     {
         var side = new ArenaPlayerData(name, rank, null);
         foreach (var (place, id) in heroes.Index()) side.AddHero(new(id, 300 + rank, 1200, place + 1, 3, "3.215A", 41 - place));
-        for (var kind = 1; kind <= kinds; kind++) side.AddSoldier(new(kind, 900_000 - kind * rank * 3000, $"{900_000 - kind * rank * 3000}", 0));
+        for (var kind = 1; kind <= kinds; kind++)
+        {
+            var power = 900_000 - kind * rank * 3000;
+            side.AddSoldier(new(kind, power, Tools.ToFormat(power), 0));
+        }
         return side;
     }
 }

@@ -34,8 +34,7 @@ public sealed class SoldierManager : CSingleton<SoldierManager>
     }
 
     /// <summary>Reads such a preview in the background.</summary>
-    public static void ReadAhead(OccupationInfo kind, int skinID) =>
-        Rehearsal.Instance.Figure(kind.PlantName, Outfit(skinID, skinID, skinID) ?? []);
+    public static void ReadAhead(string drawing, int skinID) => Rehearsal.Instance.Figure(drawing, Outfit(skinID, skinID, skinID) ?? []);
 
     /// <summary>Dresses a figure in the skin, head gear and weapon that the player has chosen for a kind.</summary>
     public void WearOwn(int soldierID, SoldierAnim anim) => Dress(anim, OwnOutfit(soldierID));

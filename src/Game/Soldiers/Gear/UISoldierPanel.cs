@@ -79,7 +79,7 @@ public sealed class UISoldierPanel : UIBase, IGalleryScreen
         UpdateUI(grade);
         ShowRedPoints();
         ShowTab(WeaponTab);
-        foreach (var skin in SkinPiece.OfKind(kind.SoldierID)) SoldierManager.ReadAhead(kind, skin.Key);
+        foreach (var skin in SkinPiece.OfKind(kind.SoldierID)) SoldierManager.ReadAhead(kind.PlantName, skin.Key);
     }
 
     void ShowKind(int soldierID) =>
