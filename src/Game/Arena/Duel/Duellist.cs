@@ -25,6 +25,7 @@ public abstract class Duellist : Role
     protected bool winner;
     protected SoldierAnimType state;
     float attackCd;
+    Handle<UIShootText> lastNumber;
 
     public CompeteCamp Camp { get; set; }
 
@@ -106,10 +107,13 @@ public abstract class Duellist : Role
         if (isDie) return false;
         HP = MustSurvive && hp <= valhit ? LastHitPoints : hp - valhit;
         hpBar.Value = (int)(hp * 1000 / maxHp) / 1000f;
+        // Blows follow each other faster than a number fades, and two in one place can't be read.
+        lastNumber.Value?.Recycle();
         if (ObjectPool.Instance?.Spawn<UIShootText>(Const.PrefabName_ShootTextItemHP, Const.UI, Node.Parent) is { } number)
         {
             number.Node.WorldPosition = hitPos.WorldPosition + WorldUnit.At(0, 0.4f + 0.3f * App.Random.NextSingle());
             number.ArenaShow(ShownDamage(valhit), NumberFont);
+            lastNumber = number;
         }
         return true;
     }
