@@ -7,13 +7,15 @@ public sealed class RandomPlayTests : TestsOnDisk
 
     static bool IsLong => Environment.GetEnvironmentVariable("SHANMEN_LONG") is not null;
 
-    public static TheoryData<int> Seeds => [.. Enumerable.Range(1, IsLong ? 16 : 3)];
+    public static TheoryData<int> Seeds => [.. Enumerable.Range(1, IsLong ? 16 : 4)];
 
-    TestGame Rich() => new(folder, player: static player =>
+    /// <param name="isUntaught">All tutorials but the first are still to come.</param>
+    TestGame Rich(bool isUntaught = false) => new(folder, player: player =>
     {
         MidGame.Fill(player);
         GameData.SavePlayerId("259918");
         GameData.Diamond = 50_000;
+        if (isUntaught) player.GuideTypes = [GuideType.StartGameGuide];
     })
     { PaysTimeAway = true };
 
@@ -21,7 +23,7 @@ public sealed class RandomPlayTests : TestsOnDisk
     [MemberData(nameof(Seeds))]
     public void NoTapKillMidnightOrLostServerBreaksAnything(int seed)
     {
-        using var game = Rich();
+        using var game = Rich(isUntaught: seed % 2 == 0);
         var (wanderer, fate) = (new Wanderer(game, seed), new Random(seed));
         for (var round = 0; round < (IsLong ? 100 : 20); round++)
         {
@@ -74,6 +76,7 @@ public sealed class RandomPlayTests : TestsOnDisk
         Wander(game, wanderer, 15);
         game.Network.Refuses = false;
         game.Run(6);
-        game.Tolerate("HTTP 502", "获取时间失败");
+        game.Tolerate("HTTP 502", "获取时间失败", "获取组队信息失败", "获取对手失败",
+            "更新排名失败", "发起排名对调失败", "获取排名失败", "获取战斗日志失败");
     }
 }
