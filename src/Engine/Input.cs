@@ -89,8 +89,10 @@ public sealed class Input
     public void SendKey(string name) => app.Post(() => Key?.Invoke(name));
     public void SendText(string text) => app.Post(() => Typed?.Invoke(text));
 
-    /// <summary>The topmost node at a point that catches clicks.</summary>
-    public Node? At(Vector2 world) => finder.Find(app.Scene.Root, world);
+    /// <summary>The topmost node at a point that catches clicks. What has slid off the page catches none: no veil reaches there.</summary>
+    public Node? At(Vector2 world) => IsOnPage(world) ? finder.Find(app.Scene.Root, world) : null;
+
+    static bool IsOnPage(Vector2 world) => Math.Abs(world.X) <= SceneTree.PageSize.X / 2 && Math.Abs(world.Y) <= SceneTree.PageSize.Y / 2;
 
     internal void Deliver()
     {
