@@ -30,7 +30,7 @@ public static class LineUps
         foreach (var soldier in GameData.PlayerInfo.SoldierList.Values)
         {
             lineUp.soldierInfo.Add(soldier);
-            lineUp.soldierBattle.Add(StaticData.GetSoldierGradeInfo(soldier.ID, soldier.Grade).battle.ToString());
+            lineUp.soldierBattle.Add(StaticData.GetSoldierGradeInfoInRank(soldier.ID, soldier.Grade).battle.ToString());
             lineUp.soldierSkinInfo.Add(skins.FirstOrDefault(skin => skin.isUsed && skin.soldierID == soldier.ID)?.id ?? 0);
         }
         return lineUp;

@@ -79,6 +79,7 @@ public sealed partial class StaticData
         if (kind.AttackType == (int)SoldierAttackType.Melee) AddHeroes(values, heroes.JJCJZDZBuff);
         if (kind.AttackType == (int)SoldierAttackType.Remote) AddHeroes(values, heroes.JJCYCDZBuff);
         AddHeroes(values, heroes.JJCAllBuff);
+        values.battle = BattleValue(values);
         return values;
     }
 

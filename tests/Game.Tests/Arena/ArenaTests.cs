@@ -59,6 +59,20 @@ public sealed class ArenaTests : TestsOnDisk
     }
 
     [Fact]
+    public void ABondForTheArenaBeatsAnEqualRivalAndCountsNowhereElse()
+    {
+        using var game = Enter(Contender);
+        var (equal, power) = (Sent(), StaticData.GetAllBattle());
+        Assert.False(DuelDecision.ChallengerWins(Sent(), equal));
+
+        GameData.UnLockNewJiban(StaticData.Rows<JiBanList>().First(bond => bond.BuffType == (int)JibanBuffType.JJC_QTGongji).ID);
+        Assert.True(DuelDecision.ChallengerWins(Sent(), equal));
+        Assert.Equal(power, StaticData.GetAllBattle());
+
+        static ArenaBattleData Sent() => LineUps.Read(UIColiseumPanel.Instance.GetArenaInfo().battle_data);
+    }
+
+    [Fact]
     public void ASeasonIsClimbedRewardedAndSettledOnce()
     {
         using var game = Enter(Champion);
