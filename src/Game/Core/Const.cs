@@ -68,7 +68,7 @@ public static class Const
     public const int Event_TreasureLevelChange = 205;
     /// <summary>Some treasure can be raised now, or none can any more; true or false comes with the event.</summary>
     public const int Event_TreasurePanelRedPoint = 206;
-    /// <summary>The treasures' total power was refreshed after a raise.</summary>
+    /// <summary>What the treasures add to every soldier has grown.</summary>
     public const int Event_RefreshTreasureAllPower = 207;
     /// <summary>Something may be unlocked now: an announcement closed, a tutorial ended, or the player is back at the battle.</summary>
     public const int Event_JudgeUnlockFunction = 208;

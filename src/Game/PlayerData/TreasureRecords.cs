@@ -80,6 +80,7 @@ public sealed class TreasureItemData
         if (Id == (int)TreasureType.RuanWeiJia) GameData.ChangeQXxiulianCount_Treasure((int)(GetTreasureEffect() - before));
         GameData.Save();
         EventSystem.Broadcast(Const.Event_TreasureLevelChange, this);
+        EventSystem.Broadcast(Const.Event_RefreshTreasureAllPower);
     }
 
     public void AddTreasureDebirs(int count)

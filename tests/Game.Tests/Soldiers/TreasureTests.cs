@@ -37,6 +37,17 @@ public sealed class TreasureTests : TestsOnDisk
     }
 
     [Fact]
+    public void TheBattlePageShowsThePowerThatALevelBrings()
+    {
+        using var game = Enter(static _ => GameData.UpgradePlant(1, 60));
+        var before = StaticData.GetAllBattle();
+        GiveNextPrice(TreasureCtro.Of(TreasureType.TuLongDao));
+        game.TapAndWait("treasureBtn", "DetailUpBtn", $"{Pop}/UpBtn", $"{Pop}/closeBtn", "UIMainPanel/battle");
+        Assert.NotEqual(before, StaticData.GetAllBattle());
+        Assert.EndsWith(StaticData.GetAllBattle(), game.Text("allPowerText"));
+    }
+
+    [Fact]
     public void TheArmourAddsItsCultivationsAtOnce()
     {
         using var game = Enter(static player => player.QXXiuLianTime = TimeUtil.GetTimeStamp());
