@@ -7,7 +7,7 @@ using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.BattleScreen;
 
-// The column of buttons at the right edge. A button shows when its feature is open and what it leads to is there.
+// The column of buttons at the right edge. A button shows when its feature is open or its offer runs.
 public sealed partial class UIGamePanel
 {
     const float ButtonHeight = 58, Edges = 10, FoldedHeight = ButtonHeight + Edges, FoldSeconds = 0.25f;

@@ -14,12 +14,8 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
 
     const int AllMagic = 100;
 
-    /// <summary>Height of the frame with nothing but its buttons, and what cards and gift packs add.</summary>
-    const float Bare = 294, Ways = 268, Packs = 114;
-
     [Node] Button again, regain, closeBtn, practice, trick, forge, gotoShopBtn;
-    [Node] Node ways, unPractice, unPractice2, unPractice3;
-    [Node(Id = "body")] Node frame;
+    [Node] Node unPractice, unPractice2, unPractice3;
     [Node] Label advice, unDes, unDes2, unDes3, getText;
 
     /// <summary>The first visit of a scene is explained.</summary>
@@ -63,14 +59,7 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
         if (packs.Length > 0) getText.Text = packs[App.Random.Next(packs.Length)];
         practice.Active = GameData.PlayerInfo.MaxLevel >= AdvisedFrom;
         trick.Active = GameData.PlayerInfo.MaxLevel >= AdvisedFrom;
-        Fit();
         ADManager.ShowBanner();
-    }
-
-    void Fit()
-    {
-        ways.Active = practice.Active || trick.Active || forge.Active;
-        frame.Size = frame.Size with { Y = Bare + (ways.Active ? Ways : 0) + (gotoShopBtn.Active ? Packs : 0) };
     }
 
     public override void Hide()
@@ -159,7 +148,6 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
     {
         GameData.PlayerInfo.FunctionTypes = [.. UIFunctionNotice.Due(49)];
         Show();
-        practice.Active = trick.Active = forge.Active = gotoShopBtn.Active = true;
-        Fit();
+        practice.Active = trick.Active = true;
     }
 }

@@ -37,7 +37,6 @@ public sealed class UIFunctionNotice : GetOjbectBace
         if (UIMainPanel.IsBattleFree)
         {
             Announcement.ShowWaiting();
-            // What opens unannounced doesn't hold up the next one.
             foreach (var feature in Due(GameData.PlayerInfo.MaxLevel))
             {
                 if (Announcement.IsAnyOpen || GuideManager.isDoing) break;
