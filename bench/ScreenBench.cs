@@ -1,43 +1,107 @@
 using Shanmen.Engine;
 using Shanmen.Gallery;
+using Shanmen.Game;
+using Shanmen.Game.Soldiers;
 using Shanmen.Game.Startup;
-using SkiaSharp;
 
 namespace Shanmen.Bench;
 
-/// <summary>Every screen as the gallery opens it, left open with what moves in it, and scrolled from end to end where it scrolls.</summary>
+/// <summary>
+/// Every screen above the running battle: opened, left open with what moves in it, scrolled from end to end, closed and opened
+/// again. The screens share their images as in one sitting; a screen that is asked for alone finds only the battle's.
+/// </summary>
 static class ScreenBench
 {
-    const int Frames = 180, SlowestNamed = 8;
+    const int OpeningFrames = 20, ScrollFrames = 120, WorstNamed = 8;
 
-    public static IEnumerable<Figure> Run()
+    /// <summary>Those that are always named, with the seconds for which they are watched: the longest lists, and the roulette.</summary>
+    static readonly (string Name, int Seconds)[] Watched =
+        [("UIHeroListPop", 4), ("UISkinShopPop", 4), ("UIWorldMapPanel", 4), (nameof(UISwichEquipPop), 6)];
+
+    static readonly (string Name, Func<Cost, double> Of, string Unit, double Goal)[] Budgets =
+    [
+        ("open.first", static cost => cost.FirstOpening, "ms", 100),
+        ("open.again", static cost => cost.Reopening, "ms", 17),
+        ("frame.99", static cost => cost.Frames.At(0.99), "ms", 10),
+        ("processor", static cost => cost.Frames.At(0.5) * Easel.FramesPerSecond / 1000, "cores", 0.333),
+        ("allocated", static cost => cost.Kilobytes, "KB", 8),
+    ];
+
+    /// <param name="FirstOpening">Milliseconds of the longest frame while it opens.</param>
+    /// <param name="Kilobytes">Allocated in a middling frame.</param>
+    sealed record Cost(string Name, double FirstOpening, double Reopening, double[] Frames, double Kilobytes);
+
+    /// <param name="names">Screens by their class; none means all.</param>
+    public static IEnumerable<Figure> Run(IReadOnlyList<string> names)
     {
-        var content = new Content(Content.FindFolder(), typeof(GameStart).Assembly, typeof(Pages).Assembly);
-        var pages = Pages.Names(content).Where(static name => !name.StartsWith("Gallery")).Select(name => Time(content, name)).ToList();
-        yield return new("screens.count", pages.Count, "pages", "");
-        yield return new("screens.median", pages.Select(static page => page.Median).Order().ToArray().At(0.5), "ms", "≤ 5");
-        foreach (var page in pages.OrderByDescending(static page => page.Slow).Take(SlowestNamed))
-            yield return new($"screens.{page.Name}.99", page.Slow, "ms", "≤ 10");
-        foreach (var page in pages.OrderByDescending(static page => page.First).Take(SlowestNamed))
-            yield return new($"screens.{page.Name}.first-picture", page.First, "ms", "≤ 100");
+        var content = GameStart.LoadContent();
+        var screens = Screens.All(content).Where(type => names.Count == 0 || names.Contains(type.Name)).ToList();
+        if (names.Except(screens.Select(static type => type.Name)).FirstOrDefault() is { } unknown)
+            throw new ArgumentException($"there is no screen {unknown}");
+        var costs = screens.ConvertAll(type => Time(content, type));
+        yield return new("screens.count", costs.Count, "screens", "");
+        foreach (var (budget, of, unit, goal) in Budgets)
+        {
+            var worstFirst = costs.OrderByDescending(of).ToList();
+            yield return new($"screens.{budget}.median", of(worstFirst[costs.Count / 2]), unit, $"≤ {goal}");
+            yield return new($"screens.{budget}.missed", costs.Count(cost => of(cost) > goal), "screens", "≤ 0");
+            foreach (var cost in worstFirst.Where((cost, place) => place < WorstNamed || names.Count > 0 || SecondsOf(cost.Name) > 0))
+                yield return new($"screens.{budget}.{cost.Name}", of(cost), unit, $"≤ {goal}");
+        }
     }
 
-    static (string Name, double First, double Median, double Slow) Time(Content content, string name)
+    static int SecondsOf(string name) => Array.Find(Watched, watched => watched.Name == name).Seconds;
+
+    static Cost Time(Content content, Type type)
     {
-        using var app = Pages.Show(content, name);
-        using var surface = SKSurface.Create(new SKImageInfo(750, 1334, SKColorType.Bgra8888, SKAlphaType.Opaque));
-        using var painter = new Painter();
-        ScrollView[] lists = [.. app.Scene.Root.All<ScrollView>().Where(static list => list.Running && list.Vertical && list.Range.Y > 0)];
-        var frame = 0;
-        void Frame()
+        using var app = GameStart.Start(content, Pages.Options, GameStart.Main);
+        using var easel = new Easel(app);
+        MidGame.Fill(GameData.PlayerInfo);
+        Settle(app, easel);
+        UIManager.Instance.HideAllPopUp();
+        Screens.Prepare(type);
+
+        UIBase screen = null!;
+        double Open() => Math.Max(Measure.Times(1, () =>
         {
-            foreach (var list in lists) list.VerticalPosition = Math.Abs(1 - 2f * (frame % Frames) / Frames);
-            frame++;
-            app.Step(1 / 60.0);
-            painter.DrawPage(surface.Canvas, app.Scene.Root, 1);
+            screen = Screens.Open(type);
+            easel.Frame();
+        })[0], Measure.Times(OpeningFrames, easel.Frame)[^1]);
+
+        var first = Open();
+        var (frames, kilobytes) = Watch(screen, easel, Math.Max(ScrollFrames, SecondsOf(type.Name) * Easel.FramesPerSecond));
+        Screens.Close(screen);
+        easel.Frame();
+        Screens.Prepare(type);
+        var again = Open();
+        foreach (var error in app.Log.Errors) Console.Error.WriteLine($"{type.Name}: {error}");
+        return new(type.Name, first, again, frames, kilobytes);
+    }
+
+    /// <summary>The battle is under way, and what the game reads ahead has been read.</summary>
+    static void Settle(App app, Easel easel)
+    {
+        const int Seconds = 4;
+        for (var i = 0; i < Seconds * 2; i++)
+        {
+            app.Step(0.5);
+            easel.Draw();
         }
-        var first = Measure.Times(Frames, Frame)[^1];
-        var times = Measure.Times(Frames, Frame);
-        return (name, first, times.At(0.5), times.At(0.99));
+        Rehearsal.Instance.Pending.Wait();
+    }
+
+    /// <summary>Ends early where a show closes its screen.</summary>
+    static (double[] Frames, double Kilobytes) Watch(UIBase screen, Easel easel, int count)
+    {
+        ScrollView[] lists = [.. screen.Node.All<ScrollView>().Where(static list => list.Running && list.Vertical && list.Range.Y > 0)];
+        var (times, kilobytes) = (new List<double>(count), new List<double>(count));
+        for (var frame = 0; frame < count && (frame == 0 || screen.Active); frame++)
+        {
+            foreach (var list in lists) list.VerticalPosition = Math.Abs(1 - 2f * frame / count);
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            times.Add(Measure.Times(1, easel.Frame)[0]);
+            kilobytes.Add((GC.GetAllocatedBytesForCurrentThread() - before) / 1024.0);
+        }
+        return ([.. times.Order()], kilobytes.Order().ToArray().At(0.5));
     }
 }

@@ -88,7 +88,7 @@ public static class Pages
     }
 
     /// <summary>Whoever stands at the top fills what lies below, too.</summary>
-    static void Fill(Node shown)
+    public static void Fill(Node shown)
     {
         var parts = shown.Get<IGalleryScreen>() is { } whole ? [whole] : shown.All<IGalleryScreen>().ToArray();
         foreach (var part in parts) part.FillForGallery();

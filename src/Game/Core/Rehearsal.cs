@@ -6,6 +6,9 @@ public sealed class Rehearsal : CSingleton<Rehearsal>
     readonly App app = App.Current;
     System.Threading.Tasks.Task last = System.Threading.Tasks.Task.CompletedTask;
 
+    /// <summary>Ends when all that was asked for so far is there.</summary>
+    public System.Threading.Tasks.Task Pending => last;
+
     /// <summary>A figure with what it wears.</summary>
     public void Figure(string drawing, params string[] parts) => Then(() => Figures.Of(app.Content).Find(drawing, parts));
 
