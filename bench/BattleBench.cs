@@ -2,7 +2,6 @@ using Shanmen.Engine;
 using Shanmen.Game;
 using Shanmen.Game.Battle;
 using Shanmen.Game.Startup;
-using SkiaSharp;
 
 namespace Shanmen.Bench;
 
@@ -14,7 +13,6 @@ static class BattleBench
     public static IEnumerable<Figure> Run()
     {
         using var app = GameStart.Start(GameStart.LoadContent(), new AppOptions { Seed = 1 }, GameStart.Main);
-        app.PictureScale = 1;
         // No tutorial lies over the page.
         GameData.PlayerInfo.GuideTypes = [.. Enum.GetValues<GuideType>()];
         for (var kind = 1; kind <= 8; kind++) GameData.UpgradePlant(kind);
@@ -22,9 +20,7 @@ static class BattleBench
         // All workshops at work, two of them in view.
         PlantManage.Instance!.UpdateState(null);
 
-        var info = new SKImageInfo(750, 1334, SKColorType.Bgra8888, SKAlphaType.Opaque);
-        using var surface = SKSurface.Create(info);
-        using var painter = new Painter();
+        using var easel = new Easel(app);
         void Step()
         {
             // Whoever starves is followed by another.
@@ -36,7 +32,7 @@ static class BattleBench
         void Frame()
         {
             Step();
-            painter.DrawPage(surface.Canvas, app.Scene.Root, 1);
+            easel.Draw();
         }
         for (var i = 0; i < 1200; i++) Frame();
         var before = GC.GetAllocatedBytesForCurrentThread();
@@ -48,5 +44,14 @@ static class BattleBench
         yield return new("battle.step.allocated", allocated, "KB", "≤ 8");
         yield return new("battle.frame", frames.At(0.5), "ms", "≤ 5");
         yield return new("battle.frame.99", frames.At(0.99), "ms", "≤ 10");
+
+        // Behind another window the page is drawn a quarter as often.
+        const int FramesBehind = 15, SecondsBehind = 10;
+        var behind = Measure.Times(FramesBehind * SecondsBehind, () =>
+        {
+            for (var i = 0; i < Easel.FramesPerSecond / FramesBehind; i++) Step();
+            easel.Draw();
+        });
+        yield return new("battle.behind.processor", behind.Sum() / 1000 / SecondsBehind, "cores", "≤ 0.1");
     }
 }

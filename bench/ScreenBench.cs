@@ -71,6 +71,7 @@ static class ScreenBench
         var first = Open();
         var (frames, kilobytes) = Watch(screen, easel, Math.Max(ScrollFrames, SecondsOf(type.Name) * Easel.FramesPerSecond));
         Screens.Close(screen);
+        Rehearsal.Instance.Pending.Wait();
         easel.Frame();
         Screens.Prepare(type);
         var again = Open();

@@ -1,6 +1,7 @@
 using Shanmen.Engine;
 using Shanmen.Gallery;
 using Shanmen.Game;
+using Shanmen.Game.BattleScreen;
 
 namespace Shanmen.Bench;
 
@@ -18,6 +19,8 @@ static class Screens
     public static UIBase Open(Type type)
     {
         var screen = UIManager.Instance.Show(type)!;
+        // As the bar of modules does. Pop-ups have the battle beneath them, which is the dearest that they can have.
+        if (screen.Layer == UIType.Normal) UIGamePanel.Instance.Conceal();
         Pages.Fill(screen.Node);
         return screen;
     }
@@ -27,5 +30,6 @@ static class Screens
     {
         if (screen is { Layer: not UIType.Fixed, Active: true }) screen.Hide();
         UIManager.Instance.HideAllPopUp();
+        UIGamePanel.Instance.Reveal();
     }
 }

@@ -30,6 +30,8 @@ public class Image : Graphic
             if (sprite == value) return;
             sprite = value;
             (found, looked, drawn) = (null, false, default);
+            // While a screen is still being put together, other cores read its drawings.
+            if (Node?.Tree.App is { PictureScale: > 0 } app) Sprites.Of(app.Content).Find(value)?.ReadSoon();
         }
     }
 

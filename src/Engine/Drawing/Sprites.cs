@@ -5,14 +5,15 @@ using SkiaSharp;
 
 namespace Shanmen.Engine;
 
-/// <summary>A drawing of an atlas. Its size is known at once, the drawing itself is read when first shown.</summary>
+/// <summary>A drawing of an atlas. Its size is known at once, the drawing itself is read when it is about to show.</summary>
 public sealed class Sprite(string name, string file)
 {
     readonly Lock gate = new();
+    readonly Lazy<SKPicture> picture =
+        new(() => SvgText.Picture(System.IO.File.ReadAllText(file)) ?? throw new InvalidDataException($"{file} can't be drawn."));
     Vector2 size;
     SKRect slice, outset;
-    bool measured;
-    SKPicture? picture;
+    bool measured, ordered;
 
     /// <summary>"Atlas/name".</summary>
     public string Name { get; } = name;
@@ -44,24 +45,31 @@ public sealed class Sprite(string name, string file)
     /// <summary>The size of the rectangle for which it was drawn.</summary>
     public Vector2 NativeSize { get { Measure(); return size - new Vector2(outset.Left + outset.Right, outset.Top + outset.Bottom); } }
 
-    /// <param name="scale">Device pixels a page pixel: the width of sliced borders.</param>
-    internal void Draw(SKCanvas canvas, float width, float height, float scale)
+    /// <summary>Has the drawing read on another thread, because it is likely to show.</summary>
+    internal void ReadSoon()
     {
-        lock (gate)
+        // A faulty file keeps its failure for whoever draws it.
+        if (!Interlocked.Exchange(ref ordered, true) && !picture.IsValueCreated) Task.Run(() => picture.Value);
+    }
+
+    /// <param name="scale">Device pixels a page pixel: the width of sliced borders.</param>
+    internal SKImage Draw(int width, int height, float scale)
+    {
+        var shapes = picture.Value;
+        Measure();
+        return Bands.Draw(width, height, canvas =>
         {
-            picture ??= SvgText.Picture(System.IO.File.ReadAllText(File)) ?? throw new InvalidDataException($"{File} can't be drawn.");
-            Measure();
             if (slice == SKRect.Empty)
             {
                 canvas.Scale(width / size.X, height / size.Y);
-                canvas.DrawPicture(picture);
+                canvas.DrawPicture(shapes);
             }
             else
             {
                 canvas.Scale(scale);
-                DrawSliced(canvas, picture, width / scale, height / scale);
+                DrawSliced(canvas, shapes, width / scale, height / scale);
             }
-        }
+        });
     }
 
     void DrawSliced(SKCanvas canvas, SKPicture picture, float width, float height)
@@ -153,10 +161,7 @@ public sealed class Sprites
     public KeptImage Image(Sprite sprite, int width, int height, float scale)
     {
         var key = new Key(sprite, width, height, sprite.Slice == SKRect.Empty ? 1 : scale);
-        if (images.Find(key) is { } kept) return kept;
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType));
-        sprite.Draw(surface.Canvas, width, height, scale);
-        return images.Keep(key, new(surface.Snapshot()));
+        return images.Find(key) ?? images.Keep(key, new(sprite.Draw(width, height, scale)));
     }
 
     /// <summary>Lines "Atlas/name = Atlas/name": one drawing under several names.</summary>

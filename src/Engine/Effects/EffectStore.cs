@@ -82,14 +82,15 @@ public sealed partial class EffectStore
         var matrix = SKMatrix.CreateRotationDegrees(degrees).PreConcat(SKMatrix.CreateScale(scale, scale));
         var box = matrix.MapRect(shape.Box);
         var (left, top) = (MathF.Floor(box.Left), MathF.Floor(box.Top));
-        var info = new SKImageInfo((int)MathF.Ceiling(box.Right - left) + 1, (int)MathF.Ceiling(box.Bottom - top) + 1, SKImageInfo.PlatformColorType);
-        using var surface = SKSurface.Create(info);
-        surface.Canvas.Translate(-left, -top);
-        surface.Canvas.Concat(in matrix);
-        // The picture begins at the corner of the shape's box.
-        surface.Canvas.Translate(shape.Box.Left, shape.Box.Top);
-        lock (shape) surface.Canvas.DrawPicture(shape.Picture);
-        return new(surface.Snapshot(), (int)left, (int)top);
+        var image = Bands.Draw((int)MathF.Ceiling(box.Right - left) + 1, (int)MathF.Ceiling(box.Bottom - top) + 1, canvas =>
+        {
+            canvas.Translate(-left, -top);
+            canvas.Concat(in matrix);
+            // The picture begins at the corner of the shape's box.
+            canvas.Translate(shape.Box.Left, shape.Box.Top);
+            canvas.DrawPicture(shape.Picture);
+        });
+        return new(image, (int)left, (int)top);
     }
 
     Shape Get(string name, string? color) => shapes.GetOrAdd((name, color), key =>

@@ -63,6 +63,7 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
         Listen(RefreshCounters, Const.Event_EctypeRiceChange, Const.Event_EctypeDayRewordChange, Const.Event_EctypeLevelRewordRedPoint,
             Const.Event_TreasureDebirsChange, Const.Event_EctypeMoneyChange);
         App.Timers.AddTimeTask(DungeonRun.RenewDay, 1, count: 0, owner: this);
+        UISkinShopPop.ReadAhead();
         EventSystem.Broadcast(Const.Event_UnlockRishGuide, GuideType.UnlockRishGuide);
     }
 

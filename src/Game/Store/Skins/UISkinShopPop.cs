@@ -1,4 +1,5 @@
 using Shanmen.Game.Bars;
+using Shanmen.Game.Battle;
 using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Store;
@@ -36,6 +37,13 @@ public sealed class UISkinShopPop : UIBase, IGalleryScreen
         var shop = UIManager.Instance.ShowPopUp<UISkinShopPop>()!;
         shop.HideCallBack = hidden;
         return shop;
+    }
+
+    /// <summary>Reads the soldiers on its shelves in the background.</summary>
+    public static void ReadAhead()
+    {
+        foreach (var offer in StaticData.Rows<ShopSkin>())
+            SoldierManager.ReadAhead(StaticData.GetInfo<OccupationInfo>(offer.DZ_id)!.PrefabName, offer.ID);
     }
 
     protected override void Wake()
