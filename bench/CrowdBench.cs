@@ -1,7 +1,6 @@
 using System.Numerics;
 using Shanmen.Engine;
 using Shanmen.Game.Startup;
-using SkiaSharp;
 
 namespace Shanmen.Bench;
 
@@ -23,15 +22,12 @@ static class CrowdBench
             var label = node.Add("name").Add<Label>();
             label.Text = (i * 1234).ToString();
         }
-        var info = new SKImageInfo(750, 1334, SKColorType.Bgra8888, SKAlphaType.Opaque);
-        using var surface = SKSurface.Create(info);
-        using var painter = new Painter();
+        using var easel = new Easel(app);
         void Frame()
         {
             app.Step(1 / 60.0);
             foreach (var figure in figures) figure.Node.X += 0.4f;
-            surface.Canvas.Clear(SKColors.Tan);
-            painter.DrawPage(surface.Canvas, app.Scene.Root, 1);
+            easel.Draw();
         }
         // All poses are made first, as behind the loading bar.
         for (var i = 0; i < 600; i++) Frame();

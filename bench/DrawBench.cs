@@ -3,7 +3,6 @@ using Shanmen.Gallery;
 using Shanmen.Game;
 using Shanmen.Game.Startup;
 using Shanmen.Game.Store;
-using SkiaSharp;
 
 namespace Shanmen.Bench;
 
@@ -16,15 +15,9 @@ static class DrawBench
     {
         var content = new Content(Content.FindFolder(), typeof(GameStart).Assembly, typeof(Pages).Assembly);
         using var app = GameStart.Start(content, Pages.Options, GameStart.Main);
-        using var surface = SKSurface.Create(new SKImageInfo(750, 1334, SKColorType.Bgra8888, SKAlphaType.Opaque));
-        using var painter = new Painter();
-        void Frame()
-        {
-            app.Step(1 / 60.0);
-            painter.DrawPage(surface.Canvas, app.Scene.Root, 1);
-        }
+        using var easel = new Easel(app);
         MidGame.Fill(GameData.PlayerInfo);
-        Measure.Times(120, Frame);
+        Measure.Times(120, easel.Frame);
         (string Name, Action Begin)[] shows =
             [("box", () => Draws.Box(BoxGetType.黄金宝箱)), ("lot", () => Draws.Hero(GetHeroType.yingxiong, 5))];
         foreach (var (name, begin) in shows)
@@ -32,7 +25,7 @@ static class DrawBench
             {
                 UIManager.Instance.HideAllPopUp();
                 begin();
-                var times = Measure.Times(Frames, Frame);
+                var times = Measure.Times(Frames, easel.Frame);
                 if (!isFirst) yield return new($"draw.{name}.median", times.At(0.5), "ms", "≤ 5");
                 if (!isFirst) yield return new($"draw.{name}.99", times.At(0.99), "ms", "≤ 10");
                 yield return new($"draw.{name}.worst.{(isFirst ? "first" : "again")}", times[^1], "ms", isFirst ? "≤ 100" : "≤ 17");

@@ -5,7 +5,6 @@ using Shanmen.Game;
 using Shanmen.Game.Arena;
 using Shanmen.Game.BattleScreen;
 using Shanmen.Game.Startup;
-using SkiaSharp;
 
 namespace Shanmen.Bench;
 
@@ -17,11 +16,9 @@ static class DuelBench
     public static IEnumerable<Figure> Run()
     {
         using var app = GameStart.Start(GameStart.LoadContent(), Pages.Options, GameStart.Main);
-        app.PictureScale = 1;
         MidGame.Fill(GameData.PlayerInfo);
         GameData.SavePlayerId("259918", name: "孙守拙");
-        using var surface = SKSurface.Create(new SKImageInfo(750, 1334, SKColorType.Bgra8888, SKAlphaType.Opaque));
-        using var painter = new Painter();
+        using var easel = new Easel(app);
 
         // The frames, sorted, from the one with a tap until something holds.
         double[] Play(Action? tap, Func<bool> isOver)
@@ -32,7 +29,7 @@ static class DuelBench
                 var began = Stopwatch.GetTimestamp();
                 if (times.Count == 0) tap?.Invoke();
                 app.Step(FrameSeconds);
-                painter.DrawPage(surface.Canvas, app.Scene.Root, 1);
+                easel.Draw();
                 times.Add(Stopwatch.GetElapsedTime(began).TotalMilliseconds);
                 Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, FrameSeconds - times[^1] / 1000)));
             } while (!isOver());

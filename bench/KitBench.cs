@@ -1,7 +1,6 @@
 using Shanmen.Engine;
 using Shanmen.Gallery;
 using Shanmen.Game.Startup;
-using SkiaSharp;
 
 namespace Shanmen.Bench;
 
@@ -12,29 +11,23 @@ static class KitBench
     {
         var content = new Content(Content.FindFolder(), typeof(GameStart).Assembly, typeof(Pages).Assembly);
         using var app = new App(content, new AppOptions { Seed = 1 });
-        using var surface = SKSurface.Create(new SKImageInfo(750, 1334, SKColorType.Bgra8888, SKAlphaType.Opaque));
-        using var painter = new Painter();
-        void Frame()
-        {
-            app.Step(1 / 60.0);
-            painter.DrawPage(surface.Canvas, app.Scene.Root, 1);
-        }
+        using var easel = new Easel(app);
         var scene = app.Scene.Root.Add("scene");
         scene.Size = SceneTree.PageSize;
         foreach (var page in new[] { "GalleryScreen", "GalleryPop" })
         {
             var node = Layouts.Of(app.Content).Make(app.Scene, page, scene);
-            Measure.Times(120, Frame);
+            Measure.Times(120, easel.Frame);
             var before = GC.GetAllocatedBytesForCurrentThread();
-            var times = Measure.Times(200, Frame);
+            var times = Measure.Times(200, easel.Frame);
             yield return new("kit." + page, times.At(0.5), "ms", "≤ 5");
             yield return new($"kit.{page}.allocated", (GC.GetAllocatedBytesForCurrentThread() - before) / 200 / 1024.0, "KB", "≤ 8");
             if (page == "GalleryPop")
             {
                 node.Active = false;
-                Frame();
+                easel.Frame();
                 node.Active = true;
-                yield return new("kit.pop-in.worst", Measure.Times(14, Frame)[^1], "ms", "≤ 20");
+                yield return new("kit.pop-in.worst", Measure.Times(14, easel.Frame)[^1], "ms", "≤ 20");
             }
             node.Destroy();
         }

@@ -2,7 +2,6 @@ using Shanmen.Engine;
 using Shanmen.Game;
 using Shanmen.Game.Battle;
 using Shanmen.Game.Startup;
-using SkiaSharp;
 
 namespace Shanmen.Bench;
 
@@ -20,23 +19,20 @@ static class SkillBench
         for (var hero = 1; hero <= 12; hero++)
         {
             using var app = GameStart.Start(content, new AppOptions { Seed = 1 }, GameStart.Main);
-            app.PictureScale = 1;
             for (var kind = 1; kind <= 8; kind++) GameData.UpgradePlant(kind);
             var player = GameData.PlayerInfo;
             player.GuideTypes.Add(GuideType.StartGameGuide);
             player.HeroListInfo[hero] = new HeroInfoItem { heroID = hero, Grade = 1, starLevel = 1 };
             player.nowHeroID = [hero, 0, 0];
 
-            var info = new SKImageInfo(750, 1334, SKColorType.Bgra8888, SKAlphaType.Opaque);
-            using var surface = SKSurface.Create(info);
-            using var painter = new Painter();
+            using var easel = new Easel(app);
             void Frame()
             {
                 var there = SoldierManager.Instance.soldierList.Count;
                 if (there < Soldiers && app.Clock.Time > 1) LevelManager.Instance.CreateSoldier(there % 8 + 1, 1);
                 if (LevelManager.Instance.enemy is { IsDie: false } enemy) enemy.HP = enemy.MaxHp;
                 app.Step(1 / 60.0);
-                painter.DrawPage(surface.Canvas, app.Scene.Root, 1);
+                easel.Draw();
             }
             for (var i = 0; i < 900; i++) Frame();
             var deployed = LevelManager.Instance.heros[hero];

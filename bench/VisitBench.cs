@@ -21,7 +21,6 @@ static class VisitBench
         var content = GameStart.LoadContent();
         using var window = new Window(Product.Name);
         using var app = GameStart.Start(content, new AppOptions { LogTo = Console.Error });
-        MidGame.Fill(GameData.PlayerInfo);
         app.Service<SoundPlayer>().Open();
         var visitor = app.Scene.Root.Add("visitor").Add<Visitor>();
         window.Run(app);
@@ -42,6 +41,7 @@ static class VisitBench
         IEnumerator Visit()
         {
             while (SceneManager.Instance.CurrentName != GameStart.Main) yield return null;
+            MidGame.Fill(GameData.PlayerInfo);
             yield return SecondsOnAScreen;
             foreach (var type in Screens.All(App.Content))
             {

@@ -31,7 +31,7 @@ public class Image : Graphic
             sprite = value;
             (found, looked, drawn) = (null, false, default);
             // While a screen is still being put together, other cores read its drawings.
-            if (Node?.Tree.App is { PictureScale: > 0 } app) Sprites.Of(app.Content).Find(value)?.ReadSoon();
+            if (Node?.Tree.App is { PictureScale: > 0 } app) Sprites.Of(app.Content).ReadSoon(value);
         }
     }
 

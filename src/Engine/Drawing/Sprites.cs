@@ -45,11 +45,10 @@ public sealed class Sprite(string name, string file)
     /// <summary>The size of the rectangle for which it was drawn.</summary>
     public Vector2 NativeSize { get { Measure(); return size - new Vector2(outset.Left + outset.Right, outset.Top + outset.Bottom); } }
 
-    /// <summary>Has the drawing read on another thread, because it is likely to show.</summary>
-    internal void ReadSoon()
+    internal void ReadSoon(TaskFactory readers)
     {
         // A faulty file keeps its failure for whoever draws it.
-        if (!Interlocked.Exchange(ref ordered, true) && !picture.IsValueCreated) Task.Run(() => picture.Value);
+        if (!Interlocked.Exchange(ref ordered, true) && !picture.IsValueCreated) readers.StartNew(() => picture.Value);
     }
 
     /// <param name="scale">Device pixels a page pixel: the width of sliced borders.</param>
@@ -136,6 +135,10 @@ public sealed class Sprites
     readonly Dictionary<string, Sprite> all = [];
     readonly KeptImages<Key> images;
 
+    // Half of the machine stays free: a scene names hundreds of drawings at once.
+    readonly TaskFactory readers =
+        new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount / 2)).ConcurrentScheduler);
+
     public Sprites(Content content)
     {
         images = new(ImageRoom.Of(content), "sprites", megabytes: 32);
@@ -155,6 +158,9 @@ public sealed class Sprites
 
     /// <summary>The drawing, or null where there is none of that name.</summary>
     public Sprite? Find(string name) => all.GetValueOrDefault(name);
+
+    /// <summary>Has a drawing that is likely to show read on another thread.</summary>
+    internal void ReadSoon(string name) => Find(name)?.ReadSoon(readers);
 
     /// <summary>An image of exactly this many device pixels.</summary>
     /// <param name="scale">Device pixels a page pixel; it matters to sliced drawings only.</param>

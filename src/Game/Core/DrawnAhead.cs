@@ -13,6 +13,8 @@ static class DrawnAhead
     public static void Draw(Content content, float scale, DateTimeOffset now, Action<App> begin, Func<bool>? more = null)
     {
         using var app = new App(content, new AppOptions { Seed = 1, StartedAt = now });
+        // So that it also reads ahead what it doesn't show yet.
+        app.PictureScale = scale;
         begin(app);
         var page = SceneTree.PageSize * scale;
         using var surface = SKSurface.Create(new SKImageInfo((int)page.X, (int)page.Y, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
