@@ -26,6 +26,7 @@ static class VisitBench
         window.Run(app);
         yield return new("visit.screens", visitor.Visited, "screens", "");
         yield return new("visit.memory", Megabytes, "MB", "≤ 400");
+        yield return new("visit.memory.collector", GC.GetGCMemoryInfo().TotalCommittedBytes / (double)(1 << 20), "MB", "");
         yield return new("visit.memory.highest", visitor.MostMegabytes, "MB", "");
     }
 
@@ -41,13 +42,14 @@ static class VisitBench
         IEnumerator Visit()
         {
             while (SceneManager.Instance.CurrentName != GameStart.Main) yield return null;
-            MidGame.Fill(GameData.PlayerInfo);
-            yield return SecondsOnAScreen;
             foreach (var type in Screens.All(App.Content))
             {
                 UIBase? screen = null;
                 App.Log.Guard(() =>
                 {
+                    // The examples spend and change what they find.
+                    GameData.SaveNewPlayerInfo(new PlayerInfo(TimeUtil.GetTimeStamp()));
+                    MidGame.Fill(GameData.PlayerInfo);
                     Screens.Prepare(type);
                     screen = Screens.Open(type);
                     Visited++;
