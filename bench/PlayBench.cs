@@ -58,7 +58,8 @@ static class PlayBench
     static void FoundSchool()
     {
         var player = new PlayerInfo(TimeUtil.GetTimeStamp()) { Lv = 30, Level = 37, MaxLevel = 100 };
-        (player.GuideTypes, player.FunctionTypes) = ([.. Enum.GetValues<GuideType>()], [.. UIFunctionNotice.Due(player.MaxLevel)]);
+        player.GuideTypes = [.. Enum.GetValues<GuideType>()];
+        player.FunctionTypes = [.. UIFunctionNotice.Due(player.MaxLevel)];
         GameData.SaveNewPlayerInfo(player);
         for (var kind = 1; kind <= 8; kind++)
         {

@@ -96,7 +96,8 @@ public sealed class Input
 
     internal void Deliver()
     {
-        (WentDown, WentUp) = (false, false);
+        WentDown = false;
+        WentUp = false;
         if (dragged.Value is { Running: false } hidden) CancelHiddenDrag(hidden);
         for (var count = waiting.Count; count > 0 && waiting.TryDequeue(out var next); count--)
         {
@@ -137,7 +138,8 @@ public sealed class Input
             case PointerPhase.Up:
             case PointerPhase.Cancel:
                 if (!IsDown) break;
-                (IsDown, WentUp) = (false, true);
+                IsDown = false;
+                WentUp = true;
                 End(world, phase == PointerPhase.Up);
                 break;
             case PointerPhase.Wheel:
@@ -149,7 +151,8 @@ public sealed class Input
 
     void Press(Vector2 world, bool isRepeat)
     {
-        (IsDown, WentDown) = (true, true);
+        IsDown = true;
+        WentDown = true;
         hasDragged = false;
         pressedAt = world;
         var met = PointerTarget(At(world));
@@ -182,7 +185,8 @@ public sealed class Input
     void End(Vector2 world, bool click)
     {
         var (drag, press) = (dragged.Value, pressed.Value);
-        (dragged, pressed) = (default, default);
+        dragged = default;
+        pressed = default;
         if (click) (drag as IDragTarget)?.DragEnd(world);
         else (drag as IDragTarget)?.DragCancel(world);
         if (press is null) return;
@@ -225,7 +229,8 @@ public sealed class Input
 
         public Node? Find(Node root, Vector2 at)
         {
-            (world, found) = (at, null);
+            world = at;
+            found = null;
             Visit(root, Matrix3x2.Identity);
             return found;
         }

@@ -199,7 +199,8 @@ public sealed unsafe class Window : IDisposable
         if (surface is null || pixels != target->pixels || size != (target->w, target->h))
         {
             surface?.Dispose();
-            (pixels, size) = (target->pixels, (target->w, target->h));
+            pixels = target->pixels;
+            size = (target->w, target->h);
             surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height, SKColorType.Bgra8888, SKAlphaType.Opaque), pixels, target->pitch);
             if (surface is null) return;
         }

@@ -64,16 +64,22 @@ public class SceneTests
     {
         using var app = NewApp();
         var panel = app.Scene.Root.Add("panel");
-        (panel.SizeDelta, panel.Position, panel.Scale) = (new(200, 100), new(50, 20), new(2));
+        panel.SizeDelta = new(200, 100);
+        panel.Position = new(50, 20);
+        panel.Scale = new(2);
         var corner = panel.Add("corner");
-        (corner.AnchorMin, corner.AnchorMax, corner.Anchored) = (Vector2.One, Vector2.One, new(-10, -10));
+        corner.AnchorMin = Vector2.One;
+        corner.AnchorMax = Vector2.One;
+        corner.Anchored = new(-10, -10);
         Assert.Equal(new Vector2(90, 40), corner.Position);
         Assert.Equal(new Vector2(230, 100), corner.WorldPosition);
         corner.SetParent(app.Scene.Root, keepWorld: true);
         Assert.Equal(new Vector2(230, 100), corner.WorldPosition);
 
         var wide = panel.Add("wide");
-        (wide.AnchorMin, wide.AnchorMax, wide.SizeDelta) = (new(0, 0.5f), new(1, 0.5f), new(-20, 30));
+        wide.AnchorMin = new(0, 0.5f);
+        wide.AnchorMax = new(1, 0.5f);
+        wide.SizeDelta = new(-20, 30);
         Assert.Equal(new Vector2(180, 30), wide.Size);
         Assert.True(wide.Contains(new(50 + 170, 20)));
         Assert.False(wide.Contains(new(50 + 190, 20)));
@@ -111,7 +117,8 @@ public class SceneTests
         Button Make(string name, Vector2 at)
         {
             var node = app.Scene.Root.Add(name);
-            (node.SizeDelta, node.Position) = (new(100, 100), at);
+            node.SizeDelta = new(100, 100);
+            node.Position = at;
             node.Add<TouchArea>();
             var button = node.Add<Button>();
             button.Clicked += () => clicks.Add(name);

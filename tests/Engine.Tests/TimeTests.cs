@@ -32,7 +32,9 @@ public class TimeTests
     [Fact]
     public void GameTimeStandsStillAndRealTimeGoesOn()
     {
-        var (game, real, catchingUp) = (0, 0, 0);
+        var game = 0;
+        var real = 0;
+        var catchingUp = 0;
         app.Timers.AddTimeTask(() => game++, 1, 3);
         app.Timers.AddTimeTask(() => real++, 1, -1, isRealtime: true);
         app.Clock.SetSpeed("server", 0);

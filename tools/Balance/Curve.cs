@@ -6,7 +6,11 @@ sealed class Curve
     readonly (double At, double Value)[] points;
     readonly bool byFactor;
 
-    Curve((double, double)[] points, bool byFactor) => (this.points, this.byFactor) = (points, byFactor);
+    Curve((double, double)[] points, bool byFactor)
+    {
+        this.points = points;
+        this.byFactor = byFactor;
+    }
 
     /// <summary>Between two points the same amount is added at every step.</summary>
     public static Curve Even(params (double At, double Value)[] points) => new(points, false);

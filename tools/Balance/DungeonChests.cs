@@ -24,7 +24,8 @@ static class DungeonChests
             yield return Chest(difficulty, "Box01", Good.Ingots(ingots.Whole(difficulty)), Good.Gold(2), Tokens(difficulty, 1));
         for (var difficulty = 1; difficulty <= Difficulties; difficulty++)
         {
-            var (key, hero) = (Difficulties + (difficulty - 1) * Chests, heroes[difficulty - 1]);
+            var key = Difficulties + (difficulty - 1) * Chests;
+            var hero = heroes[difficulty - 1];
             var fragments = gearFragments.Whole(difficulty);
             yield return Chest(key + 1, "Box01", Tokens(difficulty, 2), Good.WeaponFragments(fragments));
             yield return Chest(key + 2, "Box02", Tokens(difficulty, 3), Good.HelmetFragments(fragments), Good.Gold(2));

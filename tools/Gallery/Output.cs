@@ -25,7 +25,8 @@ static class Output
     public static void Sound(Content content, string name)
     {
         var clip = SoundStore.Of(content).Get(name).Result;
-        var (size, frame) = (clip.Samples.Length * sizeof(short), clip.Channels * sizeof(short));
+        var size = clip.Samples.Length * sizeof(short);
+        var frame = clip.Channels * sizeof(short);
         using var file = new BinaryWriter(File.Create(Path.Combine(Folder, $"sound-{name}.wav")));
         file.Write("RIFF"u8);
         file.Write(36 + size);

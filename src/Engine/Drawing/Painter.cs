@@ -42,7 +42,11 @@ public sealed class Painter : IDisposable
     public float Scale => new Vector2(Matrix.M11, Matrix.M12).Length();
 
     /// <summary>Begins a frame on a canvas.</summary>
-    public void Begin(SKCanvas canvas, float scale) => (Canvas, PageScale) = (canvas, scale);
+    public void Begin(SKCanvas canvas, float scale)
+    {
+        Canvas = canvas;
+        PageScale = scale;
+    }
 
     /// <summary>Draws a page-shaped tree into a rectangle of the canvas.</summary>
     public void DrawPage(SKCanvas canvas, Node root, float scale, Vector2 corner = default)
@@ -194,7 +198,8 @@ public sealed class Painter : IDisposable
             if (node == Cover) Cover = null;
             if (Cover is not null && !LeadsToCover(node)) return false;
             if (alpha <= 0.002f || (matrix.M11 == 0 && matrix.M12 == 0)) return false;
-            (painter.Matrix, painter.Alpha) = (matrix, alpha);
+            painter.Matrix = matrix;
+            painter.Alpha = alpha;
             painter.greys = node.GreyInTree ? RecoloredImages.Of(node.Tree.App.Content) : null;
             if (node.AsPicture && painter.Scale < painter.PageScale * 1.2f)
             {
@@ -240,7 +245,8 @@ public sealed class Painter : IDisposable
         {
             using var inner = new Painter { Canvas = painted, PageScale = PageScale, IsExact = true };
             var (scale, active) = (node.Scale, node.AsPicture);
-            (node.Scale, node.AsPicture) = (Vector2.One, false);
+            node.Scale = Vector2.One;
+            node.AsPicture = false;
             try
             {
                 // The node's pivot stands in the middle of the image.
@@ -249,7 +255,8 @@ public sealed class Painter : IDisposable
             }
             finally { (node.Scale, node.AsPicture) = (scale, active); }
         });
-        (Matrix, Alpha) = (matrix, alpha);
+        Matrix = matrix;
+        Alpha = alpha;
         DrawImage(picture, -page / 2, page, Color.White);
     }
 }

@@ -36,7 +36,9 @@ public sealed class Sprite(string name, string file)
         Measure();
         if (outset == SKRect.Empty) return outset;
         // Sliced borders keep their width as long as there is room for them; unsliced sides grow with the drawing.
-        var (whole, across, down) = (size / NativeSize, slice.Left + slice.Right, slice.Top + slice.Bottom);
+        var whole = size / NativeSize;
+        var across = slice.Left + slice.Right;
+        var down = slice.Top + slice.Bottom;
         var kept = Math.Min(1, Math.Min(across > 0 ? size.X / (across - outset.Left - outset.Right) : 1, down > 0 ? size.Y / (down - outset.Top - outset.Bottom) : 1));
         var scale = new Vector2(across > 0 ? kept : whole.X, down > 0 ? kept : whole.Y);
         return new(outset.Left * scale.X, outset.Top * scale.Y, outset.Right * scale.X, outset.Bottom * scale.Y);
@@ -87,7 +89,8 @@ public sealed class Sprite(string name, string file)
                 canvas.Save();
                 canvas.ClipRect(new SKRect(toX[x], toY[y], toX[x + 1], toY[y + 1]));
                 canvas.Translate(toX[x], toY[y]);
-                var (across, down) = (Strip(fromX[x], fromX[x + 1]), Strip(fromY[y], fromY[y + 1]));
+                var across = Strip(fromX[x], fromX[x + 1]);
+                var down = Strip(fromY[y], fromY[y + 1]);
                 canvas.Scale(w / across.Length, h / down.Length);
                 canvas.Translate(-across.Start, -down.Start);
                 canvas.DrawPicture(picture);
@@ -108,11 +111,13 @@ public sealed class Sprite(string name, string file)
         using var reader = XmlReader.Create(File, new XmlReaderSettings { DtdProcessing = DtdProcessing.Ignore });
         reader.MoveToContent();
         var box = Numbers(reader.GetAttribute("viewBox") ?? throw new InvalidDataException($"{File} has no viewBox."));
-        var (borders, overhang) = (Sides(reader.GetAttribute("data-slice")), Sides(reader.GetAttribute("data-outset")));
+        var borders = Sides(reader.GetAttribute("data-slice"));
+        var overhang = Sides(reader.GetAttribute("data-outset"));
         lock (gate)
         {
             size = new Vector2(box[2], box[3]);
-            (slice, outset) = (borders, overhang);
+            slice = borders;
+            outset = overhang;
             measured = true;
         }
     }

@@ -67,7 +67,8 @@ public sealed class Effect : Graphic
 
     public void Restart()
     {
-        (time, ending) = (0, false);
+        time = 0;
+        ending = false;
         pieces.Clear();
         if (file is null) return;
         var store = EffectStore.Of(App.Content);
@@ -141,7 +142,12 @@ public sealed class Effect : Graphic
             {
                 var way = Place(piece, share + 0.01f) - Place(piece, share - 0.01f);
                 // To the left it looks mirrored, not on its back.
-                if (way.X < 0) (at.X, way.X, mirrored) = (-at.X, -way.X, !Mirrored);
+                if (way.X < 0)
+                {
+                    at.X = -at.X;
+                    way.X = -way.X;
+                    mirrored = !Mirrored;
+                }
                 turn -= Degrees(way);
             }
             var width = (part.Stretch ? Target.Length() : piece.Width) * store.Ratio(part, shape);

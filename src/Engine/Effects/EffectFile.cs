@@ -96,7 +96,9 @@ sealed class EffectFile
             if (words is ["loop", var length])
             {
                 var span = Pair(length);
-                (effect.Loops, effect.LoopsFrom, effect.Length) = (true, length.Contains("..") ? span.X : 0, span.Y);
+                effect.Loops = true;
+                effect.LoopsFrom = length.Contains("..") ? span.X : 0;
+                effect.Length = span.Y;
                 return;
             }
             var preset = Preset(words[0]) ?? throw new FormatException($"there is no building block {words[0]}");

@@ -113,7 +113,10 @@ public sealed class Figures
     {
         var pixels = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
         var (width, height) = (bitmap.Width, bitmap.Height);
-        var (left, top, right, bottom) = (width, -1, 0, 0);
+        var left = width;
+        var top = -1;
+        var right = 0;
+        var bottom = 0;
         for (var y = 0; y < height; y++)
         {
             var row = pixels.Slice(y * width, width);

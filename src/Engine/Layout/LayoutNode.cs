@@ -60,7 +60,11 @@ public sealed class LayoutNode
             case "box": Box(Sprite.Numbers(value)); break;
             case "anchor":
                 var (low, high) = Values.Anchor(value);
-                places.Add(node => (node.AnchorMin, node.AnchorMax) = (low, high));
+                places.Add(node =>
+                {
+                    node.AnchorMin = low;
+                    node.AnchorMax = high;
+                });
                 sized |= low != high;
                 break;
             case "pivot": var (pivot, _) = Values.Anchor(value); places.Add(node => node.Pivot = pivot); break;
@@ -70,7 +74,11 @@ public sealed class LayoutNode
             case "active": var active = bool.Parse(value); places.Add(node => node.Active = active); break;
             case "grey": var grey = bool.Parse(value); places.Add(node => node.Grey = grey); break;
             case "clips": var clips = bool.Parse(value); places.Add(node => node.Clips = clips); break;
-            case "rounding": var rounding = Values.Number(value); places.Add(node => (node.Clips, node.Rounding) = (true, rounding)); break;
+            case "rounding": var rounding = Values.Number(value); places.Add(node =>
+            {
+                node.Clips = true;
+                node.Rounding = rounding;
+            }); break;
             case "touchable": var touchable = bool.Parse(value); places.Add(node => node.Touchable = touchable); break;
             default: return false;
         }

@@ -25,7 +25,9 @@ static class Levels
             var heard = rumble.High + 0.6f * presence.High;
             blocks[i / Block] += heard * heard;
         }
-        var (window, sum, highest) = ((int)(seconds * 100), 0.0, 0.0);
+        var window = (int)(seconds * 100);
+        var sum = 0.0;
+        var highest = 0.0;
         for (var i = 0; i < blocks.Length; i++)
         {
             sum += blocks[i] - (i >= window ? blocks[i - window] : 0);

@@ -46,7 +46,11 @@ sealed class Mixer
     /// <summary>0 to 1 each.</summary>
     public void SetVolumes(float ofMusic, float ofEffects)
     {
-        lock (gate) (musicVolume.Wanted, effectVolume.Wanted) = (ofMusic, ofEffects);
+        lock (gate)
+        {
+            musicVolume.Wanted = ofMusic;
+            effectVolume.Wanted = ofEffects;
+        }
     }
 
     public void Play(SoundClip clip, float volume, float speed)

@@ -79,7 +79,9 @@ sealed class Notation
     double Bracket(double start, double length)
     {
         // How many share the time is only known at the closing bracket.
-        var (open, depth, members) = (next, 1, 0);
+        var open = next;
+        var depth = 1;
+        var members = 0;
         for (var i = open; depth > 0; i++)
         {
             if (i == words.Length) throw new FormatException("a bracket isn't closed");

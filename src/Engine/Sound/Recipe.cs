@@ -38,7 +38,11 @@ sealed class Recipe
     static (Instrument, Note[]) Layer(Instrument usual, ReadOnlySpan<string> words)
     {
         var own = new List<string>();
-        var (at, each, length, swell, count) = (0f, 0f, 0f, 0f, 0);
+        var at = 0f;
+        var each = 0f;
+        var length = 0f;
+        var swell = 0f;
+        var count = 0;
         string[] pitches = [];
         for (var i = 0; i + 1 < words.Length; i += 2)
             switch (words[i])

@@ -27,7 +27,8 @@ sealed class Room
     public void Answer(Span<float> left, Span<float> right, float share)
     {
         var rumble = new Filter(180, 0.7f);
-        var (toLeft, toRight) = (Vector256.Create(share, 0, -share, 0, share, 0, -share, 0), Vector256.Create(0, share, 0, -share, 0, share, 0, -share));
+        var toLeft = Vector256.Create(share, 0, -share, 0, share, 0, -share, 0);
+        var toRight = Vector256.Create(0, share, 0, -share, 0, share, 0, -share);
         var dull = Vector256<float>.Zero;
         Span<float> arrived = stackalloc float[Echoes];
         for (var i = 0; i < left.Length; i++)

@@ -152,7 +152,8 @@ sealed class Score
             foreach (var written in line.Notes)
             {
                 if (round + written.Start > beats - 1e-6) break;
-                var (start, end) = (Swung(round + written.Start), Swung(round + written.Start + written.Length));
+                var start = Swung(round + written.Start);
+                var end = Swung(round + written.Start + written.Length);
                 var onTheBar = written.Start % this.beats < 1e-6;
                 // Notes of a chord add up.
                 var loudness = written.Loudness * (onTheBar ? 1.08f : 1) * (1 + 0.07f * dice.Next()) * MathF.Pow(Math.Max(1, written.Steps.Length), -0.7f);

@@ -32,7 +32,8 @@ public sealed class SoundPlayer : IDisposable
 
     void SetVolumes(float ofMusic, float ofEffects)
     {
-        (musicVolume, effectVolume) = (ofMusic, ofEffects);
+        musicVolume = ofMusic;
+        effectVolume = ofEffects;
         mixer.SetVolumes(ofMusic / 100, ofEffects / 100);
     }
 

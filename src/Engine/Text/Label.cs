@@ -56,7 +56,10 @@ public sealed class Label : Graphic, IPreferSize
         set
         {
             var look = Engine.Tone.Of(value);
-            (tone, Color, Outline, thickness) = (value, look.Color, look.Outline, look.Thickness);
+            tone = value;
+            Color = look.Color;
+            Outline = look.Outline;
+            thickness = look.Thickness;
         }
     }
 
@@ -144,7 +147,8 @@ public sealed class Label : Graphic, IPreferSize
     {
         var space = wrap || shrink ? Node.Size : default;
         if (placed && space == room) return;
-        (placed, room) = (true, space);
+        placed = true;
+        room = space;
         Clear();
         var app = Node.Tree.App;
         var setter = app.Service<Typesetter>();
@@ -180,7 +184,9 @@ public sealed class Label : Graphic, IPreferSize
     {
         if (text.Length == 0 || Color.A == 0) return;
         LayOut();
-        var (corner, size, side) = (Node.Corner, Node.Size, Side);
+        var corner = Node.Corner;
+        var size = Node.Size;
+        var side = Side;
         // The point to which the lines are aligned, on the block's upper edge; y down.
         var at = new Vector2(corner.X + size.X * side.X, -corner.Y - size.Y + (size.Y - block.Y) * side.Y);
         var overhang = new Vector2(Math.Max(font * 0.3f, OutlineWidth));

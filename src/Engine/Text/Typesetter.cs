@@ -53,7 +53,8 @@ sealed class Typesetter : IDisposable
     /// <summary>Takes in a text with its tags; what is no complete tag stays text.</summary>
     public void Read(string text, float size, float spread, Fonts from)
     {
-        (fonts, between) = (from, spread);
+        fonts = from;
+        between = spread;
         count = Characters = 0;
         styles.Clear();
         styles.Add(new(null, size));
@@ -88,7 +89,8 @@ sealed class Typesetter : IDisposable
             var character = rune.Value;
             if (character != '\n' && IsInvisible(rune)) continue;
             ref var sign = ref signs[count++];
-            (sign.Character, sign.Style) = (character, style);
+            sign.Character = character;
+            sign.Style = style;
             if (character == '\n') continue;
             sign.Glyph = fonts.Find(character);
             sign.Width = sign.Glyph.Advance * size + between;
@@ -148,7 +150,9 @@ sealed class Typesetter : IDisposable
     /// <summary>Tries narrower widths that take no more lines. The best one ends lines behind a comma or a full stop.</summary>
     void BreakEvenly(float width)
     {
-        var (needed, best, most) = (lines.Count, width, 0);
+        var needed = lines.Count;
+        var best = width;
+        var most = 0;
         for (var step = 1; step <= 10; step++)
         {
             var tried = width * (1 - step * 0.05f);
@@ -157,7 +161,11 @@ sealed class Typesetter : IDisposable
             var stops = 0;
             foreach (var line in lines)
                 if (line.End < count && line.End > line.Start && LineBreaks.IsStop(signs[line.End - 1].Character)) stops++;
-            if (stops >= most) (best, most) = (tried, stops);
+            if (stops >= most)
+            {
+                best = tried;
+                most = stops;
+            }
         }
         Break(best);
     }
@@ -167,14 +175,17 @@ sealed class Typesetter : IDisposable
         lines.Clear();
         // A node made as wide as its text holds it, whatever the rounding.
         width += 0.1f;
-        var (start, canBreak, x) = (0, 0, 0f);
+        var start = 0;
+        var canBreak = 0;
+        var x = 0f;
         for (var i = 0; i < count; i++)
         {
             var character = signs[i].Character;
             if (character == '\n')
             {
                 EndLine(start, i);
-                (start, x) = (i + 1, 0);
+                start = i + 1;
+                x = 0;
                 continue;
             }
             if (i > start && LineBreaks.Between(signs[i - 1].Character, character)) canBreak = i;
@@ -183,7 +194,9 @@ sealed class Typesetter : IDisposable
             // A word that is longer than the line breaks anywhere.
             var end = canBreak > start ? canBreak : i;
             EndLine(start, end);
-            (start, x, i) = (end, 0, end - 1);
+            start = end;
+            x = 0;
+            i = end - 1;
         }
         EndLine(start, count);
     }
@@ -207,7 +220,9 @@ sealed class Typesetter : IDisposable
     /// <summary>The first characters of the text, as its lines hold them.</summary>
     public List<string> Written(int shown)
     {
-        var (written, line, last) = (new List<string>(), new StringBuilder(), EndOf(shown));
+        var written = new List<string>();
+        var line = new StringBuilder();
+        var last = EndOf(shown);
         foreach (var (start, end, _, _) in lines)
         {
             line.Clear();
@@ -220,7 +235,9 @@ sealed class Typesetter : IDisposable
     /// <summary>Makes what is drawn of the first characters, one piece a colour and size.</summary>
     public void Cut(int shown, float scale, List<TextPiece> pieces)
     {
-        var (piece, run, last) = (0, 0, EndOf(shown));
+        var piece = 0;
+        var run = 0;
+        var last = EndOf(shown);
         for (var i = 1; i <= last; i++)
         {
             var ends = i == last || signs[i].Style != signs[piece].Style;

@@ -65,8 +65,10 @@ public sealed class TimerSystem
             return false;
         }
         work.Interval = TimeUnitConvert(delay, timeUnit);
-        (work.Real, work.Due) = (isRealtime, Now(isRealtime) + work.Interval);
-        (work.Callback, work.Count) = (callback, count);
+        work.Real = isRealtime;
+        work.Due = Now(isRealtime) + work.Interval;
+        work.Callback = callback;
+        work.Count = count;
         return true;
     }
 
@@ -77,8 +79,10 @@ public sealed class TimerSystem
             app.Log.Error("替换计帧任务" + id + "失败，找不到这个ID的计帧任务");
             return false;
         }
-        (work.Interval, work.Due) = (delay, app.Clock.Frame + delay);
-        (work.Callback, work.Count) = (callback, count);
+        work.Interval = delay;
+        work.Due = app.Clock.Frame + delay;
+        work.Callback = callback;
+        work.Count = count;
         return true;
     }
 
@@ -140,7 +144,10 @@ public sealed class TimerSystem
 
     int Add(Work work, Action? callback, int count, Component? owner)
     {
-        (work.Id, work.Callback, work.Count, work.Owner) = (++lastId, callback, count, owner);
+        work.Id = ++lastId;
+        work.Callback = callback;
+        work.Count = count;
+        work.Owner = owner;
         byId.Add(work.Id, work);
         added.Add(work);
         return work.Id;

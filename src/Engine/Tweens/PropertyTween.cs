@@ -17,8 +17,13 @@ sealed class PropertyTween<T> : Tween
     public PropertyTween(T target, Func<T, Vector4> read, Action<T, Vector4> write, Vector4 change, float seconds,
         bool relative = false, bool blend = false)
     {
-        (this.target, this.read, this.write, this.change) = (target, read, write, change);
-        (this.relative, this.blend, Duration) = (relative, blend, seconds);
+        this.target = target;
+        this.read = read;
+        this.write = write;
+        this.change = change;
+        this.relative = relative;
+        this.blend = blend;
+        Duration = seconds;
     }
 
     protected override void Begin()
@@ -45,7 +50,11 @@ sealed class ShareTween : Tween
 {
     readonly Action<float> write;
 
-    public ShareTween(float seconds, Action<float> write) => (Duration, this.write) = (seconds, write);
+    public ShareTween(float seconds, Action<float> write)
+    {
+        Duration = seconds;
+        this.write = write;
+    }
 
     protected override void Begin() { }
 

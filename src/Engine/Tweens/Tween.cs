@@ -47,7 +47,8 @@ public abstract class Tween
     /// <summary>Repeats this many times in all; less than one means that nothing happens.</summary>
     public Tween Repeat(int times, Loop kind = Loop.Restart)
     {
-        (rounds, loop) = (times, kind);
+        rounds = times;
+        loop = kind;
         if (times < 1) Kill();
         return this;
     }

@@ -69,7 +69,10 @@ public static class TweenExtensions
     public static Tween Shake(this Node node, Vector2 strength, float seconds, int vibrations = 15)
     {
         var random = App.Current.Random;
-        var (offset, target, from, beat) = (Vector2.Zero, Vector2.Zero, Vector2.Zero, -1);
+        var offset = Vector2.Zero;
+        var target = Vector2.Zero;
+        var from = Vector2.Zero;
+        var beat = -1;
         return Begin(node, new ShareTween(seconds, share =>
         {
             var at = share * vibrations;

@@ -105,11 +105,27 @@ public class Button : Component, IPointerTarget
         if (skin.Length > 0) image.Sprite = disabled ?? SkinFor(pressed);
         if (Node.Child("caption")?.Get<Label>() is { } caption)
         {
-            if (disabled is not null) (outline, caption.Outline) = (outline ?? caption.Outline, Tone.Of("on-disabled").Outline);
-            else if (outline is { } own) (caption.Outline, outline) = (own, null);
+            if (disabled is not null)
+            {
+                outline = outline ?? caption.Outline;
+                caption.Outline = Tone.Of("on-disabled").Outline;
+            }
+            else if (outline is { } own)
+            {
+                caption.Outline = own;
+                outline = null;
+            }
         }
-        if (!interactable && disabled is null) (undimmed, image.Color) = (undimmed ?? image.Color, Dimmed);
-        else if (undimmed is { } color) (image.Color, undimmed) = (color, null);
+        if (!interactable && disabled is null)
+        {
+            undimmed = undimmed ?? image.Color;
+            image.Color = Dimmed;
+        }
+        else if (undimmed is { } color)
+        {
+            image.Color = color;
+            undimmed = null;
+        }
     }
 
     /// <summary>The sprite while it can be clicked.</summary>

@@ -154,7 +154,8 @@ public sealed class InputField : Component, IPointerTarget
 
     void MoveCaret(int to)
     {
-        (caret, moved) = (to, App.Clock.RealTime);
+        caret = to;
+        moved = App.Clock.RealTime;
         Show();
     }
 
@@ -171,7 +172,8 @@ public sealed class InputField : Component, IPointerTarget
     {
         if (Node.Seek("caret") is not { } mark) return;
         mark.Active = Focused && (App.Clock.RealTime - moved) % (2 * Blink) < Blink;
-        var (x, room) = (Label.WidthOf(Shown(caret)), mark.Parent!.Size.X - mark.Size.X);
+        var x = Label.WidthOf(Shown(caret));
+        var room = mark.Parent!.Size.X - mark.Size.X;
         var slid = Focused ? Math.Clamp(-Label.Node.Anchored.X, x - room, x) : 0;
         Label.Node.Anchored = Label.Node.Anchored with { X = -Math.Max(0, slid) };
         mark.Anchored = mark.Anchored with { X = x - Math.Max(0, slid) };

@@ -257,10 +257,16 @@ public sealed class ScrollView : Graphic, IDragTarget
         at = end + (over + push * seconds) * rest;
         speed = (speed - Spring * push * seconds) * rest;
         if (ends == ScrollEnds.Elastic && (Math.Abs(at - end) > 0.5f || Math.Abs(speed) > Slowest)) return;
-        (at, speed) = (end, 0);
+        at = end;
+        speed = 0;
     }
 
-    void Halt() => (speed, wheelTo, placed) = (Vector2.Zero, null, content is null ? default : Offset);
+    void Halt()
+    {
+        speed = Vector2.Zero;
+        wheelTo = null;
+        placed = content is null ? default : Offset;
+    }
 
     Vector2 Within(Vector2 offset) => Ends == ScrollEnds.Open ? offset : Vector2.Clamp(offset, Vector2.Zero, Range);
 

@@ -72,7 +72,9 @@ public sealed class Stack : Component
         }
 
         // From here on x runs along a line and y from one line to the next.
-        var (spacing, padding, columns) = (Turn(Spacing), Turn(Padding), Columns > 0 ? Columns : sizes.Count);
+        var spacing = Turn(Spacing);
+        var padding = Turn(Padding);
+        var columns = Columns > 0 ? Columns : sizes.Count;
         var whole = new Vector2(0, -spacing.Y);
         for (var start = 0; start < sizes.Count; start += columns)
         {
@@ -81,7 +83,8 @@ public sealed class Stack : Component
         }
         if (Hug) Node.Size = Turn(whole + 2 * padding);
 
-        var (room, middle) = (Turn(Node.Size), (new Vector2(0.5f) - Node.Pivot) * Node.Size);
+        var room = Turn(Node.Size);
+        var middle = (new Vector2(0.5f) - Node.Pivot) * Node.Size;
         var atEdge = FromStart || Hug;
         var y = (atEdge ? 2 * padding.Y - room.Y : -whole.Y) / 2;
         for (var start = 0; start < sizes.Count; start += columns)

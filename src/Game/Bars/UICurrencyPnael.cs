@@ -61,7 +61,8 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
     void Celebrate()
     {
         levelGlow.KillTweens();
-        (levelGlow.Active, levelGlow.Alpha) = (true, 1);
+        levelGlow.Active = true;
+        levelGlow.Alpha = 1;
         levelGlow.FadeTo(0, 1.2f).OnComplete(() => levelGlow.Active = false);
         Pulse(levelMark, 1.5f, 0.18f);
         if (ObjectPool.Instance?.Spawn<UIShootText>(Const.PrefabName_ShootTextItem, Const.UI, Node) is not { } text) return;
@@ -102,7 +103,11 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
     }
 
     /// <summary>Shows gold in the level's place, or the level again.</summary>
-    public void SetGoldGo(bool isShow) => (goldGo.Active, levelGo.Active) = (isShow, !isShow);
+    public void SetGoldGo(bool isShow)
+    {
+        goldGo.Active = isShow;
+        levelGo.Active = !isShow;
+    }
 
     /// <summary>Shows medals, once their lesson is over, or hero tokens.</summary>
     public void CutMedalOrXiaKeLing(bool isMedal)

@@ -73,7 +73,10 @@ public sealed class Enemy : Role, INamedTemplate
     public override void Init()
     {
         base.Init();
-        (attackCd, attackSpeedBonus, isFrozen, isVertigo) = (0, 1, false, false);
+        attackCd = 0;
+        attackSpeedBonus = 1;
+        isFrozen = false;
+        isVertigo = false;
         figure.Speed = 1;
         figure.Mirrored = false;
         ResetColor();
@@ -88,7 +91,8 @@ public sealed class Enemy : Role, INamedTemplate
     void StepIn()
     {
         figure.Node.KillTweens();
-        (figure.Node.X, figure.Node.Alpha) = (StepsFrom, 0);
+        figure.Node.X = StepsFrom;
+        figure.Node.Alpha = 0;
         figure.Node.MoveXTo(0, StepSeconds);
         figure.Node.FadeTo(1, StepSeconds / 2);
     }

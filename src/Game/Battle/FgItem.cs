@@ -41,7 +41,11 @@ public sealed class FgItem : Component, INamedTemplate
     public void SetTemplate(string name)
     {
         Map = name;
-        for (var i = 0; i < fgViews.Length; i++) (fgViews[i].Item, fgViews[i].Part) = (this, Layers[i]);
+        for (var i = 0; i < fgViews.Length; i++)
+        {
+            fgViews[i].Item = this;
+            fgViews[i].Part = Layers[i];
+        }
     }
 
     /// <summary>Draws the pictures of all layers in the background, at this many device pixels a page pixel; 0 while nobody looks.</summary>
@@ -52,9 +56,18 @@ public sealed class FgItem : Component, INamedTemplate
     }
 
     /// <summary>Marches on by one field and runs the action there; without one it goes on until it is stopped.</summary>
-    public void StartMove(Action? action) => (start, isMove, arriveAction) = (Way, true, action);
+    public void StartMove(Action? action)
+    {
+        start = Way;
+        isMove = true;
+        arriveAction = action;
+    }
 
-    public void StopMove() => (isMove, arriveAction) = (false, null);
+    public void StopMove()
+    {
+        isMove = false;
+        arriveAction = null;
+    }
 
     protected override void Step()
     {

@@ -34,7 +34,8 @@ public sealed class FgView : Graphic
         if (coming is not null && (picture is null || coming.IsCompleted))
         {
             picture?.Dispose();
-            (picture, coming) = (coming.Result, null);
+            picture = coming.Result;
+            coming = null;
         }
         paint.Color = SKColors.White.WithAlpha((byte)(painter.Alpha * 255 + 0.5f));
         picture!.Draw(painter.Canvas, painter.DeviceRect(Node.Corner, Node.Size), painter.Scale, Item.Way * Speed, paint);

@@ -20,7 +20,11 @@ sealed class LayerPicture : IDisposable
     /// <summary>Holds the pixels of all strips. Rows that were never drawn on take no memory.</summary>
     readonly SKSurface surface;
 
-    LayerPicture(float scale, SKSurface surface) => (Scale, this.surface) = (scale, surface);
+    LayerPicture(float scale, SKSurface surface)
+    {
+        Scale = scale;
+        this.surface = surface;
+    }
 
     /// <summary>Device pixels a page pixel.</summary>
     public float Scale { get; }

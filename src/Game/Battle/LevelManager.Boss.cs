@@ -113,7 +113,8 @@ public sealed partial class LevelManager
     /// <summary>The boss leaves after a moment; when the banner has told so, the action runs.</summary>
     void LetGo(Action then)
     {
-        (isBoss, isBossEscape) = (false, true);
+        isBoss = false;
+        isBossEscape = true;
         Screen.SetBossProgressShow(false);
         Screen.attackBoss.SetChallengeActive(false);
         escapeTask = App.Timers.AddTimeTask(() =>

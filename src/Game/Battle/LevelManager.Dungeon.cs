@@ -30,7 +30,9 @@ public sealed partial class LevelManager
         var (attack, hp) = (point.monster_dps_xz, point.monster_hp_xz);
         if (isLast)
         {
-            (grade, attack, hp) = (point.Boss_Lv, attack * point.Boss_dps_xz, hp * point.Boss_hp_xz);
+            grade = point.Boss_Lv;
+            attack = attack * point.Boss_dps_xz;
+            hp = hp * point.Boss_hp_xz;
             App.Log.Info("开始打BOSS");
             AudioManager.Play("boss_c");
             Screen.ShowBossHint(true, row.PrefabName);

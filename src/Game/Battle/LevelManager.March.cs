@@ -97,7 +97,8 @@ public sealed partial class LevelManager
         SoldierManager.Instance.ClearSoldierList();
         StopAllBuff();
         heros.Clear();
-        (isBoss, isBossEscape) = (false, false);
+        isBoss = false;
+        isBossEscape = false;
         if (!isCuting) return;
         isCuting = false;
         EventSystem.Broadcast(Const.Event_CutSceneMoveFinish);

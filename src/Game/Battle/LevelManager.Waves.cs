@@ -74,10 +74,16 @@ public sealed partial class LevelManager
     void Announce(LevelInfo level, EnemyInfo row, int wave)
     {
         Screen.SetBossProgressShow(isBoss);
-        var (grade, attack, hp, delay) = (GradeOf(level, wave), level.monster_dps_xz, level.monster_hp_xz, 0f);
+        var grade = GradeOf(level, wave);
+        var attack = level.monster_dps_xz;
+        var hp = level.monster_hp_xz;
+        var delay = 0f;
         if (isBoss)
         {
-            (grade, attack, hp, delay) = (level.Boss_Lv, attack * level.Boss_dps_xz, hp * level.Boss_hp_xz, BossComesAfter);
+            grade = level.Boss_Lv;
+            attack = attack * level.Boss_dps_xz;
+            hp = hp * level.Boss_hp_xz;
+            delay = BossComesAfter;
             App.Log.Info("开始打BOSS");
             AudioManager.Play("boss_c");
             StartBossTime(level.Boss_Time);

@@ -45,7 +45,11 @@ public sealed class PooledEffect : Component, INamedTemplate, IReusable
     public bool Stays => Effect.Loops;
 
     /// <summary>Goes with a figure from now on, for as long as that is on the field.</summary>
-    public void Follow(Component figure) => (followed, way) = (figure, Node.WorldPosition - figure.Node.WorldPosition);
+    public void Follow(Component figure)
+    {
+        followed = figure;
+        way = Node.WorldPosition - figure.Node.WorldPosition;
+    }
 
     protected override void LateStep()
     {

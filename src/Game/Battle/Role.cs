@@ -55,7 +55,8 @@ public class Role : Component
     /// <summary>Takes the figure off the field; a derived class also gives the object back to its pool.</summary>
     public virtual void Recycle()
     {
-        (hpAction, dieAction) = (null, null);
+        hpAction = null;
+        dieAction = null;
         recycleAction?.Invoke();
         recycleAction = null;
     }

@@ -118,7 +118,8 @@ public sealed partial class UIGamePanel
         if (countDown == Leaving)
         {
             bossEscapeTip.KillTweens();
-            (bossEscapeTip.Active, bossEscapeTip.X) = (true, 860);
+            bossEscapeTip.Active = true;
+            bossEscapeTip.X = 860;
             bossEscapeTip.MoveXTo(-860, 5).SetEase(Ease.Linear).OnComplete(() => bossEscapeTip.Active = false);
         }
         else if (countDown <= Counted)
@@ -140,7 +141,8 @@ public sealed partial class UIGamePanel
     {
         var digit = bassEscapeCountDown.Node;
         digit.KillTweens();
-        (digit.Active, digit.Scale) = (true, Vector2.Zero);
+        digit.Active = true;
+        digit.Scale = Vector2.Zero;
         digit.Sequence().Append(digit.ScaleTo(1, 0.4f).SetEase(Ease.InQuad)).Append(digit.ScaleTo(1.7f, 0.3f).SetEase(Ease.InQuad))
             .Append(digit.ScaleTo(2, 0.2f).SetEase(Ease.InQuad)).OnComplete(HideBossEscapy);
     }
@@ -148,7 +150,8 @@ public sealed partial class UIGamePanel
     void ShowBattleHongKuang(bool flag)
     {
         battleHongkuang.KillTweens();
-        (battleHongkuang.Active, battleHongkuang.Alpha) = (flag, 0);
+        battleHongkuang.Active = flag;
+        battleHongkuang.Alpha = 0;
         if (flag) battleHongkuang.FadeTo(1, 1).SetEase(Ease.Linear).Repeat(Urgent, Loop.Return).OnComplete(() => ShowBattleHongKuang(false));
     }
 
@@ -166,7 +169,8 @@ public sealed partial class UIGamePanel
     public void ShowBossEscapeYet()
     {
         bassEscapeYetTip.KillTweens();
-        (bassEscapeYetTip.Active, bassEscapeYetTip.Scale) = (true, Vector2.Zero);
+        bassEscapeYetTip.Active = true;
+        bassEscapeYetTip.Scale = Vector2.Zero;
         bassEscapeYetTip.ScaleTo(1, 0.2f);
         bassEscapeYetTip.ScaleTo(0, 0.2f).Delay(2).OnComplete(() => bassEscapeYetTip.Active = false);
     }

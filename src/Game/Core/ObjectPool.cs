@@ -42,7 +42,10 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
         {
             // Destroyed by somebody else in the meantime.
             if (!kept.Alive) continue;
-            (kept.Anchored, kept.Scale, kept.Rotation, kept.Alpha) = (pool.Position, pool.Scale, 0, 1);
+            kept.Anchored = pool.Position;
+            kept.Scale = pool.Scale;
+            kept.Rotation = 0;
+            kept.Alpha = 1;
             return HandOut(pool, kept, parent);
         }
         var path = Const.Prefab + dir + name;
@@ -60,7 +63,8 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
         }
         pool.Objects.Add(made);
         poolOf[made] = pool;
-        (pool.Position, pool.Scale) = (made.Anchored, made.Scale);
+        pool.Position = made.Anchored;
+        pool.Scale = made.Scale;
         return HandOut(pool, made, parent);
     }
 

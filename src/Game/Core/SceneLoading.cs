@@ -69,7 +69,9 @@ public sealed class SceneLoading
             End();
             return;
         }
-        var (record, scale, now) = (JsonSerializer.SerializeToUtf8Bytes(GameData.PlayerInfo, RecordJson.Options), app.PictureScale, app.Clock.UtcNow);
+        var record = JsonSerializer.SerializeToUtf8Bytes(GameData.PlayerInfo, RecordJson.Options);
+        var scale = app.PictureScale;
+        var now = app.Clock.UtcNow;
         app.InBackground(() =>
         {
             var began = Stopwatch.GetTimestamp();

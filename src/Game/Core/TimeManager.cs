@@ -43,7 +43,8 @@ public sealed class TimeManager : CSingleton<TimeManager>
     {
         var milliseconds = long.Parse(time, NumberStyles.None, CultureInfo.InvariantCulture);
         if (milliseconds / 1000 is < TimeUtil.Earliest or > TimeUtil.Latest) throw new FormatException($"{time} can't be the time.");
-        (answered, answeredAt) = (milliseconds, clock.RealTime);
+        answered = milliseconds;
+        answeredAt = clock.RealTime;
         if (!IsNet)
         {
             IsNet = true;
@@ -70,7 +71,11 @@ public sealed class TimeManager : CSingleton<TimeManager>
         return (long)Math.Round(bflag ? span.TotalSeconds : span.TotalMilliseconds);
     }
 
-    void Lose() => (answered, IsNet) = (Milliseconds, false);
+    void Lose()
+    {
+        answered = Milliseconds;
+        IsNet = false;
+    }
 
     /// <param name="then">Runs when the time is right, with this answer or a later one.</param>
     void Ask(Action? then)

@@ -31,7 +31,11 @@ public static class Tools
     {
         if (index < Letters) return ((char)('A' + index)).ToString();
         index = Math.Min(index - Letters, Letters * Letters - 1);
-        return string.Create(2, index, static (text, i) => (text[0], text[1]) = ((char)('A' + i / Letters), (char)('A' + i % Letters)));
+        return string.Create(2, index, static (text, i) =>
+        {
+            text[0] = (char)('A' + i / Letters);
+            text[1] = (char)('A' + i % Letters);
+        });
     }
 
     static int SuffixIndex(ReadOnlySpan<char> letters)

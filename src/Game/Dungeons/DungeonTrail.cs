@@ -27,7 +27,8 @@ public sealed class DungeonTrail : Component
     public void RefreshMapUI()
     {
         Stop();
-        var (places, won) = (DungeonRun.PlacesOf(DungeonRun.Level), DungeonRun.PointsWon);
+        var places = DungeonRun.PlacesOf(DungeonRun.Level);
+        var won = DungeonRun.PointsWon;
         var first = DungeonRun.MapOf(DungeonRun.Level).OriMap - 1;
         var height = (places.Count - 1) * ClearingsApart + 2 * Margin;
         mapScroll.Content.Size = mapScroll.Content.Size with { Y = height };

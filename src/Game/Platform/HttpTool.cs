@@ -62,7 +62,9 @@ public sealed class HttpTool : MonoSingleton<HttpTool>
             {
                 var late = underWay[i];
                 late.Cancel.Cancel();
-                (late.Text, late.Picture, late.Fault) = (null, null, $"no answer within {LongestWait} s");
+                late.Text = null;
+                late.Picture = null;
+                late.Fault = $"no answer within {LongestWait} s";
                 End(late);
             }
     }

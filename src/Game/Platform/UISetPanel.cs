@@ -34,7 +34,8 @@ public sealed class UISetPanel : UIBase, IGalleryScreen
         id.Text = "账号：" + player.PlayerId;
         level.Text = $"等级：{GameData.Lv}";
         version.Text = "版本" + Product.Version;
-        (sfx.IsOn, music.IsOn) = (player.IsHaveVoice, player.IsHaveMusic);
+        sfx.IsOn = player.IsHaveVoice;
+        music.IsOn = player.IsHaveMusic;
         LoadHead(player.Head);
     }
 

@@ -79,7 +79,8 @@ public sealed class UmengUtill : Singleton<UmengUtill>
         var self = Instance;
         self.isChanged = true;
         if (self.isWriting) return;
-        (self.isWriting, self.isChanged) = (true, false);
+        self.isWriting = true;
+        self.isChanged = false;
         SaveFiles.Instance.Write(File, JsonSerializer.SerializeToUtf8Bytes(self.save, RecordJson.Options), wait: false, failure =>
         {
             self.isWriting = false;

@@ -51,8 +51,10 @@ public sealed partial class GameData
     public static void UpdateLoginInfo(long time, int age, bool isAdult)
     {
         var account = AccountInfo.accountInfoItem!;
-        (account.Age, account.Adult) = (age, isAdult);
-        var (last, now) = (TimeUtil.NormalizeTimpstampBackDateTime(account.LoginTime), TimeUtil.NormalizeTimpstampBackDateTime(time));
+        account.Age = age;
+        account.Adult = isAdult;
+        var last = TimeUtil.NormalizeTimpstampBackDateTime(account.LoginTime);
+        var now = TimeUtil.NormalizeTimpstampBackDateTime(time);
         if (last.Date != now.Date) account.PlayTime = 0;
         if ((last.Year, last.Month) != (now.Year, now.Month)) account.Money = 0;
         account.LoginTime = time;

@@ -46,11 +46,19 @@ public sealed partial class GameData
 
     /// <summary>Keeps the gear of ten draws from the normal pool: rows, 1 for head gear or 0 for a weapon, qualities.</summary>
     public static void RecordEquipTenList(List<int> listID, List<int> listAOH, List<int> listQuality) => Change(player =>
-        (player.NormalGetEquipTenList, player.NormalGetEquipTenListAOH, player.NormalGetEquipTenListQuality) = (listID, listAOH, listQuality));
+    {
+        player.NormalGetEquipTenList = listID;
+        player.NormalGetEquipTenListAOH = listAOH;
+        player.NormalGetEquipTenListQuality = listQuality;
+    });
 
     /// <summary>The same for the limited pool.</summary>
     public static void RecordlimitEquipTenList(List<int> listID, List<int> listAOH, List<int> listQuality) => Change(player =>
-        (player.LimitGetEquipTenList, player.LimitGetEquipTenListAOH, player.LimitGetEquipTenListQuality) = (listID, listAOH, listQuality));
+    {
+        player.LimitGetEquipTenList = listID;
+        player.LimitGetEquipTenListAOH = listAOH;
+        player.LimitGetEquipTenListQuality = listQuality;
+    });
 
     public static void RecordEquipTenListIndex(bool isReset, bool isLimit) => Change(player =>
     {
@@ -113,5 +121,10 @@ public sealed partial class GameData
     public static void AddXiaKeTaskCount(int num) => Change(player => player.XiaKeTaskCount += num);
 
     /// <summary>Begins a new period of the pack, with another featured hero.</summary>
-    public static void RefreshXiaKeID(int id) => Change(player => (player.XiaKeLimitHeroID, player.XiaKeLimitTime, player.XiaKeTaskCount) = (id, Now, 0));
+    public static void RefreshXiaKeID(int id) => Change(player =>
+    {
+        player.XiaKeLimitHeroID = id;
+        player.XiaKeLimitTime = Now;
+        player.XiaKeTaskCount = 0;
+    });
 }

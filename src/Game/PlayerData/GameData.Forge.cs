@@ -11,7 +11,11 @@ public sealed partial class GameData
     /// <summary>Stones that fit into the stock. While a bought batch lasts, the shown limit is the batch's.</summary>
     static int StockLimit => PlayerInfo.NowCanCreateStoneCount > 0 && StaticData.GetInfo<WorldLvInfo>(Lv) is { } row ? row.Mineral_max : PlayerInfo.ForgeMaxStoneCount;
 
-    static void SetStock(int count) => Change(player => (player.ForgeStoneCount, player.UseStoneForgeStone) = (count, count > StockLimit));
+    static void SetStock(int count) => Change(player =>
+    {
+        player.ForgeStoneCount = count;
+        player.UseStoneForgeStone = count > StockLimit;
+    });
 
     /// <summary>Adds forge stones as far as they fit. Bought ones and those of the time away go beyond that.</summary>
     public static void AddForgeStoneCount(int num, GetForgeStoneType type)
@@ -104,7 +108,11 @@ public sealed partial class GameData
     public static void RecordAutoCreateComTime() => Change(player => player.AutoCreateComTime = TimeUtil.GetTimeStamp(false));
 
     /// <summary>Begins a bought batch: so many stones of this level, made without using up the stock.</summary>
-    public static void ChangeCanCreateStoneID(int stoneID, int count) => Change(player => (player.NowCanCreateStoneID, player.NowCanCreateStoneCount) = (stoneID, count));
+    public static void ChangeCanCreateStoneID(int stoneID, int count) => Change(player =>
+    {
+        player.NowCanCreateStoneID = stoneID;
+        player.NowCanCreateStoneCount = count;
+    });
 
     /// <summary>Takes a stone out of the bought batch. After the last one the stock's own limit holds again.</summary>
     public static void UseNowCanCreateStone()

@@ -54,7 +54,11 @@ public sealed partial class GameData
             var best = 0;
             owned.UsedID = 0;
             foreach (var id in owned.listLevelInfo.Keys)
-                if (StaticData.GetHeroEquipScore(id) is var score && score > best) (best, owned.UsedID) = (score, id);
+                if (StaticData.GetHeroEquipScore(id) is var score && score > best)
+                {
+                    best = score;
+                    owned.UsedID = id;
+                }
         }
         Changed(Const.Event_HeroDataChange);
     }

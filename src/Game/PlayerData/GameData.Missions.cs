@@ -24,7 +24,11 @@ public sealed partial class GameData
     }
 
     /// <summary>Goes on to another task of the main line.</summary>
-    public static void RecordNowMissionIndex(int index) => Change(player => (player.NowMissionIndex, player.NowMissionCount) = (index, 0));
+    public static void RecordNowMissionIndex(int index) => Change(player =>
+    {
+        player.NowMissionIndex = index;
+        player.NowMissionCount = 0;
+    });
 
     public static void RecordNowMissionTime() => Change(player => player.NowMissionTime = Now);
 

@@ -13,7 +13,12 @@ public sealed partial class GameData
     {
         var pack = StaticData.GetInfo<ShopList_Libao>(libaoID);
         App.Current.Log.Info(pack?.Name ?? "");
-        Change(player => (player.NowShowLiBao, player.LibaoLimitBodyID, player.ShowLiBaoTime) = (libaoID, LibaoLimitBodyID, Now));
+        Change(player =>
+        {
+            player.NowShowLiBao = libaoID;
+            player.LibaoLimitBodyID = LibaoLimitBodyID;
+            player.ShowLiBaoTime = Now;
+        });
         ChangeLibaoNeedPopUp(true);
         UnlockNewLibao(libaoID);
         // Its contents are put together for the new hero or soldier.

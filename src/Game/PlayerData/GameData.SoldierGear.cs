@@ -59,7 +59,11 @@ public sealed partial class GameData
     {
         var (skins, key) = (PlayerInfo.soldierBodyList, GearKey(data.ID));
         if (!skins.TryGetValue(key, out var skin)) skins.Add(key, skin = new() { id = key, soldierID = data.SoldierID, buffType = data.Addition, isUsed = isFirst });
-        if (skin.quality < data.Quality) (skin.quality, skin.buffNum) = (data.Quality, data.Addition_n);
+        if (skin.quality < data.Quality)
+        {
+            skin.quality = data.Quality;
+            skin.buffNum = data.Addition_n;
+        }
         Changed(Const.Event_SoldierEquipUpdateAllBattle, Const.Event_SkinEquipChange);
     }
 
@@ -87,7 +91,8 @@ public sealed partial class GameData
     public static void SoliderEquipLevelUp(int equipID, int exp, bool isArms)
     {
         if (!Gear(isArms).TryGetValue(equipID, out var piece)) return;
-        (piece.lastGrade, piece.lastMaxExp) = (piece.level, piece.nextExp);
+        piece.lastGrade = piece.level;
+        piece.lastMaxExp = piece.nextExp;
         var rows = StaticData.Rows<SoldierEquipLvInfo>();
         (piece.level, piece.Exp, piece.nextExp) = Grow(piece.level, Sum(piece.Exp, exp), HighestGearLevel(piece.quality), level => rows[level - 1].LvExp);
         ADManager.UMSengEvent("grade_zb", $"{GearName(equipID, isArms)}{piece.level}");

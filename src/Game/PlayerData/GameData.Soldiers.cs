@@ -32,7 +32,8 @@ public sealed partial class GameData
     /// <summary>Keeps the highest grade that the kind ever had. It stays when a retreat lowers the grade.</summary>
     public static void RefreshSoldierMaxLevel(int id)
     {
-        var (best, grade) = (PlayerInfo.MaxSoldierList, PlayerInfo.SoldierList[id].Grade);
+        var best = PlayerInfo.MaxSoldierList;
+        var grade = PlayerInfo.SoldierList[id].Grade;
         if (!best.TryGetValue(id, out var kept)) best.Add(id, kept = new() { ID = id });
         kept.Grade = Math.Max(kept.Grade, grade);
     }

@@ -15,7 +15,8 @@ public sealed partial class GameData
 
     static void BeginPeriod(out int count, out long start)
     {
-        (count, start) = (0, Now);
+        count = 0;
+        start = Now;
         Save();
     }
 

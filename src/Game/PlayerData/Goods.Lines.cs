@@ -57,7 +57,8 @@ public readonly partial record struct Goods
     public static int ShownStoneLevel()
     {
         var luck = Math.Max(0, Tools.ToInt(GameData.PlayerInfo.TrainBuff.buff_HYJJ));
-        var (level, highest) = (1 + (luck + 99) / 100, StaticData.Rows<Mineral>().Length);
+        var level = 1 + (luck + 99) / 100;
+        var highest = StaticData.Rows<Mineral>().Length;
         return level + 2 >= highest ? highest : level;
     }
 

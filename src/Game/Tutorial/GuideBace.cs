@@ -58,14 +58,19 @@ public abstract class GuideBace : Component
     /// <summary>Goes on with a step after a restart.</summary>
     public virtual void Init(int actionIndex, int hintIndex)
     {
-        (this.actionIndex, hintStepNum) = (actionIndex, hintIndex);
+        this.actionIndex = actionIndex;
+        hintStepNum = hintIndex;
         Init();
     }
 
     /// <summary>Opens again what the saved step needs, or goes back to a step that can be repeated.</summary>
     public virtual void Rollback(GuideState saved) { }
 
-    protected static void GoBack(GuideState saved, int step, int tip) => (saved.actionStepIndex, saved.hintStepIndex) = (step, tip);
+    protected static void GoBack(GuideState saved, int step, int tip)
+    {
+        saved.actionStepIndex = step;
+        saved.hintStepIndex = tip;
+    }
 
     /// <summary>The pop-up that a step points into. After a restart it is opened again.</summary>
     protected static T Shown<T>() where T : UIBase =>
@@ -141,7 +146,8 @@ public abstract class GuideBace : Component
     protected void BlockTaps()
     {
         CloseNextBtn();
-        (nextBtn.Active, nextBtn.Interactable) = (true, false);
+        nextBtn.Active = true;
+        nextBtn.Interactable = false;
     }
 
     /// <summary>The same action, but it does nothing once this step is over.</summary>

@@ -87,7 +87,8 @@ public sealed class GuideManager : CSingleton<GuideManager>
     /// <summary>A scene begins: takes up the tutorial that was cut off, or begins the one that is due.</summary>
     public static void Init()
     {
-        (Instance.isRunning, Instance.isResuming) = (false, false);
+        Instance.isRunning = false;
+        Instance.isResuming = false;
         Instance.kept.Clear();
         Instance.postponed.Clear();
         Rollback();
@@ -191,7 +192,8 @@ public sealed class GuideManager : CSingleton<GuideManager>
     static void EndRun()
     {
         UIManager.Instance.GetBase<UIGuidePanel>()?.Hide();
-        (Instance.isRunning, Instance.isResuming) = (false, false);
+        Instance.isRunning = false;
+        Instance.isResuming = false;
         GameData.SaveGuideState(false);
         StartKept();
         EventSystem.Broadcast(Const.Event_JudgeUnlockFunction);

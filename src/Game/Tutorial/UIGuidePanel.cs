@@ -111,7 +111,8 @@ public sealed class UIGuidePanel : UIBase
         pointedAt = null;
         pointer.Scale = Vector2.One;
         Drag = null;
-        (pointer.Active, finger.Position) = (true, at);
+        pointer.Active = true;
+        finger.Position = at;
     }
 
     public void CloseFingerAnim()

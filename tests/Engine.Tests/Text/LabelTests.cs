@@ -15,7 +15,10 @@ public class LabelTests
     {
         var label = app.Scene.Root.Add("Label").Add<Label>();
         label.Node.Size = new(width, height);
-        (label.Text, label.Font, label.Color, label.OutlineOn) = (text, font, red, false);
+        label.Text = text;
+        label.Font = font;
+        label.Color = red;
+        label.OutlineOn = false;
         return label;
     }
 
@@ -118,7 +121,8 @@ public class LabelTests
         Assert.InRange(Draw().Box(red).Width, 124, 130);
 
         // Wrapped text gives way to the height: at full size it needs three lines, here two have room.
-        (label.Wrap, label.Node.Size) = (true, new(60, 50));
+        label.Wrap = true;
+        label.Node.Size = new(60, 50);
         Assert.Equal(["国国国", "国国"], label.Lines);
     }
 
@@ -126,7 +130,9 @@ public class LabelTests
     public void OutlineSurroundsTheLettersAndFadesWithThem()
     {
         var label = Add("一", font: 200);
-        (label.Outline, label.OutlineOn, label.OutlineWidth) = (blue, true, 20);
+        label.Outline = blue;
+        label.OutlineOn = true;
+        label.OutlineWidth = 20;
         var ink = Draw();
         // Through the middle of the one stroke, from above.
         Assert.Equal([default, blue, red, blue, default], ink.Column(0));
@@ -175,13 +181,19 @@ public class LabelTests
         /// <summary>Around all pixels of nearly this colour.</summary>
         public SKRect Box(Color color)
         {
-            var (left, top, right, bottom) = (int.MaxValue, int.MaxValue, 0, 0);
+            var left = int.MaxValue;
+            var top = int.MaxValue;
+            var right = 0;
+            var bottom = 0;
             for (var y = 0; y < pixels.Height; y++)
                 for (var x = 0; x < pixels.Width; x++)
                 {
                     var at = pixels.GetPixel(x, y);
                     if (at.Alpha < 100 || Math.Abs(at.Red - color.R) + Math.Abs(at.Green - color.G) + Math.Abs(at.Blue - color.B) > 60) continue;
-                    (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x + 1), Math.Max(bottom, y + 1));
+                    left = Math.Min(left, x);
+                    top = Math.Min(top, y);
+                    right = Math.Max(right, x + 1);
+                    bottom = Math.Max(bottom, y + 1);
                 }
             return new SKRect(left - 375, 667 - top, right - 375, 667 - bottom);
         }

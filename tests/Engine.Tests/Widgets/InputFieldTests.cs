@@ -50,7 +50,8 @@ public sealed class InputFieldTests : IDisposable
     [InlineData(InputKind.Any, "一二三", "四五六", "七", "一二三四五六")]
     public void WhatDoesNotBelongThereIsRefused(InputKind kind, string first, string second, string third, string result)
     {
-        (field.Kind, field.MaxLength) = (kind, 6);
+        field.Kind = kind;
+        field.MaxLength = 6;
         field.Focus();
         Type(first, second, third);
         Assert.Equal(result, field.Text);

@@ -21,7 +21,9 @@ public sealed class ScrollViewTests : IDisposable
         var node = parent.Add("view");
         node.Size = size;
         var inner = node.Add("content");
-        (inner.AnchorMin, inner.AnchorMax, inner.Pivot) = (new(0, 1), new(0, 1), new(0, 1));
+        inner.AnchorMin = new(0, 1);
+        inner.AnchorMax = new(0, 1);
+        inner.Pivot = new(0, 1);
         inner.Size = content;
         return node.Add<ScrollView>();
     }
@@ -118,7 +120,8 @@ public sealed class ScrollViewTests : IDisposable
     public void AStripInAPageTakesOnlySidewaysDragsAndNoWheel()
     {
         var strip = Make(view.Content, new(300, 1400), new(900, 1400));
-        (strip.Vertical, strip.Horizontal) = (false, true);
+        strip.Vertical = false;
+        strip.Horizontal = true;
         strip.Node.Position = new(150, -700);
         Drag(default, new(-80, 10), 5, release: false);
         Assert.Equal((80, 0), (strip.Offset.X, view.Offset.Y));
@@ -137,7 +140,10 @@ public sealed class ScrollViewTests : IDisposable
     public void APartPinnedBesideTheContentStillScrollsIt()
     {
         var field = view.Content.Add("field");
-        (field.AnchorMin, field.AnchorMax, field.Size, field.Anchored) = (new(0.5f, 1), new(0.5f, 1), new(300, 200), new(0, -100));
+        field.AnchorMin = new(0.5f, 1);
+        field.AnchorMax = new(0.5f, 1);
+        field.Size = new(300, 200);
+        field.Anchored = new(0, -100);
         field.Add<TouchArea>();
         var panel = view.Node.Add("panel");
         // As soon as it would leave the view it stays at its edge.

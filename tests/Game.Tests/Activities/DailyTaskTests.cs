@@ -87,7 +87,8 @@ public sealed class DailyTaskTests : TestsOnDisk
     {
         using var game = Start();
         Open(game);
-        var (slip, drawn) = (Slips<MissionItem>(game)[2], Player.DayRewardIntList.ToArray());
+        var slip = Slips<MissionItem>(game)[2];
+        var drawn = Player.DayRewardIntList.ToArray();
         Press(game, slip);
         game.Run(0.5);
         var other = Row(Player.DayRewardIntList[2]);

@@ -17,7 +17,8 @@ public class MissionTests
         var window = UIGamePanel.Instance.mission;
         var early = window.Get<UIMissionFloatWindow_Early>()!;
         window.Active = false;
-        (window.On, early.On) = (false, true);
+        window.On = false;
+        early.On = true;
         window.Active = true;
     }
 

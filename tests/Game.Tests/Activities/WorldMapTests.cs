@@ -67,7 +67,8 @@ public sealed class WorldMapTests : TestsOnDisk
     {
         using var game = Start(level);
         game.Tap("UIGamePanel/mapBtn");
-        var (hero, boss) = (game.Find(Map + "/hero")!.WorldPosition, Boss(game, stage).WorldPosition);
+        var hero = game.Find(Map + "/hero")!.WorldPosition;
+        var boss = Boss(game, stage).WorldPosition;
         Assert.Equal((shown, stage % 2 == 1 ? 213 : -213, hero.Y), (All<WorldMapItem>(game).Length, boss.X, boss.Y));
         Assert.InRange(hero.Y, -250, 350);
 

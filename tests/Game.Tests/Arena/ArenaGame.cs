@@ -20,7 +20,11 @@ static class ArenaGame
     public static void Champion(PlayerInfo player)
     {
         Contender(player);
-        foreach (var hero in player.HeroListInfo.Values) (hero.Grade, hero.starLevel) = (60, 5);
+        foreach (var hero in player.HeroListInfo.Values)
+        {
+            hero.Grade = 60;
+            hero.starLevel = 5;
+        }
         foreach (var kind in player.SoldierList.Keys) GameData.UpgradePlant(kind, 200);
         GameData.AddChallengesNum(20);
         player.isYuekaVIP = player.ArenaInfo.isJumpAnim = true;

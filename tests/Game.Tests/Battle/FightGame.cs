@@ -9,7 +9,8 @@ static class FightGame
     {
         var game = new TestGame(seed: seed);
         var player = GameData.PlayerInfo;
-        (player.Level, player.MaxLevel) = (level, Math.Max(level, best));
+        player.Level = level;
+        player.MaxLevel = Math.Max(level, best);
         player.FunctionTypes = [.. UIFunctionNotice.Due(player.MaxLevel)];
         player.MonstersList = [];
         FgManager.Instance!.Init();

@@ -32,7 +32,10 @@ public class RewardOfKillTests
 
         (BigInteger, int, int, int) Paid()
         {
-            var (gold, exp, stones, books) = (BigInteger.Parse(player.Gold), player.Exp, player.ForgeStoneCount, player.HeroUpLevelDebris);
+            var gold = BigInteger.Parse(player.Gold);
+            var exp = player.Exp;
+            var stones = player.ForgeStoneCount;
+            var books = player.HeroUpLevelDebris;
             Kill();
             return (BigInteger.Parse(player.Gold) - gold, player.Exp - exp, player.ForgeStoneCount - stones, player.HeroUpLevelDebris - books);
         }

@@ -34,7 +34,9 @@ public class SoldierTests
     public void CourageDecidesHowManyAreBraveAndHowManyFlee(int courage, int brave, int fleeing)
     {
         using var game = Start();
-        var (valours, flights, speeds) = (0, 0, new HashSet<float>());
+        var valours = 0;
+        var flights = 0;
+        var speeds = new HashSet<float>();
         // So many that chance alone stays within the limits, whatever else has drawn from the seed before.
         for (var i = 0; i < 4000; i++)
         {
@@ -114,12 +116,15 @@ public class SoldierTests
         using var game = Start(level: 250);
         var soldier = Send();
         soldier.Flee();
-        var (full, most, least) = (Runner.enemy!.HP, soldier.Position.X, 0f);
+        var full = Runner.enemy!.HP;
+        var most = soldier.Position.X;
+        var least = 0f;
         game.Run(3);
         for (var i = 0; i < 90; i++)
         {
             game.Run(0.1);
-            (most, least) = (Math.Max(most, soldier.Position.X), Math.Min(least, soldier.Position.X));
+            most = Math.Max(most, soldier.Position.X);
+            least = Math.Min(least, soldier.Position.X);
         }
         Assert.Equal(full, Runner.enemy!.HP);
         Assert.InRange(least, -433, -425);
@@ -202,7 +207,8 @@ public class SoldierTests
     {
         using var game = Start(level: 250);
         GameData.UpgradePlant(5);
-        (GameData.PlayerInfo.SoldierList[5].Grade, GameData.PlayerInfo.MaxSoldierList[5].Grade) = (3, 7);
+        GameData.PlayerInfo.SoldierList[5].Grade = 3;
+        GameData.PlayerInfo.MaxSoldierList[5].Grade = 7;
         Runner.mode = mode;
         Runner.Production(5);
         var archer = SoldierManager.Instance.soldierList.Single();

@@ -97,7 +97,9 @@ public class WaveTests
         const double LongestWait = 5.2;
         using var game = Start(level: 18, best: 30, seed);
         var random = new Random(seed);
-        var (nextPress, empty, presses) = (0.0, 0.0, new List<string>());
+        var nextPress = 0.0;
+        var empty = 0.0;
+        var presses = new List<string>();
         for (var time = 0.0; time < 400; time += 1 / 30.0)
         {
             if (time >= nextPress)

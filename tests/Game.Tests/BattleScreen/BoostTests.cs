@@ -77,7 +77,8 @@ public sealed class BoostTests : TestsOnDisk
     {
         using var game = StartSaved();
         Away(game, SecondsToMidnight - 60);
-        (Player.GameGetGoldDoubleCount, Player.GameGetGoldDoubleTime) = (4, TimeUtil.GetTimeStamp());
+        Player.GameGetGoldDoubleCount = 4;
+        Player.GameGetGoldDoubleTime = TimeUtil.GetTimeStamp();
         Open(game, Gold);
         game.Tap(Gold + "/speedUpBtn");
         Away(game, 120);
@@ -154,7 +155,8 @@ public sealed class BoostTests : TestsOnDisk
     public void NobodyPaysForTimeThatIsCutOff(int left, int after)
     {
         using var game = StartSaved();
-        (Player.GameSpeedUpTime, Player.SpeedUpTime) = (TimeUtil.GetTimeStamp(), TimeUtil.GetTimeStamp() + left);
+        Player.GameSpeedUpTime = TimeUtil.GetTimeStamp();
+        Player.SpeedUpTime = TimeUtil.GetTimeStamp() + left;
         Open(game, Training);
         game.Tap(Training + "/speedUp");
         Assert.InRange(Player.SpeedUpTime - TimeUtil.GetTimeStamp(), after - 3, after);

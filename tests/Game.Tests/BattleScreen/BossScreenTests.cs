@@ -46,7 +46,8 @@ public class BossScreenTests
         using var game = Start(level: 2);
         CallBoss();
         game.RunUntil(() => Runner.enemy is not null);
-        (Runner.bossTime, Runner.bossCountdown) = (15.05f, 15);
+        Runner.bossTime = 15.05f;
+        Runner.bossCountdown = 15;
         game.Run(0.2);
         Assert.True(game.Shows("UIGamePanel/bossEscapeTip"));
         game.Run(10);
@@ -64,7 +65,8 @@ public class BossScreenTests
         using var game = Start(level: 40);
         CallBoss();
         game.RunUntil(() => Runner.enemy is not null);
-        var (boss, bubble) = (Runner.enemy!, Page.uiBossSpeak.Node.Find<Bubble>()!.Node);
+        var boss = Runner.enemy!;
+        var bubble = Page.uiBossSpeak.Node.Find<Bubble>()!.Node;
         Page.ShowBossSpeak("线断了？没事，我还会用嘴喊。");
         var compared = 0;
         for (var i = 0; i < 18; i++)
@@ -116,7 +118,8 @@ public class BossScreenTests
         Page.scrollRect.MoveTo(new(0, 700));
         Runner.enemy!.HitBySkill(1);
         game.Run(0.9);
-        var (number, banner) = (Page.shootParent.All<UIShootText>().Last().Node.Find<Label>()!, Page.uiBossHint.Node);
+        var number = Page.shootParent.All<UIShootText>().Last().Node.Find<Label>()!;
+        var banner = Page.uiBossHint.Node;
         var barEdge = GuideView.MiddleOf(Page.ui).Y + Page.ui.Size.Y / 2;
         Assert.InRange(barEdge - number.Node.WorldPosition.Y, number.Font / 2, 200);
         Assert.InRange(barEdge - GuideView.MiddleOf(banner).Y, banner.Size.Y / 2, 200);
@@ -181,7 +184,8 @@ public class BossScreenTests
         EctypeBattleManager.Instance.isBattle = true;
         Runner.StartTurbulent();
         game.RunUntil(() => Runner.enemy is not null);
-        (Runner.bossTime, Runner.bossCountdown) = (5.05f, 5);
+        Runner.bossTime = 5.05f;
+        Runner.bossCountdown = 5;
         game.Run(1);
         Assert.True(game.Shows("UIGamePanel/battleHongkuang"));
         if (isBeaten) Kill();

@@ -13,7 +13,8 @@ public class PageTests
     static void PlaceFullPage()
     {
         var page = UIManager.Instance.Root!.LayerOf(UIType.Normal).Add(nameof(FullPage));
-        (page.AnchorMin, page.AnchorMax) = (Vector2.Zero, Vector2.One);
+        page.AnchorMin = Vector2.Zero;
+        page.AnchorMax = Vector2.One;
         page.Add<TouchArea>();
         page.Add<FullPage>().Layer = UIType.Normal;
         UIManager.Instance.Register(page.Get<FullPage>()!);
@@ -25,7 +26,8 @@ public class PageTests
         using var game = Start(level: 9);
         GameData.UnlockNewHero(5);
         GameData.ChangeUpHero(5, 0);
-        var (field, lines) = (Page.battlePanel.WorldPosition.Y, PlantManage.Instance!.Node.WorldPosition.Y);
+        var field = Page.battlePanel.WorldPosition.Y;
+        var lines = PlantManage.Instance!.Node.WorldPosition.Y;
         TapEnemy();
         for (var way = 0f; way <= 900; way += 12)
         {
@@ -98,7 +100,10 @@ public class PageTests
         var returned = 0;
         EventSystem.Register(Const.Event_JudgeUnlockFunction, _ => returned++);
         UIManager.Instance.GetBase<UIMainPanel>()!.Open<FullPage>(ModuleType.Forge);
-        var (hp, wave, exp, gold) = (Runner.enemy!.HP, GameData.PlayerInfo.Wave, GameData.PlayerInfo.Exp, Page.gold.Text);
+        var hp = Runner.enemy!.HP;
+        var wave = GameData.PlayerInfo.Wave;
+        var exp = GameData.PlayerInfo.Exp;
+        var gold = Page.gold.Text;
         game.Tap(Runner.enemy.Node.WorldPosition + new Vector2(0, 40));
         Assert.Equal(hp, Runner.enemy.HP);
         for (var kills = 0; kills < 3; kills++)

@@ -32,10 +32,13 @@ public sealed class PressTests : IDisposable
     [InlineData(PressedType.continuous, 0.3, 1, 0)]
     public void AHeldButtonActsAndStillClicks(PressedType type, float every, double seconds, int actions)
     {
-        var (acted, clicks, ups) = (0, 0, 0);
+        var acted = 0;
+        var clicks = 0;
+        var ups = 0;
         node.Get<Button>()!.Clicked += () => clicks++;
         var manager = node.Add<PressedManager>();
-        (manager.Type, manager.ContinuousDelay) = (type, every);
+        manager.Type = type;
+        manager.ContinuousDelay = every;
         manager.AddPressedAction(() => acted++);
         manager.AddUpAction(() => ups++);
         Hold(seconds);

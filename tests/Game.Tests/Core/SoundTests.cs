@@ -74,7 +74,8 @@ public class SoundTests
         Assert.DoesNotContain(Blocks(music.Samples, 2), power => power < 1e-5);
         // What leads to the end is what leads to the place where it goes on.
         var before = (int)(0.1 * SoundClip.Rate) * music.Channels;
-        var (end, start) = (music.Samples[^before..], music.Samples.AsSpan(music.LoopFrom * music.Channels - before, before).ToArray());
+        var end = music.Samples[^before..];
+        var start = music.Samples.AsSpan(music.LoopFrom * music.Channels - before, before).ToArray();
         Assert.All(end.Zip(start), pair => Assert.InRange(pair.First - pair.Second, -8, 8));
     }
 

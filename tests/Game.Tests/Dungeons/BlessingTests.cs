@@ -60,7 +60,8 @@ public class BlessingTests
     [MemberData(nameof(Effects))]
     public void ABlessingChangesTheFightAsItSays(int blessing, Measure measure, char how, double by, double margin)
     {
-        var (plain, blessed) = (Measured(blessing == Idle ? 1 : Idle, measure), Measured(blessing, measure));
+        var plain = Measured(blessing == Idle ? 1 : Idle, measure);
+        var blessed = Measured(blessing, measure);
         Assert.Equal(by, how == '*' ? blessed / plain : blessed - plain, margin);
     }
 

@@ -68,7 +68,8 @@ public class DungeonPrizeTests
     public void AWonHeroJoinsWithAllThatWasShownAndTheNextOneWaits()
     {
         using var game = AtTheGate(ClearEasy);
-        var (won, next) = (StaticData.Rows<EctypeHeroReward>()[0], StaticData.Rows<EctypeHeroReward>()[1]);
+        var won = StaticData.Rows<EctypeHeroReward>()[0];
+        var next = StaticData.Rows<EctypeHeroReward>()[1];
         game.Tap("UIEctypePanel/GetHeroBtn");
         Assert.Contains(won.HeroID, GameData.PlayerInfo.HeroListInfo.Keys);
         Assert.Equal(TokensIn(won.Reward.Zip(won.RewardNum, Rewards.OfDungeon)), Tokens);

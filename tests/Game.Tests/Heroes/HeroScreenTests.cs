@@ -134,10 +134,12 @@ public sealed class HeroScreenTests
     public void ABondRaisesItsPillarAndEveryBlowAndIsToldOnceAlsoWhenThePlayerTurnsAway()
     {
         using var game = HeroGame.Open(static _ => GameData.UnlockNewHero(2));
-        var (first, second) = (StaticData.GetInfo<JiBanList>(1)!, StaticData.GetInfo<JiBanList>(2)!);
+        var first = StaticData.GetInfo<JiBanList>(1)!;
+        var second = StaticData.GetInfo<JiBanList>(2)!;
         game.Press("UIHeroPanel/bondsTab");
         game.TurnTo(first.HeroID);
-        var (pillar, ingots) = (game.Find("UIHeroPanel/nearLeft/shaft")!, GameData.Diamond);
+        var pillar = game.Find("UIHeroPanel/nearLeft/shaft")!;
+        var ingots = GameData.Diamond;
         var blow = (double)FightGame.Runner.heros[5].GetAttackDamage();
         Assert.True(pillar.Y < 0);
 

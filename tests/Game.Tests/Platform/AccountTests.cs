@@ -70,10 +70,12 @@ public class AccountTests
         game.App.LoseFocus();
         game.App.RegainFocus((hour + 24 - TimeUtil.NormalizeTimpstampBackDateTime(TimeUtil.GetTimeStamp()).TimeOfDay.TotalHours) * 3600 + 60);
         game.Run(0.2);
-        var (account, now) = (GameData.AccountInfo.accountInfoItem!, TimeUtil.GetTimeStamp());
+        var account = GameData.AccountInfo.accountInfoItem!;
+        var now = TimeUtil.GetTimeStamp();
         // Born on this day of the year: the birthday counts.
         account.Birthday = DateOnly.FromDateTime(TimeUtil.NormalizeTimpstampBackDateTime(now)).AddYears(-age);
-        (account.LoginTime, account.PlayTime) = (now, played);
+        account.LoginTime = now;
+        account.PlayTime = played;
         Loading.Instance!.ShowLoginPanel();
         for (var i = 0; i < 2 && notice.Length > 0; i++)
         {

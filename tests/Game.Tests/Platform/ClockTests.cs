@@ -21,7 +21,9 @@ public class ClockTests
             // Five seconds to the next question, ten until it is given up.
             game.RunUntil(() => game.Shows("UINetHintPop"), silent ? 15.1 : 5.1);
 
-            var (time, stamp, texts) = (clock.Time, TimeUtil.GetTimeStamp(), new HashSet<string>());
+            var time = clock.Time;
+            var stamp = TimeUtil.GetTimeStamp();
+            var texts = new HashSet<string>();
             for (var i = 0; i < 50; i++)
             {
                 texts.Add(game.Text("UINetHintPop/hint"));

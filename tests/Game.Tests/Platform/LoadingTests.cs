@@ -109,7 +109,8 @@ public sealed class LoadingTests : TestsOnDisk
             }, null);
             game.Run(0.5);
         }
-        (Loading.isNet, Loading.weChatCode) = (true, "code");
+        Loading.isNet = true;
+        Loading.weChatCode = "code";
         LevelManager.Instance.BackLoad();
         game.Run(0.2);
         game.RunUntil(() => IsInMain(game), 10);

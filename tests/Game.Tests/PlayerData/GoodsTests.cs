@@ -61,7 +61,8 @@ public class GoodsTests
     public void HoursAreShownBeforeAndTheirGoldAfterPaying()
     {
         using var game = TestGame.Quiet();
-        var (threeHours, held) = (Rewards.OfArena((int)ArenaAwardType.Gold, 3), BigInteger.Parse(GameData.PlayerInfo.Gold));
+        var threeHours = Rewards.OfArena((int)ArenaAwardType.Gold, 3);
+        var held = BigInteger.Parse(GameData.PlayerInfo.Gold);
         Assert.Equal("2小时", threeHours.Line().CountText);
         Assert.Equal(Goods.GetGold(2), threeHours.Pay(GoodsSource.Arena).count);
         Assert.Equal(held + Goods.GetGold(2), BigInteger.Parse(GameData.PlayerInfo.Gold));

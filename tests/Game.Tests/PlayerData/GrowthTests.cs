@@ -28,7 +28,8 @@ public class GrowthTests
     {
         using var app = NewGame();
         foreach (var id in new[] { 1, 6 }) GameData.GetNewSoliderHeadEq(StaticData.GetInfo<SoldierHelmet>(id)!, 5);
-        var (whole, pieces) = (GameData.PlayerInfo.soldierHeadList[1], GameData.PlayerInfo.soldierHeadList[6]);
+        var whole = GameData.PlayerInfo.soldierHeadList[1];
+        var pieces = GameData.PlayerInfo.soldierHeadList[6];
         for (var step = 0; step < 300; step++)
         {
             var (first, second) = (app.Random.Next(200), app.Random.Next(200));
@@ -69,7 +70,8 @@ public class GrowthTests
     {
         using var app = NewGame(seed);
         var player = GameData.PlayerInfo;
-        var (arms, heads) = (StaticData.Rows<SoldierArms>(), StaticData.Rows<SoldierHelmet>());
+        var arms = StaticData.Rows<SoldierArms>();
+        var heads = StaticData.Rows<SoldierHelmet>();
         for (var step = 0; step < 200; step++)
         {
             var kind = app.Random.Next(1, 9);

@@ -178,7 +178,8 @@ public sealed class OperationTests : IDisposable
         var now = TimeUtil.GetTimeStamp();
         foreach (var (last, points) in new[] { (now - 100, 3), (now - 20, 1), (now + 86400, 1), (0, 100) })
         {
-            (Player.MagicPower, Player.MagicPowerTime) = (0, last);
+            Player.MagicPower = 0;
+            Player.MagicPowerTime = last;
             GameData.UpdateMagicTime();
             Assert.Equal(points, Player.MagicPower);
         }

@@ -51,7 +51,8 @@ public class PeriodTests
         Assert.Equal((-1, 0, 5, true), (dungeons.EctypeDoingLevel, dungeons.EctypeFinlshPoint[EctypeLevel.Normal], dungeons.EctypeMaxPoint[EctypeLevel.Normal], dungeons.FinishEctype[1]));
 
         // As an early version could leave it.
-        (dungeons.EctypeDoingLevel, dungeons.EctypeFinlshPoint[EctypeLevel.Normal]) = (1, 5);
+        dungeons.EctypeDoingLevel = 1;
+        dungeons.EctypeFinlshPoint[EctypeLevel.Normal] = 5;
         GameData.FixedOldPlayerBugs();
         Assert.Equal(-1, dungeons.EctypeDoingLevel);
     }

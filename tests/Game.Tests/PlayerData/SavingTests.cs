@@ -177,7 +177,8 @@ public sealed class SavingTests : TestsOnDisk
         long Day(int year, int month, int day) => new DateTimeOffset(year, month, day, 12, 0, 0, TimeSpan.Zero).ToUnixTimeSeconds();
         var account = GameData.AccountInfo.accountInfoItem!;
         GameData.UpdateLoginInfo(Day(2026, 3, 1), 30, true);
-        (account.PlayTime, account.Money) = (60, 6);
+        account.PlayTime = 60;
+        account.Money = 6;
         GameData.UpdateLoginInfo(Day(2026, 3, 2), 30, true);
         Assert.Equal((0, 6), (account.PlayTime, account.Money));
         GameData.UpdateLoginInfo(Day(2027, 3, 2), 31, true);

@@ -136,7 +136,8 @@ public sealed class ServerTests : TestsOnDisk, IAsyncLifetime
     public void EachServerGetsItsOwnKeyWhateverAnEditorDidToTheFile()
     {
         Uri one = new("http://one"), other = new("http://other");
-        var (key, file) = (PlayerKey.For(one, folder), Path.Combine(folder, "player.key"));
+        var key = PlayerKey.For(one, folder);
+        var file = Path.Combine(folder, "player.key");
         File.WriteAllText(file, $"\uFEFF {File.ReadAllText(file)}\r\n");
         Assert.Equal(key, PlayerKey.For(one, folder));
         Assert.NotEqual(key, PlayerKey.For(other, folder));

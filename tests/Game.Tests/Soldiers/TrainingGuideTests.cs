@@ -21,7 +21,8 @@ public sealed class TrainingGuideTests : TestsOnDisk
     public void TheFirstCultivationIsFreeAndPaidOnceWhateverStepIsKilled(double after)
     {
         using var game = ReachTraining();
-        var (ingots, medals) = (GameData.Diamond, RetreatRewards.Offer(Player.Level).Medals);
+        var ingots = GameData.Diamond;
+        var medals = RetreatRewards.Offer(Player.Level).Medals;
         var killedIn = new Pupil(game).LearnBetweenKills(GuideType.UnlockTrainGuide, after);
         Assert.Equal([0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 13, 14, 15], killedIn);
         Assert.Equal((ingots, 2, medals - 1, 1), (GameData.Diamond, Player.QXXiuLianCount, GameData.Medal, Manual.Of(3).Level));

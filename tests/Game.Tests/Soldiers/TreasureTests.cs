@@ -17,7 +17,8 @@ public sealed class TreasureTests : TestsOnDisk
     {
         using var game = Enter();
         var sabre = TreasureCtro.Of(TreasureType.TuLongDao);
-        var (before, attack) = (sabre.GetUpConfig().Addtion, StaticData.GetSoldierGradeInfo(1, 200).attack);
+        var before = sabre.GetUpConfig().Addtion;
+        var attack = StaticData.GetSoldierGradeInfo(1, 200).attack;
         Assert.False(game.Shows("treasureRedPoint"));
         GiveNextPrice(sabre);
         Assert.True(game.Shows("treasureRedPoint"));

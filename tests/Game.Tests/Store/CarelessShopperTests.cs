@@ -85,7 +85,8 @@ public class CarelessShopperTests
     public void ALimitedBoxBoughtAsItsPeriodEndsIsPaidAndOpenedOnce()
     {
         using var game = Enter();
-        var (box, tile) = (BoxOffer.All.First(box => box.IsLimited), Tiles<StoreBoxItem>()[3]);
+        var box = BoxOffer.All.First(box => box.IsLimited);
+        var tile = Tiles<StoreBoxItem>()[3];
         game.App.RegainFocus(TimeUtil.SecondsUntil(box.PeriodEnd));
         tile.Node.Seek("DimondBtn")!.Get<Button>()!.Click();
         game.Run(1.1);

@@ -49,7 +49,9 @@ public class GiftPackTests : TestsOnDisk
             var shown = tile.Node.All<PackItemSlot>().Where(slot => slot.Running).Select(slot => slot.Words("goodName").Split(" X "))
                 .Select((words, i) => (Name: words[0], Count: int.Parse(words[1].Replace("小时", "")), offer.Items[i].Goods)).ToList();
             var before = shown.ConvertAll(item => Stock(item.Name, item.Goods));
-            var (price, ingots, paid) = (tile.Words("buy"), GameData.Diamond, Player.RechargeCount);
+            var price = tile.Words("buy");
+            var ingots = GameData.Diamond;
+            var paid = Player.RechargeCount;
             var (ingotPrice, yuan) = price == "免费" ? (0, 0) : price[0] == '¥' ? (0, int.Parse(price[1..])) : (int.Parse(price), 0);
 
             game.Tap(tile, "buy");

@@ -8,12 +8,15 @@ public class PendingDrawTests
         using var game = TestGame.Quiet();
         var player = GameData.PlayerInfo;
         GameData.UnlockNewHero(5);
-        (player.NormalGetHeroTenList, player.NormalGetHeroTenListIndex) = ([5, 9, 5], 1);
+        player.NormalGetHeroTenList = [5, 9, 5];
+        player.NormalGetHeroTenListIndex = 1;
         GameData.GetNewSoliderWeaponEq(StaticData.GetInfo<SoldierArms>(7)!, 2);
         // A better one of the owned weapon, a worse one, and head gear that is new.
-        (player.LimitGetEquipTenList, player.LimitGetEquipTenListAOH, player.LimitGetEquipTenListQuality) =
-            ([8, 6, 2], [0, 0, 1], [3, 1, 2]);
-        var (heroParts, weaponParts) = (player.HeroUpStarDebris.GetValueOrDefault(5), player.Horcrux_arms);
+        player.LimitGetEquipTenList = [8, 6, 2];
+        player.LimitGetEquipTenListAOH = [0, 0, 1];
+        player.LimitGetEquipTenListQuality = [3, 1, 2];
+        var heroParts = player.HeroUpStarDebris.GetValueOrDefault(5);
+        var weaponParts = player.Horcrux_arms;
 
         PendingDraws.GiveAll();
         PendingDraws.GiveAll();

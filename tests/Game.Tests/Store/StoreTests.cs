@@ -48,7 +48,9 @@ public class StoreTests : TestsOnDisk
             var tile = Tiles<StoreTimeTicketItem>()[index];
             game.Tap(tile);
             game.Run(0.4);
-            var (shown, gold, ingots) = (tile.Words("goldText"), Gold, GameData.Diamond);
+            var shown = tile.Words("goldText");
+            var gold = Gold;
+            var ingots = GameData.Diamond;
             // Not by a tap, in whose frames the battle could earn something.
             game.Find("UIStoreBuyItemPop/buyBtn")!.Get<Button>()!.Click();
             Assert.Equal((shown, isFree ? 0 : rows[index].CostCount), (Tools.ToFormat(Gold - gold), ingots - GameData.Diamond));
@@ -79,7 +81,8 @@ public class StoreTests : TestsOnDisk
     public void LotsTakeTurnsAndACommonOneBringsTheBetterOneNearer()
     {
         using var game = Enter();
-        var (common, better) = (HeroLots.Row(GetHeroType.haojie), HeroLots.Row(GetHeroType.yingxiong));
+        var common = HeroLots.Row(GetHeroType.haojie);
+        var better = HeroLots.Row(GetHeroType.yingxiong);
         var draws = 0;
         for (; game.Shows(Panel + "/getHaojieBtn"); draws++) Draw("getHaojieBtn");
         Assert.Equal((int)Math.Ceiling((double)common.DurationTime / common.SpeedUpTime), draws);
@@ -182,9 +185,15 @@ public class StoreTests : TestsOnDisk
     public void LimitsRefuseBeforeATicketIsSpentAndEndOnceAtMidnight(string store)
     {
         using var game = Enter(folder);
-        (Player.DayYuanbaoGetCount, Player.QingTongBoxCount_Day, Player.TongQianChuanCount_Day) = (20, 10, 5);
-        (Player.HJBoxCount_Day, Player.Box_SpeedUpCount, Player.XiaKeStore_Day, Player.DaySupply_SpeedUpCount) = (50, 50, 5, 10);
-        (Player.BoxSpeedUpTime, Player.GuanYingQuanCount) = (TimeUtil.GetTimeStamp(), 1);
+        Player.DayYuanbaoGetCount = 20;
+        Player.QingTongBoxCount_Day = 10;
+        Player.TongQianChuanCount_Day = 5;
+        Player.HJBoxCount_Day = 50;
+        Player.Box_SpeedUpCount = 50;
+        Player.XiaKeStore_Day = 5;
+        Player.DaySupply_SpeedUpCount = 10;
+        Player.BoxSpeedUpTime = TimeUtil.GetTimeStamp();
+        Player.GuanYingQuanCount = 1;
         for (var slot = 0; slot < DailyStore.FreeSlots; slot++) GameData.RecordXiaKeIsBuy(slot, isBuy: true);
         foreach (var (use, count, limit, refusal) in Allowances(game))
         {
@@ -280,7 +289,9 @@ public class StoreTests : TestsOnDisk
         for (var i = 0; i < 6; i++) game.Tap(Panel + "/daySupplyVedioBtn");
         foreach (var (tile, box) in Tiles<SupplyTile>().Zip(SupplyBox.All))
         {
-            var (ingots, stones, gold) = (GameData.Diamond, Player.ForgeStoneCount, Gold);
+            var ingots = GameData.Diamond;
+            var stones = Player.ForgeStoneCount;
+            var gold = Gold;
             Assert.Equal("可以获取", tile.Words("timeText"));
             game.Tap(tile);
             Assert.Equal(box.Ingots, GameData.Diamond - ingots);

@@ -42,7 +42,9 @@ public sealed class TutorialTests : TestsOnDisk
     public void WhoeverIsCutOffReachesTheEnd(double after)
     {
         using var game = NewPlayer();
-        var (pupil, cutOff, told) = (new Pupil(game), new HashSet<(GuideType, int)>(), new List<string>());
+        var pupil = new Pupil(game);
+        var cutOff = new HashSet<(GuideType, int)>();
+        var told = new List<string>();
         while (!KnowsWorkshops)
         {
             Follow(() => KnowsWorkshops || (GuideManager.isDoing && !cutOff.Contains(Now)), 150);
@@ -92,7 +94,8 @@ public sealed class TutorialTests : TestsOnDisk
         var step = Now;
         EventSystem.Broadcast(Const.Event_SpeedUpGuide, GuideType.SpeedUpGuide);
         GuideManager.Advance(GuideType.SpeedUpGuide);
-        (GameData.Lv, Player.LvAwardsWaiting) = (2, 1);
+        GameData.Lv = 2;
+        Player.LvAwardsWaiting = 1;
         UILevelUpPanel.Announce();
         Assert.Equal(step, Now);
         new Pupil(game).Follow(() =>
@@ -139,7 +142,9 @@ public sealed class TutorialTests : TestsOnDisk
         using var game = NewPlayer();
         new Pupil(game).Follow(() => Now.Step == step && game.Shows("UIGuidePanel/guideView"), 60, "The highlight");
         game.RunUntil(() => LevelManager.Instance.enemy is not null, 10, "An enemy");
-        var (highlighted, before, random) = (game.Find("UIGamePanel/" + control)!, Page(), new Random(step));
+        var highlighted = game.Find("UIGamePanel/" + control)!;
+        var before = Page();
+        var random = new Random(step);
         for (var taps = 0; taps < 200;)
         {
             var at = (new Vector2(random.NextSingle(), random.NextSingle()) - new Vector2(0.5f)) * SceneTree.PageSize;

@@ -12,7 +12,8 @@ public sealed class UnlockTests : TestsOnDisk
         {
             player.GuideTypes = [GuideType.StartGameGuide];
             GameData.SavePlayerId("259918");
-            (player.Level, player.MaxLevel) = (60, 60);
+            player.Level = 60;
+            player.MaxLevel = 60;
             GameData.UpgradePlant(1);
         });
         var (pupil, announced) = (new Pupil(game), new List<FunctionType>());
@@ -51,7 +52,9 @@ public sealed class UnlockTests : TestsOnDisk
     public void TwoAnnouncementsAtOnceFollowEachOtherAndEverythingGetsBackToItsPlace()
     {
         using var game = new TestGame();
-        var (menu, task, log) = (UIManager.Instance.GetBase<UIMainPanel>()!, UIGamePanel.Instance.mission.Node, new List<string>());
+        var menu = UIManager.Instance.GetBase<UIMainPanel>()!;
+        var task = UIGamePanel.Instance.mission.Node;
+        var log = new List<string>();
         var place = task.Position;
         menu.UnLockMenu(UnlockType.MainTask, () => log.Add("task"));
         menu.UnLockMenu(UnlockType.Notice, () => log.Add("notice"));

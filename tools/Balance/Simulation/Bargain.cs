@@ -28,7 +28,11 @@ static class Bargain
             var way = (double)now.price * (Math.Pow(1.11, steps) - 1) / 0.11;
             var harm = Harm(soldier.ID, now);
             var worth = Math.Max((HarmAt(soldier.Grade + 1) - harm) / (double)now.price, (HarmAt(doubling) - harm) / way);
-            if (worth > bestWorth) (best, bestWorth) = (soldier, worth);
+            if (worth > bestWorth)
+            {
+                best = soldier;
+                bestWorth = worth;
+            }
 
             double HarmAt(int grade) => Harm(soldier.ID, valuesOf(soldier.ID, grade));
         }

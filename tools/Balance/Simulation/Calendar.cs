@@ -56,7 +56,12 @@ sealed class Allowance(Calendar calendar, int daily)
     /// <summary>How many he takes at this look.</summary>
     public int Take()
     {
-        if (day != calendar.Day) (day, looks, taken) = (calendar.Day, 0, 0);
+        if (day != calendar.Day)
+        {
+            day = calendar.Day;
+            looks = 0;
+            taken = 0;
+        }
         looks = Math.Min(looks + 1, Looks);
         var due = (daily * looks + Looks - 1) / Looks - taken;
         taken += due;

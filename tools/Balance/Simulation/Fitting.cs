@@ -53,7 +53,11 @@ sealed class Fitting(string contentFolder)
                 blowFactor = Math.Pow(life * Wound, 0.7 * boldness);
                 Console.Write(FormattableString.Invariant($"{level}:{1 / whole:0.00} "));
             }
-            else if (level < until) (factor, blowFactor) = (Math.Min(factor, 0.3), Math.Min(blowFactor, 0.3));
+            else if (level < until)
+            {
+                factor = Math.Min(factor, 0.3);
+                blowFactor = Math.Min(blowFactor, 0.3);
+            }
             var least = Math.Pow(LeastGrowth, level - before.Level);
             points[i] = new(level, Math.Max(health * factor, before.Health * least), Math.Max(blow * blowFactor, before.Blow));
         }

@@ -30,7 +30,11 @@ static class Air
         var (start, end) = (notes[0].Start, notes[^1].End);
         var (hiss, whisper) = (new Filter(), new Filter());
         var levels = new float[instrument.Vowel is null ? instrument.Harmonics.Length : 40];
-        var (now, phase, wander, strength, step) = (0, 0.0, 0f, 0f, 0f);
+        var now = 0;
+        var phase = 0.0;
+        var wander = 0f;
+        var strength = 0f;
+        var step = 0f;
         var (hertz, breath) = (0f, 0f);
         var from = (int)(start * Rate);
         var count = Math.Min((int)((end - start) * Rate), to.Length - from);
@@ -66,7 +70,9 @@ static class Air
             phase -= Math.Floor(phase);
             var (sin, cos) = MathF.SinCos(MathF.Tau * (float)phase);
             // Each overtone follows from the two below it.
-            var (lower, wave, sum) = (0f, sin, levels[0] * sin);
+            var lower = 0f;
+            var wave = sin;
+            var sum = levels[0] * sin;
             for (var k = 1; k < levels.Length; k++)
             {
                 (lower, wave) = (wave, 2 * cos * wave - lower);
@@ -119,7 +125,9 @@ static class Mouth
     public static float Answer(string vowels, float hertz, float share)
     {
         var at = Math.Clamp(share, 0, 0.999f) * (vowels.Length - 1);
-        var (from, to, part) = (Of(vowels[(int)at]), Of(vowels[Math.Min((int)at + 1, vowels.Length - 1)]), at - (int)at);
+        var from = Of(vowels[(int)at]);
+        var to = Of(vowels[Math.Min((int)at + 1, vowels.Length - 1)]);
+        var part = at - (int)at;
         return Peak(hertz, float.Lerp(from.First, to.First, part), 110) + 0.7f * Peak(hertz, float.Lerp(from.Second, to.Second, part), 140)
             + 0.4f * Peak(hertz, float.Lerp(from.Third, to.Third, part), 220) + 0.004f;
     }

@@ -74,7 +74,9 @@ readonly struct Box
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Answer(Span<float> samples)
     {
-        var (first, second, a3) = (Vector128<float>.Zero, Vector128<float>.Zero, a2 * a2 / Vector128.Max(a1, Vector128.Create(1e-9f)));
+        var first = Vector128<float>.Zero;
+        var second = Vector128<float>.Zero;
+        var a3 = a2 * a2 / Vector128.Max(a1, Vector128.Create(1e-9f));
         // Silence would end in numbers so small that processors are slow with them.
         var hum = 1e-15f;
         foreach (ref var sample in samples)

@@ -36,7 +36,11 @@ static class Strings
         var length = (int)(seconds * 0.7f * Rate);
         var (fades, fade) = (length - (int)(0.15f * Rate), 1f);
         var (last, slow) = (0f, 0f);
-        var (back, a, b, c, d) = (0, 0f, 0f, 0f, 0f);
+        var back = 0;
+        var a = 0f;
+        var b = 0f;
+        var c = 0f;
+        var d = 0f;
         for (var i = 0; i < length && i < to.Length; i++)
         {
             if (i == 0 || note.Glide > 0 && i % 16 == 0)
@@ -74,7 +78,8 @@ static class Strings
             pulse[i + echo] -= push;
         }
         // A soft finger leaves the body of the tone more than its edge.
-        var (soft, share) = (0f, 1 - MathF.Exp(-MathF.Tau * (400 + 4500 * instrument.Nail * loudness) / Rate));
+        var soft = 0f;
+        var share = 1 - MathF.Exp(-MathF.Tau * (400 + 4500 * instrument.Nail * loudness) / Rate);
         for (var i = 0; i < pulse.Length; i++) pulse[i] = soft += (pulse[i] - soft) * share;
         // Low strings get fewer pushes a second.
         var energy = MathF.Sqrt(pulse.Sum(x => x * x) / period);

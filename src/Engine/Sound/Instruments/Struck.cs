@@ -31,7 +31,9 @@ static class Struck
         var length = Math.Min(to.Length, (int)(mode.Seconds * Rate));
         var fade = MathF.Pow(10, -3 / (mode.Seconds * Rate));
         var (x, y) = (level, 0f);
-        var (turnX, turnY, awake) = (0f, 0f, 1f);
+        var turnX = 0f;
+        var turnY = 0f;
+        var awake = 1f;
         for (var i = 0; i < length; i++)
         {
             if (i % Block == 0)
@@ -41,7 +43,8 @@ static class Struck
                     var hertz = Pitch.Up(note.At(i / Rate), instrument.Drop * MathF.Exp(-i / (instrument.Within * Rate))) * mode.Ratio;
                     if (hertz > Rate * 0.45f) return;
                     var (sin, cos) = MathF.SinCos(MathF.Tau * hertz / Rate);
-                    (turnX, turnY) = (cos * fade, sin * fade);
+                    turnX = cos * fade;
+                    turnY = sin * fade;
                 }
                 if (wakes > 1) awake = 1 - MathF.Exp(-i / wakes);
             }
@@ -52,7 +55,8 @@ static class Struck
 
     static void Stick(float level, float hertz, Span<float> to, Dice dice)
     {
-        var (wood, length) = (new Filter(Math.Clamp(hertz * 6, 1500, 6000), 0.8f), 0.012f * Rate);
+        var wood = new Filter(Math.Clamp(hertz * 6, 1500, 6000), 0.8f);
+        var length = 0.012f * Rate;
         for (var i = 0; i < length && i < to.Length; i++)
         {
             wood.Step(dice.Next());

@@ -119,7 +119,8 @@ public sealed class UITestPanel : UIBase
     void RaiseTreasure(int id, int level)
     {
         var owned = TreasureCtro.TreasureData.TreasureInfo[id];
-        (owned.IsLock, owned.Level) = (false, Math.Max(1, level));
+        owned.IsLock = false;
+        owned.Level = Math.Max(1, level);
         GameData.Save();
         EventSystem.Broadcast(Const.Event_TreasureLevelChange, owned);
     }
@@ -134,7 +135,8 @@ public sealed class UITestPanel : UIBase
     {
         foreach (var id in displays)
             if (UIGamePanel.Instance.Node.Seek(id) is { } display) display.Active = isShow;
-        (openMain.Active, closeMain.Active) = (!isShow, isShow);
+        openMain.Active = !isShow;
+        closeMain.Active = isShow;
     }
 
     /// <summary>Starts over, as the same player.</summary>

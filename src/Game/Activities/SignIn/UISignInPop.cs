@@ -77,7 +77,11 @@ public sealed class UISignInPop : UIBase, IGalleryScreen
         RefreshUIByDay();
     }
 
-    void IGalleryScreen.PrepareForGallery() => (GameData.PlayerInfo.signInDay, GameData.PlayerInfo.LastSignInTime) = (0, TimeUtil.GetTimeStamp() - 86400);
+    void IGalleryScreen.PrepareForGallery()
+    {
+        GameData.PlayerInfo.signInDay = 0;
+        GameData.PlayerInfo.LastSignInTime = TimeUtil.GetTimeStamp() - 86400;
+    }
 
     [GalleryState]
     void FourthDay()

@@ -32,7 +32,11 @@ public abstract class Choreography : Component
     /// <summary>Everything that the performance shows hangs here.</summary>
     protected Node Stage => stage!;
 
-    public virtual void Init(int id, Hero hero) => (ID, this.hero) = (id, hero);
+    public virtual void Init(int id, Hero hero)
+    {
+        ID = id;
+        this.hero = hero;
+    }
 
     /// <summary>The performance: tells what happens now and later, and ends with <see cref="EndAfter"/>.</summary>
     protected abstract void Play();

@@ -203,7 +203,8 @@ public sealed partial class Hero
         var name = StaticData.GetInfo<SkillInfo>(heroInfo.JueJiID)?.NameIcon ?? "";
         App.Log.Info(name);
         UIGamePanel.Instance.ShowHeroStuntAttack(name, heroInfo.PrefabName + "_Show");
-        (isReadyStuntSkill, isUseSkill) = (true, false);
+        isReadyStuntSkill = true;
+        isUseSkill = false;
         App.Timers.AddTimeTask(() =>
         {
             if (state == HeroAnimType.Skill) BreakSkill();

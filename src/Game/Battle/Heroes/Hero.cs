@@ -59,13 +59,15 @@ public sealed partial class Hero : Component, INamedTemplate
     /// <summary>Puts the hero into his place in the line-up.</summary>
     public void Init(HeroInfo heroInfo, Node target, int tier)
     {
-        (this.heroInfo, targetPos) = (heroInfo, target);
+        this.heroInfo = heroInfo;
+        targetPos = target;
         SetTier(tier);
         Energy = 0;
         state = HeroAnimType.Standby;
         anim.Standby();
         isCutMove = isLoopSkill = isLoopStuntSkill = isReadyStuntSkill = isUseSkill = false;
-        (ESAttackBuff, ESAttackSpeedBuff) = (100, 1);
+        ESAttackBuff = 100;
+        ESAttackSpeedBuff = 1;
         UpdateData(null);
         InitSkill();
         InitStuntAttack();
@@ -90,7 +92,9 @@ public sealed partial class Hero : Component, INamedTemplate
         if (GameData.PlayerInfo.HeroListInfo.TryGet(heroInfo.ID) is not { } owned) return;
         var values = StaticData.GetHeroInfoSetStar(owned.heroID, owned.Grade, owned.starLevel);
         attackSpeed = heroInfo.AttackSpeed / (values.attackSpeed / 100);
-        (attack, critical, critDamage) = (values.attack, values.crit, values.critDamage);
+        attack = values.attack;
+        critical = values.crit;
+        critDamage = values.critDamage;
         energySpeed = heroInfo.Skill_e * values.skillSpeed * 0.01f;
         isEnergySkill = owned.starLevel >= heroInfo.SkillLevel;
         if (StaticData.JibanBuffAdd(JibanBuffType.jinengxuneng, out var bond))
@@ -204,7 +208,8 @@ public sealed partial class Hero : Component, INamedTemplate
         energyItem = null;
         if (heroSkill is not null) Node.Remove(heroSkill);
         if (heroStuntAttack is not null) Node.Remove(heroStuntAttack);
-        (heroSkill, heroStuntAttack) = (null, null);
+        heroSkill = null;
+        heroStuntAttack = null;
         BreakAttack();
         recycleAction?.Invoke();
         recycleAction = null;

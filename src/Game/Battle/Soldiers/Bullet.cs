@@ -50,8 +50,12 @@ public sealed class Bullet : Component, INamedTemplate
     public void Init(Node target, BigInteger attack, Vector2 offset, bool isSkill, Role? targetRole, bool isCritical = false)
     {
         this.isCritical = isCritical;
-        (targetPos, this.attack, this.offset, this.isSkill) = (target, attack, offset, isSkill);
-        (this.targetRole, hasTargetRole) = (targetRole, targetRole is not null);
+        targetPos = target;
+        this.attack = attack;
+        this.offset = offset;
+        this.isSkill = isSkill;
+        this.targetRole = targetRole;
+        hasTargetRole = targetRole is not null;
         tarDir = target.WorldPosition + offset - Node.WorldPosition;
         if (!IsLookTarget) tarDir.Y = 0;
         pace = Speed;

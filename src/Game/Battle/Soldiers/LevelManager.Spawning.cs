@@ -90,7 +90,8 @@ public sealed partial class LevelManager
     public void StopAllBuff()
     {
         UIManager.Instance.GetBase<UIHelpPop>()?.StopAllBuff();
-        (nowJHJJBuff, songBuff) = (null, null);
+        nowJHJJBuff = null;
+        songBuff = null;
     }
 
     /// <summary>Puts a soldier of another kind in a soldier's place. It fights as the kind that the first one came as.</summary>

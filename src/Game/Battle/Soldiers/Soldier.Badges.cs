@@ -36,7 +36,8 @@ public partial class Soldier
 
     public void Flee()
     {
-        (isFlee, isFleeLeft) = (true, false);
+        isFlee = true;
+        isFleeLeft = false;
         ChangeTopIcon(SoldierIconType.Flee);
     }
 

@@ -88,7 +88,8 @@ public partial class Soldier
     {
         EndSkillBuff();
         skillBuffEffect = PooledEffect.Show("effect_xiaoyaozi_jiasu", body, body.WorldPosition);
-        (moveSpeedCorrection, skillAttackCorrection) = (moveBuff + 100, attactBuff + 100);
+        moveSpeedCorrection = moveBuff + 100;
+        skillAttackCorrection = attactBuff + 100;
         KeepStep();
     }
 
@@ -152,7 +153,9 @@ public partial class Soldier
     public void AddCMJZBuff(float attackValue)
     {
         EndCMJZBuff();
-        (cmjzAttackValue, hasCMJZBuff, canTouchOffCMJZ) = (attackValue, true, true);
+        cmjzAttackValue = attackValue;
+        hasCMJZBuff = true;
+        canTouchOffCMJZ = true;
         if (PooledEffect.Show("effect_fengqingyangattack01-1", body, body.ToWorld(SwordRests)) is not { } sword) return;
         Aim(sword, 90);
         cmjzBuffEffect = sword;
@@ -165,7 +168,9 @@ public partial class Soldier
     public void TouchOffCMJZBuff()
     {
         canTouchOffCMJZ = false;
-        var (owner, percent, target) = (new Handle<Soldier>(this), (int)cmjzAttackValue, Runner.AtEnemy(0, 1));
+        var owner = new Handle<Soldier>(this);
+        var percent = (int)cmjzAttackValue;
+        var target = Runner.AtEnemy(0, 1);
         App.Timers.AddTimeTask(() =>
         {
             CMJZHarm(target, percent);
@@ -251,11 +256,25 @@ public partial class Soldier
     // ---- blessings of a dungeon
 
     /// <summary>Chance in percent that the next attack follows at once.</summary>
-    public void AddEctypeLianJi(float pro) => (LianJiBuff, lianJiPro) = (true, pro);
+    public void AddEctypeLianJi(float pro)
+    {
+        LianJiBuff = true;
+        lianJiPro = pro;
+    }
 
     /// <summary>More critical hits while the enemy has more than this share of its hit points left, or less.</summary>
-    public void AddEctypeMengShi(float pro, float cri) => (MengShiBuff, mengShiHPPro, mengShiCritical) = (true, pro, cri);
-    public void AddEctypeLingRuo(float pro, float cri) => (LingRuoBuff, lingRuoHPPro, lingRuoCritical) = (true, pro, cri);
+    public void AddEctypeMengShi(float pro, float cri)
+    {
+        MengShiBuff = true;
+        mengShiHPPro = pro;
+        mengShiCritical = cri;
+    }
+    public void AddEctypeLingRuo(float pro, float cri)
+    {
+        LingRuoBuff = true;
+        lingRuoHPPro = pro;
+        lingRuoCritical = cri;
+    }
 
     float BlessedCritical()
     {
@@ -273,7 +292,11 @@ public partial class Soldier
     }
 
     /// <summary>Percent of what it feels that strikes back.</summary>
-    public void AddEctypeJingJI(float pro) => (JingJiBuff, jingJiPro) = (true, pro);
+    public void AddEctypeJingJI(float pro)
+    {
+        JingJiBuff = true;
+        jingJiPro = pro;
+    }
 
     public void AddEctypeAttackSpeed(int value) => ESAttackSpeed = (ESAttackSpeed * value + 100) / 100;
     public void AddEctypeHungerReduceBuff(int value) => ESHungerReduce = value;

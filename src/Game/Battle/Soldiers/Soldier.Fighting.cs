@@ -31,8 +31,12 @@ public partial class Soldier
     void SetFightingValues(OccupationInfo o, SoldierGradeInfo data)
     {
         attackType = o.AttackType;
-        (attack, attackSpeed, critical, critDamage) = (data.attack, data.attackSpeed, data.critical, data.damage);
-        (defense, downHurt) = (data.defense, data.downHurt);
+        attack = data.attack;
+        attackSpeed = data.attackSpeed;
+        critical = data.critical;
+        critDamage = data.damage;
+        defense = data.defense;
+        downHurt = data.downHurt;
         tempHarmCorrection = reviveAttackCorrection = reviveAttackSpeedCorrection = 100;
         continuousAttackCount = 0;
         isRevive = isReviveState = false;
@@ -189,7 +193,8 @@ public partial class Soldier
     /// <summary>It will stand up again when it falls, and strike harder and faster from then on; in percent.</summary>
     public void Resurgence(int attackCorrection, int speedCorrection, bool isHalf)
     {
-        (reviveAttackCorrection, reviveAttackSpeedCorrection) = (attackCorrection, speedCorrection);
+        reviveAttackCorrection = attackCorrection;
+        reviveAttackSpeedCorrection = speedCorrection;
         ChangeTopIcon(isHalf ? SoldierIconType.HalfRevive : SoldierIconType.Revive);
         isRevive = true;
     }
@@ -216,7 +221,8 @@ public partial class Soldier
     void StandUp()
     {
         SwitchState(SoldierAnimType.Standby);
-        (isRevive, isReviveState) = (false, true);
+        isRevive = false;
+        isReviveState = true;
         // Its bar left when the hit points were gone.
         UIGamePanel.Instance.AddHpItem(this);
         SetHp(BigInteger.Max(1, gradeInfo.hp * 100));

@@ -37,7 +37,10 @@ public partial class Soldier : Role, INamedTemplate
     /// <summary>Puts the soldier on the field where it stands, with the values of its grade.</summary>
     public void Init(OccupationInfo o, Node target, SoldierGradeInfo data, int tier)
     {
-        (occupationInfo, targetPos, gradeInfo, this.tier) = (o, target, data, tier);
+        occupationInfo = o;
+        targetPos = target;
+        gradeInfo = data;
+        this.tier = tier;
         soldierID = oriSoldierID = o.SoldierID;
         birthPos = Position;
         ResetBuffs();
@@ -119,7 +122,9 @@ public partial class Soldier : Role, INamedTemplate
     public override void Recycle()
     {
         base.Recycle();
-        (stateAction, harmAction, attackAction) = (null, null, null);
+        stateAction = null;
+        harmAction = null;
+        attackAction = null;
         shieldCount = 0;
         attackSkills.Clear();
         passiveSkills.Clear();

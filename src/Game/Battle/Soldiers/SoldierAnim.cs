@@ -64,7 +64,9 @@ public sealed class SoldierAnim : Component
     public void ChangeOutfit(string skin, string helmet, string weapon)
     {
         if ((skin, helmet, weapon) == (this.skin, this.helmet, this.weapon)) return;
-        (this.skin, this.helmet, this.weapon) = (skin, helmet, weapon);
+        this.skin = skin;
+        this.helmet = helmet;
+        this.weapon = weapon;
         Dress();
     }
 

@@ -13,7 +13,11 @@ abstract class SoldierSkill
 
     public abstract void UseSkill();
 
-    public virtual void Init(SoldierSkillData data, Soldier soldier) => (this.data, this.soldier) = (data, soldier);
+    public virtual void Init(SoldierSkillData data, Soldier soldier)
+    {
+        this.data = data;
+        this.soldier = soldier;
+    }
 
     public static SoldierSkill? Make(int id) => (SoldierSkillType)id switch
     {

@@ -127,7 +127,9 @@ public sealed partial class PlantItem
     void CloseSpeedUp()
     {
         charging?.Kill();
-        (speedUpTime, isSpeedUpIng, upEffect.Active) = (0, false, false);
+        speedUpTime = 0;
+        isSpeedUpIng = false;
+        upEffect.Active = false;
         drum.Scale = Vector2.One;
         progress.Value = 0;
         ShowTimeLeft(0);

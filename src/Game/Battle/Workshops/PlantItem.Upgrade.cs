@@ -52,7 +52,8 @@ public sealed partial class PlantItem
     void ShowPrice(int grade)
     {
         var isTop = grade >= GameData.HighestSoldierGrade;
-        (priceTag.Active, upgradeText.Text) = (!isTop, isTop ? "已满级" : "升级");
+        priceTag.Active = !isTop;
+        upgradeText.Text = isTop ? "已满级" : "升级";
         upgradeText.Node.Y = isTop ? 4 : TextHeight;
         TweenTools.AddNumChangeAnim(gold, Tools.ToFormat(soldierGradeInfo!.price));
     }
@@ -142,7 +143,8 @@ public sealed partial class PlantItem
         if (lines.knowsHolding) return;
         var isQuick = lines.lastUpgraded == this && App.Clock.Time - lastupgradeTime < QuickSeconds;
         lines.quickTaps = isQuick ? lines.quickTaps + 1 : 1;
-        (lines.lastUpgraded, lastupgradeTime) = (this, App.Clock.Time);
+        lines.lastUpgraded = this;
+        lastupgradeTime = App.Clock.Time;
         if (lines.quickTaps < QuickTaps) return;
         lines.knowsHolding = true;
         holdHint.Active = true;
@@ -166,7 +168,8 @@ public sealed partial class PlantItem
         AudioManager.Play("upgift");
         ShowNewStage();
         unAnim.Active = true;
-        (unAnim.Alpha, unAnim.Scale) = (0, new Vector2(0.5f));
+        unAnim.Alpha = 0;
+        unAnim.Scale = new Vector2(0.5f);
         unAnim.ScaleTo(1, 0.5f).SetEase(Ease.OutBack);
         unAnim.Sequence().Append(unAnim.FadeTo(1, 0.5f)).Wait(1).Append(unAnim.FadeTo(0, 0.5f)).Call(() => unAnim.Active = false);
     }

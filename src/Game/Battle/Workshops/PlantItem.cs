@@ -38,7 +38,8 @@ public sealed partial class PlantItem : Component
     public void Init(OccupationInfo kind)
     {
         if (!Node.Active) return;
-        (plantId, occupationInfo) = (kind.SoldierID, kind);
+        plantId = kind.SoldierID;
+        occupationInfo = kind;
         roleNameText.Text = kind.SoldierName;
         icon.Drawing = kind.PrefabName;
         icon.ShowHead(0.56f);
@@ -85,10 +86,12 @@ public sealed partial class PlantItem : Component
 
     public void Lock()
     {
-        (isLock, soldierGradeInfo) = (true, null);
+        isLock = true;
+        soldierGradeInfo = null;
         StopProduce();
         CloseSpeedUp();
-        (ui.Active, unBg.Active) = (false, true);
+        ui.Active = false;
+        unBg.Active = true;
         ShowUnlockButton();
         UpdateUpgradeBtn(null);
     }
@@ -104,7 +107,11 @@ public sealed partial class PlantItem : Component
             levelLimit.Active = !unlock.Active;
             limitText.Text = UIFunctionNotice.GetUnlockModuleLevel(feature) + "关解锁";
         }
-        else if (GuideManager.IsFinishGuide(GuideType.StartGameGuide)) (unlock.Active, levelLimit.Active) = (true, false);
+        else if (GuideManager.IsFinishGuide(GuideType.StartGameGuide))
+        {
+            unlock.Active = true;
+            levelLimit.Active = false;
+        }
         if (InDungeon) unlock.Active = false;
     }
 
@@ -113,7 +120,8 @@ public sealed partial class PlantItem : Component
     {
         if (!isLock) return;
         isLock = false;
-        (ui.Active, unBg.Active) = (true, false);
+        ui.Active = true;
+        unBg.Active = false;
         if (isAnim)
         {
             GameData.UpgradePlant(plantId);

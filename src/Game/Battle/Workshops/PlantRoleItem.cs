@@ -132,7 +132,8 @@ public sealed class PlantRoleItem : Component
 
     void Begin(int next)
     {
-        (step, at) = (next, 0);
+        step = next;
+        at = 0;
         isFlashed = isDressed = next is not (Body or Weapon);
         switch (next)
         {

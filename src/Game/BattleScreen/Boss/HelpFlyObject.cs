@@ -29,7 +29,9 @@ public sealed class HelpFlyObject : Component
     /// <summary>Remembers where everything starts.</summary>
     public void GetOutLinePos()
     {
-        (flyObjectOldPos, redBoxOldPos, geziOldPos) = (Position, redBox.Position, gezi.Position);
+        flyObjectOldPos = Position;
+        redBoxOldPos = redBox.Position;
+        geziOldPos = gezi.Position;
         Get<Button>()!.Clicked += FlyObjectEvent;
     }
 
@@ -38,7 +40,9 @@ public sealed class HelpFlyObject : Component
     {
         if (Active) return;
         App.Log.Info("鸽子开始飞行");
-        (Position, redBox.Position, gezi.Position) = (flyObjectOldPos, redBoxOldPos, geziOldPos);
+        Position = flyObjectOldPos;
+        redBox.Position = redBoxOldPos;
+        gezi.Position = geziOldPos;
         height = flyObjectOldPos.Y;
         gezi.Alpha = 1;
         redBox.Active = bang.Active = true;

@@ -35,7 +35,9 @@ public sealed class UIAttackBoss : Component
         Icon.Sprite = boss is null ? "" : "MapPanel/" + boss.MapIcon2;
         LevelTF.Text = $"第{player.Level}关";
 
-        var (waves, wave, best) = (player.MonstersList.Count, player.Wave, player.MaxWave);
+        var waves = player.MonstersList.Count;
+        var wave = player.Wave;
+        var best = player.MaxWave;
         SwitchStatus(wave > waves ? Status.Challenging : best <= waves || best == wave ? Status.CannotChallenge : Status.CanChallenge);
         if (curStatus == Status.CanChallenge) StartBubbles();
         else CancelBubble();

@@ -42,7 +42,10 @@ public sealed class UIBossHint : Component
         Node.KillTweens();
         stroke.KillTweens();
         words.KillTweens();
-        (Node.Alpha, stroke.Scale, words.Scale, words.Alpha) = (1, new(0.05f, 1), new(1.7f), 0);
+        Node.Alpha = 1;
+        stroke.Scale = new(0.05f, 1);
+        words.Scale = new(1.7f);
+        words.Alpha = 0;
         stroke.ScaleTo(1, Opens);
         words.FadeTo(1, 0.08f).Delay(Opens * 0.7f);
         words.ScaleTo(1, 0.18f).Delay(Opens * 0.7f).SetEase(Ease.InQuad);

@@ -18,7 +18,8 @@ public sealed class UIBossSpeak : GetOjbectBace
         bubble.Text = Phrases.InLines(content, LongestLine);
         Active = true;
         Node.KillTweens();
-        (Node.Scale, Node.Alpha) = (Vector2.Zero, 1);
+        Node.Scale = Vector2.Zero;
+        Node.Alpha = 1;
         Node.ScaleTo(1, Grow).SetEase(Ease.OutBounce);
         // A newer line is not cut short by the time of an older one.
         App.Timers.DeleteTimeTask(task);

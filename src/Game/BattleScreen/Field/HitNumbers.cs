@@ -46,7 +46,9 @@ public sealed class HitNumbers(int size, HitNumbers.Places places, bool countsUp
             return;
         }
         // A number reads one more than was dealt, however many blows it counts.
-        (struck, since, sum) = ((enemy, color), now, amount + 1);
+        struck = (enemy, color);
+        since = now;
+        sum = amount + 1;
         place = (place + 1) % free.Length;
         // The last enemy's number may still stand there.
         taken[place].Value?.Recycle();

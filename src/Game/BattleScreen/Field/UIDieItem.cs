@@ -9,7 +9,8 @@ public sealed class UIDieItem : Component
 
     public void Show(Vector2 pos)
     {
-        (Node.WorldPosition, Node.Alpha) = (pos, 1);
+        Node.WorldPosition = pos;
+        Node.Alpha = 1;
         Node.MoveWorldTo(pos + WorldUnit.At(0, Rise), Seconds).OnComplete(() => ObjectPool.Instance?.Unspawn(Node));
         Node.FadeTo(0, 0.5f).Delay(0.2f);
     }

@@ -23,7 +23,11 @@ public sealed class UIHpItem : Component
     /// <summary>Binds the bar to a figure; with a target it follows that.</summary>
     public void Init(Role role, Node? target, Vector2 offset)
     {
-        if (target is not null) (this.target, this.offset) = (target, offset == Vector2.Zero ? Below : offset);
+        if (target is not null)
+        {
+            this.target = target;
+            this.offset = offset == Vector2.Zero ? Below : offset;
+        }
         this.role = role;
         role.AddHpAction(UpdateUI);
         if (role is not Enemy) role.AddRecycleAction(Recycle);
@@ -43,14 +47,19 @@ public sealed class UIHpItem : Component
     }
 
     /// <summary>The next enemy isn't there yet.</summary>
-    public void Clear() => (bar.Text, bar.Value) = ("", 0);
+    public void Clear()
+    {
+        bar.Text = "";
+        bar.Value = 0;
+    }
 
     public void Recycle()
     {
         if (role is null or Enemy) return;
         role.DesHpAction(UpdateUI);
         role.DesRecycleAction(Recycle);
-        (role, target) = (null, null);
+        role = null;
+        target = null;
         ObjectPool.Instance?.Unspawn(Node);
     }
 

@@ -176,8 +176,10 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
 
     void IGalleryScreen.FillForGallery()
     {
-        (Player.Achi_UseGoldSpeedUp, Player.GameGetGoldDoubleCount) = (9, 3);
-        (Player.GameGetGoldDoubleTime, Player.GetGoldDoubleTime) = (TimeUtil.GetTimeStamp(), TimeUtil.GetTimeStamp() + 4365);
+        Player.Achi_UseGoldSpeedUp = 9;
+        Player.GameGetGoldDoubleCount = 3;
+        Player.GameGetGoldDoubleTime = TimeUtil.GetTimeStamp();
+        Player.GetGoldDoubleTime = TimeUtil.GetTimeStamp() + 4365;
         Show();
     }
 

@@ -55,7 +55,9 @@ public sealed class UIHelpPop : UIBase, IGalleryScreen
         nowBuffType = clickHero ? JHJJType.Inpower : App.Random.Next(2) == 0 ? JHJJType.attack : JHJJType.speed;
         heading.Find<Label>()!.Text = clickHero ? "内力恢复" : "江湖救急";
         var offer = Of(nowBuffType);
-        (aidName.Text, content.Text, picture.Sprite) = (offer.Title, offer.Content, offer.Icon);
+        aidName.Text = offer.Title;
+        content.Text = offer.Content;
+        picture.Sprite = offer.Icon;
     }
 
     void VideoGetClick() => Take(nowBuffType);
@@ -114,7 +116,9 @@ public sealed class UIHelpPop : UIBase, IGalleryScreen
         field.SetQiAsLastSibling();
         if (PooledEffect.Show(aura, field.qi, field.qi.WorldPosition) is { } shown)
         {
-            (effect, shown.Node.Scale, shown.Node.Y) = (shown, new(AuraScale), AuraFalls);
+            effect = shown;
+            shown.Node.Scale = new(AuraScale);
+            shown.Node.Y = AuraFalls;
             shown.Node.MoveYTo(0, AuraSeconds).SetEase(Ease.InSine);
         }
         timeText = Templates.Make(Const.Prefab + Const.UI + nameof(UIQiText), field.qi)?.Get<UIQiText>();
@@ -143,7 +147,8 @@ public sealed class UIQiText : Component
 
     public void Count(int seconds, string sprite)
     {
-        (time, icon.Sprite) = (seconds, sprite);
+        time = seconds;
+        icon.Sprite = sprite;
         Show();
         App.Timers.AddTimeTask(() =>
         {

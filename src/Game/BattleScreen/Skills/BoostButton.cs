@@ -45,7 +45,8 @@ public sealed class BoostButton : Component
             pulse = icon.Sequence();
             pulse.Append(icon.ScaleTo(1.3f, PulseSeconds)).Call(Flash).Append(icon.ScaleTo(1, PulseSeconds)).Wait(RestSeconds).Endless();
         }
-        (spin!.Paused, pulse.Paused) = (!isRunning, isRunning || mask.Active);
+        spin!.Paused = !isRunning;
+        pulse.Paused = isRunning || mask.Active;
         if (pulse.Paused)
         {
             icon.Scale = new(1);

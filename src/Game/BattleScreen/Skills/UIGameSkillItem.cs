@@ -56,7 +56,9 @@ public sealed class UIGameSkillItem : Component
         }
         else
         {
-            (heroID, cd, maxCD) = (0, 0, 0);
+            heroID = 0;
+            cd = 0;
+            maxCD = 0;
             if (isLock) Lock(unLockLevel);
             else Vacancy();
         }
@@ -103,7 +105,8 @@ public sealed class UIGameSkillItem : Component
     void Shine()
     {
         if (lightTween is not null) return;
-        (light.Active, light.Alpha) = (true, 0);
+        light.Active = true;
+        light.Alpha = 0;
         lightTween = light.FadeTo(1, 0.5f).Endless(Loop.Return);
     }
 

@@ -66,9 +66,15 @@ public sealed partial class UIGameSkillPanel
         heroParent.Drawing = heroName.EndsWith(StandsOnly) ? heroName[..^StandsOnly.Length] : heroName;
         heroSkillTextIm.Word = skillName;
 
-        var (stroke, hero, words) = (heroHintParent.Children[0], heroParent.Node.Parent!, heroSkillTextIm.Node);
+        var stroke = heroHintParent.Children[0];
+        var hero = heroParent.Node.Parent!;
+        var words = heroSkillTextIm.Node;
         foreach (var part in (ReadOnlySpan<Node>)[heroHintParent, stroke, hero, words]) part.KillTweens();
-        (heroHintParent.Alpha, stroke.Scale, hero.X, words.Scale, words.Alpha) = (1, new(0.05f, 1), -560, new(1.8f), 0);
+        heroHintParent.Alpha = 1;
+        stroke.Scale = new(0.05f, 1);
+        hero.X = -560;
+        words.Scale = new(1.8f);
+        words.Alpha = 0;
         stroke.ScaleTo(1, 0.18f);
         hero.MoveXTo(-218, 0.25f).SetEase(Ease.OutBack);
         words.FadeTo(1, 0.08f).Delay(0.2f);

@@ -12,7 +12,8 @@ public sealed class UISkillHintItem : GetOjbectBace
     public void Init(string name)
     {
         textIm.Word = name;
-        (Node.Scale, Node.Alpha) = (Vector2.Zero, 1);
+        Node.Scale = Vector2.Zero;
+        Node.Alpha = 1;
         Node.ScaleTo(1, Grow).SetEase(Ease.OutBounce);
         Node.FadeTo(0, Fade).Delay(Stay).OnComplete(() => ObjectPool.Instance?.Unspawn(Node));
     }

@@ -19,15 +19,18 @@ public sealed class Confirm : UIBase, IGalleryScreen
 
     void Fill(string question, Action agreed, Action? refused, string heading, string yesText, string noText)
     {
-        (action, refusal) = (agreed, refused);
-        (title.Text, message.Text) = (heading, question);
+        action = agreed;
+        refusal = refused;
+        title.Text = heading;
+        message.Text = question;
         yes.Node.Child("caption")!.Get<Label>()!.Text = yesText;
         no.Node.Child("caption")!.Get<Label>()!.Text = noText;
     }
 
     void Answer(Action? chosen)
     {
-        (action, refusal) = (null, null);
+        action = null;
+        refusal = null;
         Hide();
         chosen?.Invoke();
     }

@@ -39,7 +39,8 @@ public abstract class Framed : Button
         frame.Sprite = Qualities.Frame(quality);
         mark.Active = Selected;
         shade.Active = locked || !Interactable;
-        (shade.Clips, shade.Rounding) = (true, Corner * Node.Size.X);
+        shade.Clips = true;
+        shade.Rounding = Corner * Node.Size.X;
         shade.Children[0].Active = locked;
     }
 }

@@ -77,7 +77,11 @@ public sealed class PriceButton : Button
         base.Show(pressed);
 
         heading.Tone = lead.Tone = struck.Tone = amount.Tone = Interactable ? "on-" + kind : "on-disabled";
-        if (!affordable) (amount.Color, amount.Outline) = (Game.Price.Short, Tone.Of("light").Outline);
+        if (!affordable)
+        {
+            amount.Color = Game.Price.Short;
+            amount.Outline = Tone.Of("light").Outline;
+        }
         heading.Text = lead.Text = Text;
         struck.Text = former;
         coin.Sprite = Icon;

@@ -71,7 +71,11 @@ public sealed class Stars : Component
             stars[i].Sprite = i < count ? "Icon/star-on" : "Icon/star-off";
             node.Position = new((i - (stars.Length - 1) / 2f) * Star * 1.02f, 0);
             node.Size = new(won ? Star * 1.22f : Star);
-            if (won) (glow.Position, glow.Node.Size) = (node.Position, new Vector2(Star * 1.56f));
+            if (won)
+            {
+                glow.Position = node.Position;
+                glow.Node.Size = new Vector2(Star * 1.56f);
+            }
         }
     }
 }

@@ -23,8 +23,13 @@ public sealed class ValueRow : Component
     /// <summary>Without a next value only the present one shows, where the next would stand.</summary>
     public void Fill(string now, string next = "", float share = 0, float nextShare = 0)
     {
-        (nowText.Text, nextText.Text) = (now, next);
-        if (bar is not null) (bar.Value, bar.Next) = (share, nextShare);
+        nowText.Text = now;
+        nextText.Text = next;
+        if (bar is not null)
+        {
+            bar.Value = share;
+            bar.Next = nextShare;
+        }
         Show();
     }
 
@@ -32,7 +37,11 @@ public sealed class ValueRow : Component
 
     void Show()
     {
-        if (nextText.Text.Length == 0) (nextText.Text, nowText.Text) = (nowText.Text, "");
+        if (nextText.Text.Length == 0)
+        {
+            nextText.Text = nowText.Text;
+            nowText.Text = "";
+        }
         var single = nowText.Text.Length == 0;
         arrow.Active = !single;
         nextText.Tone = single ? "ink" : "gain";

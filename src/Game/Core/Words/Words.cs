@@ -46,9 +46,11 @@ public sealed class Words
 
     static SKImage Letter(WordInfo word, float scale, SceneTree tree)
     {
-        var (node, look) = (new Node(tree, word.Text) { Rotation = word.Tilt }, word.Lettering);
+        var node = new Node(tree, word.Text) { Rotation = word.Tilt };
+        var look = word.Lettering;
         var label = node.Add<Label>();
-        (label.Text, label.Font) = (word.Text, word.Size);
+        label.Text = word.Text;
+        label.Font = word.Size;
         node.Size = label.PreferredSize + new Vector2(word.Size * Outer);
         var (sin, cos) = MathF.SinCos(Math.Abs(word.Tilt) * MathF.PI / 180);
         var room = new Vector2(node.Size.X * cos + node.Size.Y * sin, node.Size.X * sin + node.Size.Y * cos);
@@ -70,7 +72,10 @@ public sealed class Words
 
         void Write(Color color, float stroke)
         {
-            (label.Color, label.Outline, label.OutlineWidth, label.OutlineOn) = (color, color, stroke * word.Size, stroke > 0);
+            label.Color = color;
+            label.Outline = color;
+            label.OutlineWidth = stroke * word.Size;
+            label.OutlineOn = stroke > 0;
             painter.DrawPage(canvas, node, scale, (room - node.Size) * scale / 2);
         }
     }

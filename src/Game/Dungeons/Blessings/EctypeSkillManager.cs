@@ -125,7 +125,8 @@ public sealed class EctypeSkillManager : Component
 
     void AddSoldierSkill(Soldier soldier, EctypeBuff row)
     {
-        var (first, second) = (Tools.ToFloat(row.Parameter1), Tools.ToFloat(row.Parameter2));
+        var first = Tools.ToFloat(row.Parameter1);
+        var second = Tools.ToFloat(row.Parameter2);
         switch ((EctypeSkillID)row.ID)
         {
             case EctypeSkillID.JinZhongZhao: soldier.SetShield(1); break;

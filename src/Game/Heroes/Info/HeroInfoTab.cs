@@ -84,7 +84,8 @@ public sealed class HeroInfoTab : Component
     void ShowPrices()
     {
         var hero = Panel.Current;
-        var (books, cost) = (GameData.PlayerInfo.HeroUpLevelDebris, GameData.HeroLevelPrice(hero.Level));
+        var books = GameData.PlayerInfo.HeroUpLevelDebris;
+        var cost = GameData.HeroLevelPrice(hero.Level);
         // At the cap it looks switched off, but a tap still says why.
         heroLevelUpBtn.Kind = hero.IsAtLevelCap ? "disabled" : "gold";
         heroLevelUpBtn.Text = !hero.IsAtLevelCap ? "升级" : hero.HasAllStars ? "已满级" : "升星突破";

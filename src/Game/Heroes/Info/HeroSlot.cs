@@ -59,7 +59,8 @@ public sealed class HeroSlot : Component
 
     void ShowHero(KnownHero hero)
     {
-        var (stunt, skill) = (new SkillOfHero(hero, HeroSkillGenre.JueJi), new SkillOfHero(hero, HeroSkillGenre.JiNeng));
+        var stunt = new SkillOfHero(hero, HeroSkillGenre.JueJi);
+        var skill = new SkillOfHero(hero, HeroSkillGenre.JiNeng);
         photoBtn.Fill(hero.Row);
         starList.Count = hero.Stars;
         energyText.Text = $"{stunt.ListedCost}";

@@ -86,7 +86,8 @@ public sealed class UIHeroUpStarPop : UIBase, IGalleryScreen
         Count(cooldown, share => cooldown.Fill(Seconds(now, share), Seconds(next, share)));
         rows.Fill(HeroValue.All, (row, value) =>
         {
-            var (filled, reached) = (value.Share(now.Values, hero.Row), value.Share(next.Values, hero.Row));
+            var filled = value.Share(now.Values, hero.Row);
+            var reached = value.Share(next.Values, hero.Row);
             row.Name(value.Title, value.Icon);
             Count(row, share => row.Fill(HeroValue.Whole(value.Of(now.Values) * share), HeroValue.Whole(value.Of(next.Values) * share),
                 filled * share)).OnComplete(() => ShowGain(row, filled, reached));

@@ -82,7 +82,9 @@ public sealed partial class Loading
     void WeChatSucced(JsonObject mes)
     {
         weChatCode = "";
-        (wechatPlayerID, wechatNickname, wechatHeadImgUrl) = (Text("player_id"), Text("nickname"), Text("head_img_url"));
+        wechatPlayerID = Text("player_id");
+        wechatNickname = Text("nickname");
+        wechatHeadImgUrl = Text("head_img_url");
         App.Log.Info("微信PlyaerID" + wechatPlayerID);
         NetManager.Instance.GetData(wechatPlayerID, WeChatGetDataSuccess, LoginFill);
 

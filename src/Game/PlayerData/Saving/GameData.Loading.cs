@@ -36,7 +36,8 @@ public sealed partial class GameData
     {
         // It keeps values that were worked out from the old record.
         if (Instance.record is not null) App.Current.SetService<StaticData>(null);
-        (Instance.record, Instance.identifier) = (info, Identifier(AccountInfo.LoggedIn));
+        Instance.record = info;
+        Instance.identifier = Identifier(AccountInfo.LoggedIn);
     }
 
     /// <summary>Where a player's record is saved. Any name can be an account's, so it is not used as a file's name.</summary>

@@ -33,7 +33,8 @@ public static class PendingDraws
     /// <summary>The next hero, whom the caller gives at once; none when all are given.</summary>
     public static int? TakeHero()
     {
-        var (heroes, given) = (Player.NormalGetHeroTenList, Player.NormalGetHeroTenListIndex);
+        var heroes = Player.NormalGetHeroTenList;
+        var given = Player.NormalGetHeroTenListIndex;
         if (heroes.Count == 0) return null;
         var isLast = given + 1 >= heroes.Count;
         GameData.RecordHeroTenListIndex(isReset: isLast);

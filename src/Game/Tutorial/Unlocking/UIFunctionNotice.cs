@@ -70,7 +70,8 @@ public sealed class UIFunctionNotice : GetOjbectBace
     {
         var feature = FeatureOf(info);
         var kind = KindOf(feature);
-        (picture.Active, face.Node.Parent!.Active) = (kind == 0, kind > 0);
+        picture.Active = kind == 0;
+        face.Node.Parent!.Active = kind > 0;
         if (kind == 0) picture.Sprite = "Feature/" + feature;
         else
         {

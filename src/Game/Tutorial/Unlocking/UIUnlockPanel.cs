@@ -28,7 +28,9 @@ public sealed class UIUnlockPanel : Announcement, IGalleryScreen
     {
         var kind = StaticData.GetInfo<OccupationInfo>(plantID)!;
         this.plantID = plantID;
-        (sdName.Text, des.Text, role.Drawing) = (kind.SoldierName, Regex.Unescape(kind.Introduce), kind.PrefabName);
+        sdName.Text = kind.SoldierName;
+        des.Text = Regex.Unescape(kind.Introduce);
+        role.Drawing = kind.PrefabName;
         isWait = !Active;
         if (Active) Guide();
     }

@@ -82,7 +82,8 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
     void ShowNext()
     {
         if (isPlaying || !waiting.TryDequeue(out var next)) return;
-        (isPlaying, endAction) = (true, next.EndAction);
+        isPlaying = true;
+        endAction = next.EndAction;
         unlockShowGo.Position = Vector2.Zero;
         main.Active = words.Active = unlockAutoPop.Active = unlockPosPop.Active = jumpBtn.Active = false;
         App.Log.Info("当前解锁:" + next.Type);
@@ -94,7 +95,8 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         EndAnim();
         unlockShowGo.KillTweens();
         var action = endAction;
-        (isPlaying, endAction) = (false, null);
+        isPlaying = false;
+        endAction = null;
         Menu.UpdateUnlockModule();
         action?.Invoke();
     }
@@ -200,7 +202,9 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         }
         var place = control.Position;
         lifted.Add((control, place));
-        (control.Active, control.Lifted, control.Touchable) = (true, true, false);
+        control.Active = true;
+        control.Lifted = true;
+        control.Touchable = false;
         control.WorldPosition += unlockShowGo.WorldPosition - GuideView.MiddleOf(control);
         Shine();
         Fly(control.MoveTo(place, FlightSeconds), () =>
@@ -222,7 +226,9 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         foreach (var (control, place) in lifted)
         {
             control.KillTweens();
-            (control.Position, control.Lifted, control.Touchable) = (place, false, true);
+            control.Position = place;
+            control.Lifted = false;
+            control.Touchable = true;
         }
         lifted.Clear();
     }

@@ -29,7 +29,9 @@ public sealed class UIUnlockTreasurePop : Announcement, IGalleryScreen
         var owned = TreasureCtro.Of(treasureType);
         var treasure = owned.GetBaseInfo();
         var effect = owned.GetUpConfig().Effect;
-        (NameTF.Text, Icon.Sprite, TipsTF.Text) = (treasure.Name, "TreasurePanel/" + treasure.Icon, treasure.Tips);
+        NameTF.Text = treasure.Name;
+        Icon.Sprite = "TreasurePanel/" + treasure.Icon;
+        TipsTF.Text = treasure.Tips;
         DetailTF.Text = string.Format(CultureInfo.InvariantCulture, treasure.Prefix, $"<color=#38B903>+{effect}</color>");
     }
 

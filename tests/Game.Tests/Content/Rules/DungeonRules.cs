@@ -63,7 +63,9 @@ sealed class BlessingsActAsKnown : RowRule<EctypeBuff>
 
     protected override IEnumerable<string> Faults(EctypeBuff row, Tables tables)
     {
-        var (first, second, third) = (Tools.ToFloat(row.Parameter1), Tools.ToFloat(row.Parameter2), Tools.ToFloat(row.Parameter3));
+        var first = Tools.ToFloat(row.Parameter1);
+        var second = Tools.ToFloat(row.Parameter2);
+        var third = Tools.ToFloat(row.Parameter3);
         if (row.Type.IsEmpty || row.Type.Any(type => !Enum.IsDefined((EctypeSkillType)type))) yield return "It needs a known kind.";
         if (row.Type.Contains((int)EctypeSkillType.DuLiJiNeng) != row.ID is 20 or 21 or 22 or 28) yield return "Only 20, 21, 22 and 28 act on their own, kind 15.";
         if (first != MathF.Truncate(first)) yield return "Parameter1 must be a whole number.";

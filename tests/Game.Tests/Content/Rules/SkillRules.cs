@@ -6,7 +6,9 @@ static class SkillTimes
     public static IEnumerable<(float Interval, float Duration)> Times(this ActiveSkillRow skill)
     {
         var values = skill.Parameters().Select(Tools.ToFloat).ToArray();
-        var (steps, gains, bonus) = (skill.Steps(), skill.Topography_1, Tools.ToFloat(skill.Topography_2));
+        var steps = skill.Steps();
+        var gains = skill.Topography_1;
+        var bonus = Tools.ToFloat(skill.Topography_2);
         for (var level = 1; level <= 5; level++)
         {
             yield return (values[1], values[2]);

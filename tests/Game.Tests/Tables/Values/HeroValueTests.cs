@@ -101,7 +101,9 @@ public class HeroValueTests
         using var content = new RowContent(new HeroEquipInfo { ID = 1, Attack = 0.1f, Attack_up = 0.01f, Criticalhurt = 0.05f, Gold = 0.5f, Skill1 = 1, Skill2 = 2 },
             new HeroEquipSkillInfo { ID = 1, BuffType = 1, Skill_1 = "5%" }, new HeroEquipSkillInfo { ID = 2, BuffType = 9, Skill_1 = "7" });
         var item = content.Player.HeroEquipList[0].listLevelInfo[1];
-        (item.Grade, item.quality, item.starLevel) = (3, 1, 2);
+        item.Grade = 3;
+        item.quality = 1;
+        item.starLevel = 2;
 
         var level = StaticData.GetHeroEquipLevelInfo(1, 3, 0);
         Assert.Equal((12f, 5f, 0f), (level.attack, level.criticalhurt, level.gold));

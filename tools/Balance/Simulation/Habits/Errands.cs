@@ -24,7 +24,8 @@ sealed class Errands(AveragePlayer player) : Habit(player)
         {
             Player.Take([stage.ToGoods()], GoodsSource.MapStage);
             if (Calendar.Now - stageBegan <= stage.LimitTme * 60) Player.Take([stage.ToTimedGoods()], GoodsSource.TimedStage);
-            (stages, stageBegan) = (stages + 1, Calendar.Now);
+            stages = stages + 1;
+            stageBegan = Calendar.Now;
         }
         if (!Player.Has(FunctionType.Task)) return;
         Repeat(tasks.Take(), () => Player.Take(StaticData.GetInfoList<Task>().Pick(task => task.Random)!.ToGoods()));

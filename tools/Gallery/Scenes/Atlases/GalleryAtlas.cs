@@ -18,7 +18,8 @@ sealed class GalleryAtlas : Component, IGalleryScreen
             cell.Size = new Vector2(118, 76);
             Show(name, cell, 72, -22);
             var ground = cell.Add("wood");
-            (ground.Size, ground.Position) = (new Vector2(42, 76), new Vector2(38, 0));
+            ground.Size = new Vector2(42, 76);
+            ground.Position = new Vector2(38, 0);
             ground.Add<Fill>().Color = wood;
             Show(name, ground, 38, 0);
         }
@@ -27,8 +28,10 @@ sealed class GalleryAtlas : Component, IGalleryScreen
     static void Show(string name, Node parent, float size, float x)
     {
         var node = parent.Add("picture");
-        (node.Size, node.Position) = (new Vector2(size), new Vector2(x, 0));
+        node.Size = new Vector2(size);
+        node.Position = new Vector2(x, 0);
         var image = node.Add<Image>();
-        (image.Sprite, image.Fit) = (name, true);
+        image.Sprite = name;
+        image.Fit = true;
     }
 }

@@ -28,9 +28,13 @@ sealed class GalleryBattle : Component, IGalleryScreen
         player.Gold = "55900";
         player.MagicPower = 72;
         GameData.Lv = 12;
-        (player.NowMissionIndex, player.GetGoldDoubleTime, player.GameGetGoldMultiple) = (36, TimeUtil.GetTimeStamp() + 765, 3);
-        (player.GuideTypes, player.FunctionTypes) = ([.. Enum.GetValues<GuideType>()], [.. UIFunctionNotice.Due(player.MaxLevel)]);
-        (GameData.Diamond, player.Exp) = (1280, 300);
+        player.NowMissionIndex = 36;
+        player.GetGoldDoubleTime = TimeUtil.GetTimeStamp() + 765;
+        player.GameGetGoldMultiple = 3;
+        player.GuideTypes = [.. Enum.GetValues<GuideType>()];
+        player.FunctionTypes = [.. UIFunctionNotice.Due(player.MaxLevel)];
+        GameData.Diamond = 1280;
+        player.Exp = 300;
         for (var kind = 1; kind <= 5; kind++)
         {
             GameData.UpgradePlant(kind);
@@ -39,7 +43,8 @@ sealed class GalleryBattle : Component, IGalleryScreen
         foreach (var (hero, place) in (ReadOnlySpan<(int, int)>)[(1, 1), (3, 2), (8, 0), (4, 1), (5, 2)])
         {
             GameData.UnlockNewHero(hero);
-            (player.HeroListInfo[hero].Grade, player.HeroListInfo[hero].starLevel) = (14 - place * 3, 2);
+            player.HeroListInfo[hero].Grade = 14 - place * 3;
+            player.HeroListInfo[hero].starLevel = 2;
             GameData.ChangeUpHero(hero, place);
         }
         // The new soldiers have brought a gift pack, whose pop would cover the field.
@@ -92,7 +97,8 @@ sealed class GalleryBattle : Component, IGalleryScreen
             case Moment.Urgent:
                 Screen.helpFlyObject.StartFlyHelpObject();
                 Screen.helpFlyObject.Node.X = -130;
-                (runner.bossTime, runner.bossCountdown) = (4.9f, 5);
+                runner.bossTime = 4.9f;
+                runner.bossCountdown = 5;
                 App.Step(0.6);
                 break;
             case Moment.Stunt:

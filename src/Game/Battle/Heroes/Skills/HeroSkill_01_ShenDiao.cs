@@ -12,7 +12,9 @@ public sealed class HeroSkill_01_ShenDiao : HeroSkill
 
     protected override void Play()
     {
-        var (percent, interval, seconds) = (Number(1), Number(2), Number(3));
+        var percent = Number(1);
+        var interval = Number(2);
+        var seconds = Number(3);
         launched = 0;
         NowAndEvery(interval, Math.Max(1, (int)(seconds / interval)), () => Launch(percent));
         EndAfter(seconds);

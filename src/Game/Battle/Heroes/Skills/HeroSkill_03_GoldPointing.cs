@@ -7,7 +7,9 @@ public sealed class HeroSkill_03_GoldPointing : HeroSkill
 
     protected override void Play()
     {
-        var (percent, interval, seconds) = (Whole(1), Whole(2), Whole(3));
+        var percent = Whole(1);
+        var interval = Whole(2);
+        var seconds = Whole(3);
         hero.skillTime = seconds;
         Show("effect_xiaobaoskill01-1", AtHero(0, 0.5f));
         Mark(percent);

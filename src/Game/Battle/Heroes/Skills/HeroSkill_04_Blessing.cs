@@ -5,7 +5,9 @@ public sealed class HeroSkill_04_Blessing : HeroSkill
 {
     protected override void Play()
     {
-        var (percent, interval, seconds) = (Whole(1), Whole(2), Whole(3));
+        var percent = Whole(1);
+        var interval = Whole(2);
+        var seconds = Whole(3);
         hero.skillTime = seconds;
         After(0.35f, () =>
         {

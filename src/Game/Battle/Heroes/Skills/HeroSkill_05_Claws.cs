@@ -9,7 +9,9 @@ public sealed class HeroSkill_05_Claws : HeroSkill
 
     protected override void Play()
     {
-        (percent, var interval, var seconds) = (Whole(1), Whole(2), Whole(3));
+        percent = Whole(1);
+        var interval = Whole(2);
+        var seconds = Whole(3);
         hero.skillTime = seconds;
         Volley();
         Every(interval, seconds / Math.Max(1, interval) - 1, () =>

@@ -13,11 +13,14 @@ public sealed class HeroSkill_06_LingBoWeiBu : HeroSkill
     protected override void Play()
     {
         var (percent, seconds) = (Whole(1), Math.Max(2, Whole(3)));
-        (hero.skillTime, hero.isLoopSkill, next) = (2, true, 0);
+        hero.skillTime = 2;
+        hero.isLoopSkill = true;
+        next = 0;
         After(0.3f, () =>
         {
             ShowOn(hero, "effect_duangongzi_1", 0, 0.5f);
-            (Runner.lingboWeiBuDebuff, Runner.lbwbAttackValue) = (true, percent);
+            Runner.lingboWeiBuDebuff = true;
+            Runner.lbwbAttackValue = percent;
         });
         After(RushFrom, () =>
         {

@@ -6,7 +6,8 @@ public sealed class HeroSkill_07_WoFoCiBei : HeroSkill
     protected override void Play()
     {
         var (interval, seconds) = (Number(2), Whole(3));
-        (hero.skillTime, hero.isLoopSkill) = (seconds, true);
+        hero.skillTime = seconds;
+        hero.isLoopSkill = true;
         Show("effect_saodisengattack01-1", AtHero(0, 0.5f));
         After(0.1f, () => NowAndEvery(interval, (int)(seconds / interval), Toll));
         EndAfter(seconds);

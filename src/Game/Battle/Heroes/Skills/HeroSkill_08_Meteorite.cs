@@ -11,7 +11,9 @@ public sealed class HeroSkill_08_Meteorite : HeroSkill
 
     protected override void Play()
     {
-        var (percent, interval, seconds) = (Whole(1), Number(2), Whole(3));
+        var percent = Whole(1);
+        var interval = Number(2);
+        var seconds = Whole(3);
         hero.skillTime = seconds;
         var bow = AtHero(0.5f, Heights[hero.tier - 1]);
         Show("effect_guodaxiaattack01", bow, AtEnemy(0, 1));

@@ -7,7 +7,9 @@ public sealed class HeroSkill_09_DuGuJianJue : HeroSkill
 
     protected override void Play()
     {
-        var (percent, interval, seconds) = (Number(1), Number(2), Number(3));
+        var percent = Number(1);
+        var interval = Number(2);
+        var seconds = Number(3);
         hero.skillTime = seconds;
         After(0.4f, () => NowAndEvery(interval, (int)(seconds / interval), () =>
         {

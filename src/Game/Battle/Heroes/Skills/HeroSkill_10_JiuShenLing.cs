@@ -8,7 +8,9 @@ public sealed class HeroSkill_10_JiuShenLing : HeroSkill
 
     protected override void Play()
     {
-        var (percent, interval, seconds) = (Whole(1), Number(2), Whole(3));
+        var percent = Whole(1);
+        var interval = Number(2);
+        var seconds = Whole(3);
         Show("effect_linghuchongattack01", AtHero(0, 0.5f));
         After(0.8f, () => Breathe(percent));
         Every(interval, (int)(seconds / interval), () =>

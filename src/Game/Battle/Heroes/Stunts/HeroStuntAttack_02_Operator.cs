@@ -10,7 +10,9 @@ public sealed class HeroStuntAttack_02_Operator : HeroStuntAttack
 
     protected override void Play()
     {
-        var (percent, chance, seconds) = (Whole(1), Whole(2), Number(3));
+        var percent = Whole(1);
+        var chance = Whole(2);
+        var seconds = Number(3);
         hero.stuntAttackTime = seconds;
         Show("effect_xiaoyaozi_skill", AtHero(0.5f, 0.25f));
         Every(2 * Interval, (int)(seconds / Interval / 2) - 1, () => Show("effect_xiaoyaozi_skill0", AtHero(Flute.X, Flute.Y), AtEnemy(0, 1)));

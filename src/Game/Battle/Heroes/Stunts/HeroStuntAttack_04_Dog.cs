@@ -13,7 +13,8 @@ public sealed class HeroStuntAttack_04_Dog : HeroStuntAttack
 
     protected override void Play()
     {
-        (percent, var seconds) = (Whole(1), Number(3));
+        percent = Whole(1);
+        var seconds = Number(3);
         hero.stuntAttackTime = seconds + 1.5f;
         hero.anim.SetTime(0.75f);
         Show("effect_huangrongskill02-1", AtHero(2, 0.5f));

@@ -9,7 +9,9 @@ public sealed class HeroStuntAttack_05_Ice : HeroStuntAttack
 
     protected override void Play()
     {
-        (percent, slower, var seconds) = (Whole(1), Whole(2) / 100f, Number(3));
+        percent = Whole(1);
+        slower = Whole(2) / 100f;
+        var seconds = Number(3);
         hero.stuntAttackTime = seconds;
         isOver = false;
         Show("effect_zhouzhiruoskill02-1", AtHero(0, 0.5f));

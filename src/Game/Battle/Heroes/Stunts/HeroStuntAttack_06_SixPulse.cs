@@ -9,8 +9,12 @@ public sealed class HeroStuntAttack_06_SixPulse : HeroStuntAttack
 
     protected override void Play()
     {
-        (percent, var interval, var seconds) = (Whole(1), Number(2), Number(3));
-        (ray, impact, hero.stuntAttackTime) = (0, 0, seconds);
+        percent = Whole(1);
+        var interval = Number(2);
+        var seconds = Number(3);
+        ray = 0;
+        impact = 0;
+        hero.stuntAttackTime = seconds;
         Vanish();
         After(0.2f, () =>
         {

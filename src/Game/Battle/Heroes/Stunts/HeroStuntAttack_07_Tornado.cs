@@ -11,7 +11,9 @@ public sealed class HeroStuntAttack_07_Tornado : HeroStuntAttack
 
     protected override void Play()
     {
-        var (percent, interval, seconds) = (Number(1), Number(2), Number(3));
+        var percent = Number(1);
+        var interval = Number(2);
+        var seconds = Number(3);
         hero.stuntAttackTime = seconds;
         Show("effect_saodisengskill02", AtHero(0, 0.5f));
         After(RisesAfter, () => tornado = Show("effect_saodisengskill01", AtHero(1, 0))!);

@@ -9,7 +9,9 @@ public sealed class HeroStuntAttack_08_Dragon : HeroStuntAttack
 
     protected override void Play()
     {
-        var (percent, interval, seconds) = (Number(1), Number(2), Number(3));
+        var percent = Number(1);
+        var interval = Number(2);
+        var seconds = Number(3);
         hero.stuntAttackTime = seconds - 2;
         After(1, () => Show("effect_guodaxiaskill01", AtHero(0, 0.2f)));
         After(2.2f - FlightSeconds, () => NowAndEvery(interval, (int)(seconds / interval), () =>

@@ -9,7 +9,9 @@ public sealed class HeroStuntAttack_09_DuGuJianPu : HeroStuntAttack
 
     protected override void Play()
     {
-        (speed, var interval, var seconds) = (Number(1), Number(2), Number(3));
+        speed = Number(1);
+        var interval = Number(2);
+        var seconds = Number(3);
         hero.stuntAttackTime = seconds + 0.4f;
         Runner.buffSoldierList.Clear();
         if (SoldierManager.Instance.soldierList.Count > 0) Soldier.RehearseSwordsman(Swordsman);

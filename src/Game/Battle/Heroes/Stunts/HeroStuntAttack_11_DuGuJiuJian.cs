@@ -12,7 +12,9 @@ public sealed class HeroStuntAttack_11_DuGuJiuJian : HeroStuntAttack
 
     protected override void Play()
     {
-        var (percent, interval, seconds) = (Number(1), Number(2), Number(3));
+        var percent = Number(1);
+        var interval = Number(2);
+        var seconds = Number(3);
         hero.stuntAttackTime = seconds;
         var times = (int)(seconds / interval);
         Show("effect_fengqingyangskill00", AtHero(0, 1.2f), Runner.enemySite.WorldPosition + new Vector2(0, ArrayHeight));

@@ -15,7 +15,9 @@ public sealed class HeroStuntAttack_12_TaiJiQuan : HeroStuntAttack
 
     protected override void Play()
     {
-        (percent, var interval, var seconds) = (Number(1), Number(2), Number(3));
+        percent = Number(1);
+        var interval = Number(2);
+        var seconds = Number(3);
         hero.stuntAttackTime = seconds;
         Show("effect_zhangsanfengskill01", AtHero(0.5f, 0.5f));
         After(0.3f, () => Show("effect_zhangsanfengskill01-1", AtHero(0.8f, 0.5f), Target));

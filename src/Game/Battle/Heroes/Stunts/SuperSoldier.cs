@@ -28,8 +28,13 @@ public sealed class SuperSoldier : Component
 
     /// <param name="attack">Percent of what his hero would do.</param>
     /// <param name="speed">Seconds between two blows.</param>
-    public void Init(string attack, string speed, BigInteger heroAttack) =>
-        (attackStr, attackSpeed, attackCd, this.heroAttack) = (attack, Tools.ToFloat(speed), 0, heroAttack);
+    public void Init(string attack, string speed, BigInteger heroAttack)
+    {
+        attackStr = attack;
+        attackSpeed = Tools.ToFloat(speed);
+        attackCd = 0;
+        this.heroAttack = heroAttack;
+    }
 
     protected override void Step()
     {

@@ -26,7 +26,10 @@ public sealed class GearRows : Component
         Write(from, from);
         for (var i = 0; i < rows.Length; i++)
         {
-            var (row, start, end, delay) = (rows[i], from[i], to[i], i * SecondsBetweenRows);
+            var row = rows[i];
+            var start = from[i];
+            var end = to[i];
+            var delay = i * SecondsBetweenRows;
             row.Node.X = SlideWidth;
             row.Node.Alpha = 0;
             row.Node.FadeTo(1, FadeSeconds).Delay(delay);

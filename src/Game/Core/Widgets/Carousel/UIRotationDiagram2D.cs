@@ -88,9 +88,12 @@ public sealed class UIRotationDiagramItem : Component, IDragTarget
 
     public void Init(HeroInfoItem hero, int place, Action<float> moved)
     {
-        (posId, _moveAction) = (place, moved);
+        posId = place;
+        _moveAction = moved;
         var row = StaticData.GetInfo<HeroInfo>(hero.heroID)!;
-        (face.Figure, face.Level, heroName.Text) = (row.PrefabName, $"LV{hero.Grade}", row.Name);
+        face.Figure = row.PrefabName;
+        face.Level = $"LV{hero.Grade}";
+        heroName.Text = row.Name;
     }
 
     public void SetPosData(ItemPosData data, bool atOnce)

@@ -49,7 +49,8 @@ public sealed class ScreenMatch : Component
                 var (size, at) = (Node.Size, Node.Anchored);
                 if (vertical) (size.Y, at.Y) = Stretched(size.Y, at.Y);
                 else (size.X, at.X) = Stretched(size.X, at.X);
-                (Node.Size, Node.Anchored) = (size, at);
+                Node.Size = size;
+                Node.Anchored = at;
                 break;
         }
     }

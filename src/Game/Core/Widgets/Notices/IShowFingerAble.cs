@@ -12,7 +12,9 @@ public sealed class IShowFingerAble : Component
         finger ??= Templates.Make(Const.Prefab + Const.UI + "KOV/Item/ShowFinger", Node);
         if (finger is null) return;
         HideFinger();
-        (finger.WorldPosition, finger.Scale, finger.Active) = (target.WorldPosition, new(1), true);
+        finger.WorldPosition = target.WorldPosition;
+        finger.Scale = new(1);
+        finger.Active = true;
         if (showType == 0) t = finger.ScaleTo(0.8f, 0.5f).Endless(Loop.Return);
     }
 

@@ -18,7 +18,9 @@ public sealed class UIHintGoPanel : UIBase, IGalleryScreen
     public void Hint(string hintStr, string btnStr, Action? action = null)
     {
         Show();
-        (btnHint.Text, hint.Text, closeAction) = (btnStr, hintStr, action);
+        btnHint.Text = btnStr;
+        hint.Text = hintStr;
+        closeAction = action;
     }
 
     public void Confirm()

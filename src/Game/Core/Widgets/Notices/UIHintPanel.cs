@@ -31,7 +31,9 @@ public sealed class UIHintPanel : UIBase, IGalleryScreen
     public void Hint(string hintStr, Action? action = null, Align textAnchor = Align.Left | Align.Bottom)
     {
         Show();
-        (hint.Text, hint.Align, closeAction) = (hintStr, textAnchor, action);
+        hint.Text = hintStr;
+        hint.Align = textAnchor;
+        closeAction = action;
     }
 
     /// <summary>A text about an amount of money.</summary>

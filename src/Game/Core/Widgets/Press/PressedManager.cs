@@ -51,7 +51,8 @@ public sealed class PressedManager : Component, IPointerTarget
     void IPointerTarget.PointerDown(Vector2 world)
     {
         downAction?.Invoke();
-        (isDown, lastIsDownTime) = (true, App.Clock.Time);
+        isDown = true;
+        lastIsDownTime = App.Clock.Time;
     }
 
     void IPointerTarget.PointerUp(Vector2 world, bool inside) => OnPointerUp();
@@ -68,7 +69,8 @@ public sealed class PressedManager : Component, IPointerTarget
         var now = App.Clock.Time;
         if (now - lastIsDownTime > Delay)
         {
-            (isPresseding, lastIsDownTime) = (true, now);
+            isPresseding = true;
+            lastIsDownTime = now;
             if (Type == PressedType.once && !isOnce)
             {
                 isOnce = true;

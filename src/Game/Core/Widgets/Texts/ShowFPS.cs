@@ -19,6 +19,7 @@ public sealed class ShowFPS : Component
         var now = App.Clock.RealTime;
         if (now <= m_lastInterval + Update_Interval) return;
         Get<Label>()!.Text = string.Create(CultureInfo.InvariantCulture, $"FPS:{m_frames / (now - m_lastInterval):F2}");
-        (m_frames, m_lastInterval) = (0, now);
+        m_frames = 0;
+        m_lastInterval = now;
     }
 }

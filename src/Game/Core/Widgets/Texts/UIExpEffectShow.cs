@@ -15,7 +15,8 @@ public sealed class UIExpEffectShow : Component
     {
         text.Text = "EXP +" + Tools.Format(exp);
         Active = true;
-        (Position, Node.Scale) = (Vector2.Zero, Vector2.Zero);
+        Position = Vector2.Zero;
+        Node.Scale = Vector2.Zero;
         if (grow is null)
         {
             grow = Node.ScaleTo(1, 0.8f).SetEase(Ease.OutElastic);

@@ -23,13 +23,16 @@ public sealed class UIShootText : Component
     /// <summary>Plain words, in the template's own colour.</summary>
     public void Show(string str, int size = 25)
     {
-        (text.Text, text.Font, text.OutlineOn) = (str, size, true);
+        text.Text = str;
+        text.Font = size;
+        text.OutlineOn = true;
         Play(fadeSeconds: 0.25f, outlineFades: false);
     }
 
     void Show(string number, int size, Color color)
     {
-        (text.Text, text.Font) = (number, size);
+        text.Text = number;
+        text.Font = size;
         text.Color = color == default ? Color.White : color;
         text.Outline = Color.From(text.Color.ToVector() * new Vector4(0.36f, 0.14f, 0.14f, 1));
         Play(fadeSeconds: 0.5f, outlineFades: true);
@@ -38,7 +41,8 @@ public sealed class UIShootText : Component
     /// <summary>The tweens are made once and started again and again: texts come by the dozen.</summary>
     void Play(float fadeSeconds, bool outlineFades)
     {
-        (Node.Scale, Node.Alpha) = (Vector2.Zero, 0);
+        Node.Scale = Vector2.Zero;
+        Node.Alpha = 0;
         if (tweens is not null)
         {
             foreach (var tween in tweens) tween.Restart();

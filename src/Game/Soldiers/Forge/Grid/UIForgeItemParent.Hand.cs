@@ -68,7 +68,11 @@ public sealed partial class UIForgeItemParent
         for (var slot = 0; slot < itemList.Count; slot++)
         {
             var distance = Vector2.Distance(itemList[slot].thisPos, CarriedAt);
-            if (distance < shortest) (nearest, shortest) = (itemList[slot], distance);
+            if (distance < shortest)
+            {
+                nearest = itemList[slot];
+                shortest = distance;
+            }
         }
         return nearest;
     }
