@@ -22,7 +22,9 @@ public sealed class FigureTests : IDisposable
                 """);
         foreach (var (name, place) in (ReadOnlySpan<(string, string)>)[("masked", ""), ("cloaked", "data-behind='all'")])
             File.WriteAllText(Path.Combine(figures, name + ".svg"), $"""
-                <svg xmlns="http://www.w3.org/2000/svg" data-like="red"><g id="body" {place}><rect width="20" height="20" fill="lime"/></g></svg>
+                <svg xmlns="http://www.w3.org/2000/svg" data-like="red">
+                  <g id="body" {place}><rect width="20" height="20" fill="lime"/></g>
+                </svg>
                 """);
         app = new App(new Content(folder.FullName));
         figure = app.Scene.Root.Add("figure").Add<Figure>();

@@ -253,7 +253,8 @@ public sealed class Painter : IDisposable
                 Matrix3x2.Invert(node.Local, out var back);
                 inner.walk.Visit(node, back * PageToDevice(page, PageScale, default));
             }
-            finally { (node.Scale, node.AsPicture) = (scale, active); }
+            finally { node.Scale = scale;
+                node.AsPicture = active; }
         });
         Matrix = matrix;
         Alpha = alpha;

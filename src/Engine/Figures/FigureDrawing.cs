@@ -131,7 +131,8 @@ public sealed class FigureDrawing
         void Flush()
         {
             if (run.Length == 0) return;
-            var picture = SvgText.Picture($"<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\" viewBox=\"0 0 {Size.X} {Size.Y}\">{defs}{open}{run}{close}</svg>");
+            var picture = SvgText.Picture("<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\" "
+                + $"viewBox=\"0 0 {Size.X} {Size.Y}\">{defs}{open}{run}{close}</svg>");
             if (picture is not null) bone.Items.Add(picture);
             run.Clear();
         }

@@ -5,7 +5,8 @@ namespace Shanmen.Engine;
 
 /// <summary>The machine has no font with Chinese characters. The message tells the player what to install.</summary>
 public sealed class MissingFontException() : Exception(
-    "Shanmen needs a font with Chinese characters: please install \"Noto Serif CJK SC\" (on Debian and Ubuntu the package fonts-noto-cjk).");
+    "Shanmen needs a font with Chinese characters: please install \"Noto Serif CJK SC\" "
+    + "(on Debian and Ubuntu the package fonts-noto-cjk).");
 
 /// <summary>How a face draws one character. The advance counts in font sizes.</summary>
 readonly record struct Glyph(ushort Id, byte Face, float Advance);

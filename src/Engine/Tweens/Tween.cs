@@ -53,7 +53,12 @@ public abstract class Tween
         return this;
     }
 
-    public Tween Endless(Loop kind = Loop.Restart) { (endless, loop) = (true, kind); return this; }
+    public Tween Endless(Loop kind = Loop.Restart)
+    {
+        endless = true;
+        loop = kind;
+        return this;
+    }
 
     /// <summary>Runs on real time, also while the game stands still.</summary>
     public Tween OnRealTime() { Real = true; return this; }

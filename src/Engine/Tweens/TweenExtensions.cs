@@ -24,6 +24,9 @@ public static class TweenExtensions
     public static Tween MoveAnchoredTo(this Node node, Vector2 to, float seconds) =>
         Start(node, static n => V(n.Anchored), static (n, v) => n.Anchored = P(v), V(to), seconds);
 
+    /// <summary>Grows to a scale in so many seconds, and shrinks back in as many.</summary>
+    public static Tween Swell(this Node node, float to, float seconds) => node.ScaleTo(to, seconds).Repeat(2, Loop.Return);
+
     public static Tween ScaleTo(this Node node, float to, float seconds) => node.ScaleTo(new Vector2(to), seconds);
 
     public static Tween ScaleTo(this Node node, Vector2 to, float seconds) =>

@@ -5,8 +5,6 @@ public static class Seasons
 {
     public const int LastStage = (int)RankType.Extreme;
 
-    const int SecondsOfDay = 86400;
-
     public static string Name(int stage) => (RankType)stage switch
     {
         RankType.Rookie => "初露峥嵘",
@@ -29,14 +27,14 @@ public static class Seasons
     /// <summary>The midnight at which the group's season is settled.</summary>
     public static long End(ArenaGroupInfo group)
     {
-        var lastDay = TimeUtil.NormalizeTimpstampBackDateTime(group.team_start_time + Days(group.stage) * SecondsOfDay).Date;
+        var lastDay = TimeUtil.NormalizeTimpstampBackDateTime(group.team_start_time + Days(group.stage) * TimeUtil.Day).Date;
         return new DateTimeOffset(lastDay).ToUnixTimeSeconds();
     }
 
     public static int DaysLeft(ArenaGroupInfo group) => TimeSpan.FromSeconds(TimeUtil.SecondsUntil(End(group))).Days;
 
     public static void CountDown(Label label, ArenaGroupInfo group) => label.CountDown(End(group), static seconds =>
-        "结算倒计时：" + TimeSpan.FromSeconds(seconds).ToString(seconds >= SecondsOfDay ? @"dd\天hh\时" : @"hh\时mm\分"));
+        "结算倒计时：" + TimeSpan.FromSeconds(seconds).ToString(seconds >= TimeUtil.Day ? @"dd\天hh\时" : @"hh\时mm\分"));
 
     /// <summary>What a season pays for a final rank. The last row also serves the ranks that no row names.</summary>
     public static List<Goods> GetAwardList(int rank, int stage)

@@ -7,7 +7,7 @@ public sealed class UIArenaHeroLackPop : UIBase, IGalleryScreen
     [Node] Label text;
 
     public static void Ask(string question, string left, string right, Action? onLeft, Action onRight) =>
-        UIManager.Instance.ShowPopUp<UIArenaHeroLackPop>()!.Init(question, left, right, onLeft, onRight);
+        UIManager.Instance.ShowPopUp<UIArenaHeroLackPop>().Init(question, left, right, onLeft, onRight);
 
     protected override void Wake() => closeBtn.Clicked += Hide;
 

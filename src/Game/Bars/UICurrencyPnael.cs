@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Shanmen.Game.Activities;
 using Shanmen.Game.Store;
 using Shanmen.Game.Tutorial;
@@ -8,6 +9,8 @@ namespace Shanmen.Game.Bars;
 /// <summary>The bar at the page's head: the player's level or gold, premium currency, and medals or hero tokens. Rewards fly to its parts.</summary>
 public sealed class UICurrencyPnael : UIBase, IGalleryScreen
 {
+    const int FewestIngots = 5, MostIngots = 7, CheatSpeed = 5;
+
     [Node] public Label gold, diamond;
     [Node] public Button addDiamondBtn, addMedalBtn;
     /// <summary>Where ingots are counted.</summary>
@@ -16,6 +19,8 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
     [Node] Bar progress;
     [Node] Node levelGo, levelMark, levelGlow, goldGo, clouds, revealGround, revealLight;
     [Node] Button goldBtn, addXiaKeLingBtn, test, cheat;
+
+    public static UICurrencyPnael Instance => UIManager.Instance.GetBase<UICurrencyPnael>()!;
 
     protected override void Wake()
     {
@@ -66,7 +71,7 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
         levelGlow.FadeTo(0, 1.2f).OnComplete(() => levelGlow.Active = false);
         Pulse(levelMark, 1.5f, 0.18f);
         if (ObjectPool.Instance?.Spawn<UIShootText>(Const.PrefabName_ShootTextItem, Const.UI, Node) is not { } text) return;
-        text.Node.WorldPosition = levelMark.WorldPosition + new System.Numerics.Vector2(60, -120);
+        text.Node.WorldPosition = levelMark.WorldPosition + new Vector2(60, -120);
         text.Show("等级提升！", 30);
     }
 
@@ -74,15 +79,15 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
     {
         node.KillTweens();
         node.Scale = new(1);
-        node.ScaleTo(scale, seconds).Repeat(2, Loop.Return);
+        node.Swell(scale, seconds);
     }
 
     /// <summary>Ingots that are the player's already fly from a point of the page to the bar; what it shows grows when they arrive.</summary>
     /// <param name="over">A pop-up that stays open, and would hide them.</param>
-    public static void ShowIngots(System.Numerics.Vector2 from, int? count = null, Node? over = null)
+    public static void ShowIngots(Vector2 from, int? count = null, Node? over = null)
     {
         if (UIManager.Instance.GetBase<UICurrencyPnael>() is { Running: true } bar)
-            FlyingThings.Fly(over ?? bar.Node, from, bar.ingot.WorldPosition, "YuanbaoEffect", count ?? App.Current.Random.Next(5, 8),
+            FlyingThings.Fly(over ?? bar.Node, from, bar.ingot.WorldPosition, "YuanbaoEffect", count ?? App.Current.Random.Next(FewestIngots, MostIngots + 1),
                 onArrival: bar.CountIngots);
         else EventSystem.Broadcast(Const.Event_CurrencyChange);
     }
@@ -158,9 +163,9 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
     static void Leave(Action<UIMainPanel> open)
     {
         var screens = UIManager.Instance;
-        if (screens.GetBase<UIGetNewEquipPop>() is { Active: true } || screens.GetBase<UIMainPanel>() is not { } main) return;
-        foreach (var screen in screens.AllUIs.Values.Where(screen => screen is { Layer: UIType.PopUp, OnTop: false, Active: true }).ToArray()) screen.Hide();
-        open(main);
+        if (screens.GetBase<UIGetNewEquipPop>() is { Active: true }) return;
+        foreach (var screen in screens.OpenPopUps.ToArray()) screen.Hide();
+        open(UIMainPanel.Instance);
     }
 
     public void OpenTestPanel()
@@ -172,8 +177,8 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
     public void Cheat()
     {
         var fast = progress.Text.Length == 0;
-        App.Clock.SetSpeed(nameof(Cheat), fast ? 5 : 1);
-        progress.Text = fast ? "×5" : "";
+        App.Clock.SetSpeed(nameof(Cheat), fast ? CheatSpeed : 1);
+        progress.Text = fast ? $"×{CheatSpeed}" : "";
     }
 
     void IGalleryScreen.FillForGallery()

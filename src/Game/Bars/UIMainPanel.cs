@@ -19,6 +19,8 @@ public sealed class UIMainPanel : UIBase
     [Node] public UIButtonEffectParent uiButtonEffectParent;
     [Node] public ModuleTab rish, hero, forge, battle, drill, shop;
 
+    public static UIMainPanel Instance => UIManager.Instance.GetBase<UIMainPanel>()!;
+
     /// <summary>The module in front.</summary>
     public static ModuleType Module => UIManager.Instance.Module;
 
@@ -57,6 +59,19 @@ public sealed class UIMainPanel : UIBase
         UpdateUnlockModule();
     }
 
+    /// <summary>Both bars make way for a fight that takes the whole page.</summary>
+    public static void HideBars()
+    {
+        Instance.Hide();
+        UICurrencyPnael.Instance.Hide();
+    }
+
+    public static void ShowBars()
+    {
+        Instance.Show();
+        UICurrencyPnael.Instance.Show();
+    }
+
     /// <summary>Gives each module that has opened its live look.</summary>
     public void UpdateUnlockModule()
     {
@@ -66,7 +81,7 @@ public sealed class UIMainPanel : UIBase
 
     /// <summary>Announces something new; the action runs when the announcement closes.</summary>
     public void UnLockMenu(UnlockType type, Action? action = null) =>
-        UIManager.Instance.ShowPopUp<UIUnlockPop>(isQueue: true)?.UnLockMenu(type, action);
+        UIManager.Instance.ShowPopUp<UIUnlockPop>(isQueue: true).UnLockMenu(type, action);
 
     ModuleTab[] Tabs => [rish, hero, forge, battle, drill, shop];
 
@@ -77,7 +92,8 @@ public sealed class UIMainPanel : UIBase
     {
         if (Module == ModuleType.Turbulent && GameData.PlayerInfo.ArenaInfo is { needShow: true, rankBuffList.Count: > 0 }) UIGamePanel.Instance.SwitchClick();
         UIGamePanel.Instance.Reveal();
-        foreach (var screen in UIManager.Instance.AllUIs.Values.Where(static screen => screen is { Layer: UIType.Normal, Active: true }).ToArray()) screen.Hide();
+        var modules = UIManager.Instance.AllUIs.Values.Where(static screen => screen is { Layer: UIType.Normal, Active: true });
+        foreach (var screen in modules.ToArray()) screen.Hide();
         ShowCurrencies(gold: false);
         Show();
         uiButtonEffectParent.Select(ModuleType.Battle);
@@ -129,9 +145,8 @@ public sealed class UIMainPanel : UIBase
 
     static void ShowCurrencies(bool gold)
     {
-        if (UIManager.Instance.GetBase<UICurrencyPnael>() is not { } currencies) return;
-        currencies.SetGoldGo(gold);
-        currencies.Show();
+        UICurrencyPnael.Instance.SetGoldGo(gold);
+        UICurrencyPnael.Instance.Show();
     }
 
     // ---- Red points

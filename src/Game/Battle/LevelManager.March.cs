@@ -65,11 +65,8 @@ public sealed partial class LevelManager
         GameData.PlayerInfo.ectypeBattleData ??= new();
         PlantManage.Instance?.UpdatePlantItemButton(!isDungeon);
         Screen.Switch2Ectype(isDungeon);
-        var currencies = UIManager.Instance.GetBase<UICurrencyPnael>();
-        if (isDungeon) currencies?.Hide();
-        else
+        if (!isDungeon)
         {
-            currencies?.Show();
             EctypeBattleManager.Instance.HideEctypeInfoUI();
             EventSystem.Broadcast(Const.Event_HeroChange);
             PlantManage.Instance?.UpdateState(null);

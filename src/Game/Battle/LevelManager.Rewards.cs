@@ -60,7 +60,8 @@ public sealed partial class LevelManager
 
     static void ShowBossRewards(Vector2 from)
     {
-        if (UIMainPanel.Module != ModuleType.Battle || UIManager.Instance.GetBase<UIMainPanel>() is not { } modules) return;
+        if (UIMainPanel.Module != ModuleType.Battle) return;
+        var modules = UIMainPanel.Instance;
         if (modules.hero.IsOpen) Screen.RewardFlyEffect("ExpBookEffect", modules.hero.Node.WorldPosition, from, 2);
         if (modules.forge.IsOpen) Screen.RewardFlyEffect("StoneOnePrefab", modules.forge.Node.WorldPosition, from, 1);
     }

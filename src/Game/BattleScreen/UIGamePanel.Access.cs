@@ -59,7 +59,7 @@ public sealed partial class UIGamePanel
         CangBaoGeBtn.Clicked += CangbaoGeOpen;
         yueKaJumpBtn.Clicked += UIYueKaPop.Open;
         setBtn.Clicked += static () => UIManager.Instance.ShowPopUp<UISetPanel>();
-        arenaBtn.Clicked += () => UIManager.Instance.GetBase<UIMainPanel>()?.OpenArena();
+        arenaBtn.Clicked += () => UIMainPanel.Instance.OpenArena();
         rankBuffBtn.Clicked += static () => UIManager.Instance.ShowPopUp<UIRankAllBuffPop>();
         switchBtn.Clicked += SwitchClick;
         ListenForSideButtons();
@@ -74,7 +74,7 @@ public sealed partial class UIGamePanel
 
     static void CangbaoGeOpen()
     {
-        UIManager.Instance.GetBase<UIMainPanel>()!.OpenCangbaoGe();
+        UIMainPanel.Instance.OpenCangbaoGe();
         ADManager.SendEvent("game_button", new() { ["button_click"] = "藏宝阁" });
     }
 

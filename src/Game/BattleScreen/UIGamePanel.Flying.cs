@@ -41,14 +41,12 @@ public sealed partial class UIGamePanel
         var purse = goldIcon.Node.Parent!;
         goldTween?.Kill();
         purse.Scale = Vector2.One;
-        goldTween = purse.ScaleTo(1.2f, 0.1f).SetEase(Ease.InOutSine).Repeat(2, Loop.Return);
+        goldTween = purse.Swell(1.2f, 0.1f).SetEase(Ease.InOutSine);
     }
 
     /// <summary>A gain flies to the button of the module that uses it.</summary>
-    public void RewardFlyEffect(string effectName, Vector2 tarPos, Vector2 oriPos, int Count)
-    {
-        if (UIManager.Instance.GetBase<UICurrencyPnael>() is { } bar) FlyingThings.Fly(bar.Node, oriPos, tarPos, effectName, Count, large: true);
-    }
+    public void RewardFlyEffect(string effectName, Vector2 tarPos, Vector2 oriPos, int Count) =>
+        FlyingThings.Fly(UICurrencyPnael.Instance.Node, oriPos, tarPos, effectName, Count, large: true);
 
     public void AddExpEffect(int exp) => ObjectPool.Instance?.Spawn<UIExpEffectShow>("UIExpEffectShow", Const.UI, addExpEffectParent)?.Show(exp);
 

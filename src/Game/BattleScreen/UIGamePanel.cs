@@ -140,12 +140,10 @@ public sealed partial class UIGamePanel : UIBase
         if (target)
         {
             giveUp.Active = false;
-            UIManager.Instance.GetBase<UIMainPanel>()?.Hide();
-            UIManager.Instance.GetBase<UICurrencyPnael>()?.Hide();
+            UIMainPanel.HideBars();
             return;
         }
-        UIManager.Instance.GetBase<UIMainPanel>()?.Show();
-        UIManager.Instance.GetBase<UICurrencyPnael>()?.Show();
+        UIMainPanel.ShowBars();
         YueKaJumpShow();
     }
 }

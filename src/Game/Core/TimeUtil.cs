@@ -5,6 +5,9 @@ namespace Shanmen.Game;
 /// </summary>
 public static class TimeUtil
 {
+    /// <summary>In seconds.</summary>
+    public const int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
+
     /// <summary>The moments that are taken for possible: from the first second of 1970 to the year 3000.</summary>
     public const long Earliest = 1, Latest = 32_503_680_000;
 
@@ -56,7 +59,7 @@ public static class TimeUtil
             TimeSeparator.English => ["d", "h", "m", "s"],
             _ => [":", ":", ":", ""],
         };
-        ReadOnlySpan<long> parts = [lastSecond / 86400, lastSecond / 3600 % 24, lastSecond / 60 % 60, lastSecond % 60];
+        ReadOnlySpan<long> parts = [lastSecond / Day, lastSecond / Hour % 24, lastSecond / Minute % 60, lastSecond % 60];
         var first = 0;
         while (first < 3 && parts[first] == 0) first++;
         // Minutes are never cut: "3:04" says more than "3".
@@ -68,13 +71,16 @@ public static class TimeUtil
 
     /// <summary>天时分秒; hours and smaller parts take two digits.</summary>
     public static string GetSecondString(long second) =>
-        (second >= 86400 ? $"{second / 86400}天" : "") + (second >= 3600 ? $"{second / 3600 % 24:00}时" : "") + $"{second / 60 % 60:00}分{second % 60:00}秒";
+        (second >= Day ? $"{second / Day}天" : "") + (second >= Hour ? $"{second / Hour % 24:00}时" : "") + $"{second / Minute % 60:00}分{second % 60:00}秒";
 
     /// <summary>What is left of something, as a clock shows it: 00:12:45.</summary>
-    public static string GetSecondClock(long second) => $"{second / 3600:00}:{second / 60 % 60:00}:{second % 60:00}";
+    public static string GetSecondClock(long second) => $"{second / Hour:00}:{second / Minute % 60:00}:{second % 60:00}";
 
     /// <summary>The same without hours when there are none: 12:45.</summary>
-    public static string GetShortClock(long second) => second >= 3600 ? GetSecondClock(second) : $"{second / 60:00}:{second % 60:00}";
+    public static string GetShortClock(long second) => second >= Hour ? GetSecondClock(second) : $"{second / Minute:00}:{second % 60:00}";
+
+    /// <summary>The same, and in the last minute only the seconds: 45.</summary>
+    public static string GetShortestClock(long second) => second < Minute ? $"{second:00}" : GetShortClock(second);
 
     /// <summary>"26 : 03 : 04", without hours "03 : 04".</summary>
     public static string GetSecondStrings(long second) => GetShortClock(second).Replace(":", " : ");

@@ -38,11 +38,9 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
 
     public static UIEctypePanel Instance => UIManager.Instance.GetBase<UIEctypePanel>()!;
 
-    static UIMainPanel Menu => UIManager.Instance.GetBase<UIMainPanel>()!;
-
     static IEnumerable<int> Levels => Enumerable.Range(0, DungeonRun.Difficulties);
 
-    public static void Open() => Menu.OpenEctype();
+    public static void Open() => UIMainPanel.Instance.OpenEctype();
 
     protected override void Wake()
     {
@@ -73,8 +71,8 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
     {
         base.Show();
         UIGamePanel.Instance.Switch2Ectype(true);
-        Menu.Show();
-        UIManager.Instance.GetBase<UICurrencyPnael>()!.Show();
+        UIMainPanel.Instance.Show();
+        UICurrencyPnael.Instance.Show();
         GameData.FixedOldPlayerBugs();
         DungeonRun.RenewDay();
         maskBtn.Active = yun.Active = false;
@@ -226,7 +224,7 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
 
     void TreasureBtnEvent()
     {
-        Menu.OpenDrill();
+        UIMainPanel.Instance.OpenDrill();
         UITrainPanel.ShowTreasures();
     }
 

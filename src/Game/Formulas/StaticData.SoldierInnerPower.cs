@@ -115,7 +115,7 @@ public sealed partial class StaticData
         return string.Format(CultureInfo.InvariantCulture, skill.Des, Value(skill.Parameter1, skill.Parameter1_up1),
             Value(skill.Parameter2, skill.Parameter1_up2), Value(skill.Parameter3, skill.Parameter1_up3));
 
-        string Value(string parameter, string up) => $"<color=#2C7424>{SoldierParameterExchange(parameter, up, Math.Max(level, 1))}</color>";
+        string Value(string parameter, string up) => Marked.Gain(SoldierParameterExchange(parameter, up, Math.Max(level, 1)));
     }
 
     /// <summary>Another way to count stages, which nothing uses.</summary>

@@ -8,7 +8,7 @@ public static class HeroLinks
     /// <summary>Opens the hero screen on this hero; where it shows bonds already, on his.</summary>
     public static void Show(int heroID)
     {
-        UIManager.Instance.GetBase<UIMainPanel>()!.OpenHero();
+        UIMainPanel.Instance.OpenHero();
         UIHeroPanel.Instance.ChangeHero(heroID);
     }
 

@@ -39,7 +39,7 @@ public sealed class UIHeroPanel : UIBase
 
     public override void Show()
     {
-        UIManager.Instance.GetBase<UIMainPanel>()!.hero.RedPoint.Active = false;
+        UIMainPanel.Instance.hero.RedPoint.Active = false;
         SortHeroList();
         base.Show();
         TogBtn(HeroTab.Info);
@@ -92,7 +92,7 @@ public sealed class UIHeroPanel : UIBase
     /// <summary>Leads to where heroes are drawn.</summary>
     public static void UnLockHeroEvent()
     {
-        UIManager.Instance.GetBase<UIMainPanel>()!.OpenShop(StoreTab.Goods);
+        UIMainPanel.Instance.OpenShop(StoreTab.Goods);
         UIStorePanel.ShowFingerAnimToHero();
         UIStoreTipsPop.Say("抽签解锁新侠客");
     }

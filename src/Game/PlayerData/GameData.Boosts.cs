@@ -4,7 +4,8 @@ namespace Shanmen.Game;
 public sealed partial class GameData
 {
     /// <summary>Seconds that a boost can be bought ahead.</summary>
-    const int LongestBoost = 12 * 3600;
+    /// <summary>How many seconds of a boost can be stored up.</summary>
+    public const int LongestBoost = 12 * TimeUtil.Hour;
 
     /// <summary>Gold boosts that a day brings.</summary>
     public const int MostGoldDoubles = 14;

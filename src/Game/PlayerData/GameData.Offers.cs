@@ -22,7 +22,7 @@ public sealed partial class GameData
         ChangeLibaoNeedPopUp(true);
         UnlockNewLibao(libaoID);
         // Its contents are put together for the new hero or soldier.
-        if (pack?.LiBaoType == 1) ResetLiBaoTime(libaoID);
+        if (pack?.LiBaoType == ShopList_Libao.Refreshing) ResetLiBaoTime(libaoID);
         EventSystem.Broadcast(Const.Event_LiBaoChange);
     }
 

@@ -3,7 +3,7 @@ namespace Shanmen.Game;
 /// <summary>The store: its boxes and their waits, the daily hero store, what is free once in a while, and tickets.</summary>
 public sealed partial class GameData
 {
-    const int SupplySpeedUp = 4 * 3600;
+    const int SupplySpeedUp = 4 * TimeUtil.Hour;
 
     /// <summary>Counts one more in a period, which begins with the first.</summary>
     static void CountInPeriod(ref int count, ref long start)

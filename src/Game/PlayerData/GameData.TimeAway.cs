@@ -9,7 +9,7 @@ public sealed partial class GameData
     public const int ShortAbsenceSeconds = 300;
 
     /// <summary>More than is ever paid for.</summary>
-    const int LongestAbsenceSeconds = 86400;
+    const int LongestAbsenceSeconds = TimeUtil.Day;
 
     /// <summary>Notes that the game runs at this moment, and keeps the gap since it last did if that was an absence.</summary>
     public static void RecordOffLineTime()
@@ -52,5 +52,5 @@ public sealed class OffLineReward
     [RowOf<LevelInfo>] public int LevelBefore = 1, LevelReached = 1;
     [NumberText(Whole = true)] public string Gold = "0";
     [Modest] public int Stones;
-    [Between(0, 86400)] public int Seconds;
+    [Between(0, TimeUtil.Day)] public int Seconds;
 }

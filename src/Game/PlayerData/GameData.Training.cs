@@ -8,7 +8,7 @@ public sealed partial class GameData
 {
     /// <summary>Cultivations a day; the month card gives one more, and a treasure some.</summary>
     const int DailyCultivations = 2;
-    const int CultivationRestSeconds = 24 * 60 * 60;
+    const int CultivationRestSeconds = TimeUtil.Day;
 
     /// <summary>The cultivations that the player has after a refill.</summary>
     public static int MostCultivations =>

@@ -146,7 +146,7 @@ public sealed partial class PlayerInfo
     /// <summary>When the game was last seen running; 0 before it ever did.</summary>
     public long OffLineTime;
     /// <summary>Seconds of each absence whose earnings aren't worked out yet.</summary>
-    [Between(0, 86400)] public List<int> Absences = [];
+    [Between(0, TimeUtil.Day)] public List<int> Absences = [];
     public OffLineReward? OffLineReward;
     /// <summary>The enemies that the current level still has before its boss.</summary>
     [RowOf<EnemyInfo>] public List<int> MonstersList = [];

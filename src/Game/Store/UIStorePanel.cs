@@ -124,7 +124,7 @@ public sealed class UIStorePanel : UIBase, IGalleryScreen
 
     void IGalleryScreen.FillForGallery() => Visit(StoreTab.Goods);
 
-    static void Visit(StoreTab tab) => UIManager.Instance.GetBase<UIMainPanel>()!.OpenShop(tab);
+    static void Visit(StoreTab tab) => UIMainPanel.Instance.OpenShop(tab);
 
     [GalleryState]
     void BetterLot()

@@ -43,7 +43,7 @@ public abstract class GuideBace : Component
 
     protected static UIGamePanel Screen => UIGamePanel.Instance;
 
-    protected static UIMainPanel Menu => UIManager.Instance.GetBase<UIMainPanel>()!;
+    protected static UIMainPanel Menu => UIMainPanel.Instance;
 
     /// <summary>Begins it. A tutorial adds its steps here and lets the first one run.</summary>
     public virtual void Init()
@@ -74,7 +74,7 @@ public abstract class GuideBace : Component
 
     /// <summary>The pop-up that a step points into. After a restart it is opened again.</summary>
     protected static T Shown<T>() where T : UIBase =>
-        UIManager.Instance.GetBase<T>() is { Active: true } open ? open : UIManager.Instance.ShowPopUp<T>()!;
+        UIManager.Instance.GetBase<T>() is { Active: true } open ? open : UIManager.Instance.ShowPopUp<T>();
 
     void InitTipText() => tipsList =
     [

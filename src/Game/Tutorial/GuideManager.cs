@@ -165,7 +165,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
         GameData.SaveGuideState(true);
         App.Current.Log.Info("开始引导" + type);
         GameData.SaveGuideState(type);
-        var panel = UIManager.Instance.ShowPopUp<UIGuidePanel>()!;
+        var panel = UIManager.Instance.ShowPopUp<UIGuidePanel>();
         var guide = Templates.Make(Scripts + type, panel.scripts)!.Get<GuideBace>()!;
         if (!isRollBack) guide.Init();
         else

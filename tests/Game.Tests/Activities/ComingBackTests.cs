@@ -14,7 +14,7 @@ public sealed class ComingBackTests : TestsOnDisk
     {
         var game = new TestGame(folder, player: player =>
         {
-            player.GuideTypes = [.. Enum.GetValues<GuideType>().SkipLast(1)];
+            player.GuideTypes = [.. TestGame.AllTutorials];
             player.FunctionTypes = [.. Enum.GetValues<FunctionType>()];
             more?.Invoke(player);
         })

@@ -12,7 +12,7 @@ public sealed class DailyTaskTests : TestsOnDisk
     {
         var game = new TestGame(folder, player: player =>
         {
-            player.GuideTypes = [.. Enum.GetValues<GuideType>().SkipLast(1)];
+            player.GuideTypes = [.. TestGame.AllTutorials];
             player.FunctionTypes = [FunctionType.Task];
             player.isYuekaVIP = hasMonthCard;
         });
@@ -96,7 +96,7 @@ public sealed class DailyTaskTests : TestsOnDisk
         Assert.Equal((string.Format(other.TaskText, other.Task_n), "进行中"), (Read(slip, "title"), Read(slip, "rewardBtn")));
         Press(game, slip);
         Assert.Equal(other.TaskID, Player.DayRewardIntList[2]);
-        Assert.Equal("未达到领取条件，请先达成目标", game.Text("UIStoreTipsPop"));
+        Assert.Equal("未达到领取条件，请先达成目标", game.Toast);
     }
 
     [Fact]

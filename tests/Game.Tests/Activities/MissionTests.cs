@@ -27,7 +27,7 @@ public class MissionTests
     {
         using var game = Start();
         game.Tap("UIGamePanel/mission/getBtn");
-        Assert.Equal("请先完成任务，再领取奖励。", game.Text("UIStoreTipsPop"));
+        Assert.Equal("请先完成任务，再领取奖励。", game.Toast);
         for (var kill = 1; kill <= 3; kill++)
         {
             Assert.Equal($"{kill - 1}/3", game.Text("UIGamePanel/mission/progress"));

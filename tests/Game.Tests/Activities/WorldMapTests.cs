@@ -15,7 +15,7 @@ public sealed class WorldMapTests : TestsOnDisk
         var game = new TestGame(folder, player: player =>
         {
             player.Level = player.MaxLevel = level;
-            player.GuideTypes = [.. Enum.GetValues<GuideType>().SkipLast(1).Where(guide => knowsMap || guide != GuideType.UnlockMapGuide)];
+            player.GuideTypes = [.. TestGame.AllTutorials.Where(guide => knowsMap || guide != GuideType.UnlockMapGuide)];
             player.FunctionTypes = [.. Enum.GetValues<FunctionType>()];
         });
         game.Run(1);

@@ -45,12 +45,6 @@ static class ArenaGame
         game.Run(0.3);
     }
 
-    public static void TapAndWait(this TestGame game, Component control)
-    {
-        game.Tap(GuideView.MiddleOf(control.Node));
-        game.Run(0.6);
-    }
-
     public static T[] Shown<T>(this TestGame game, string path) where T : Component =>
         [.. game.Find(path)!.All<T>().Where(static entry => entry.Running)];
 }

@@ -4,7 +4,6 @@ namespace Shanmen.Game.Tests;
 
 public sealed class ArenaTests : TestsOnDisk
 {
-    const string Toast = "UIStoreTipsPop/text";
     const int Day = 86400;
 
     static PlayerInfo Player => GameData.PlayerInfo;
@@ -199,7 +198,7 @@ public sealed class ArenaTests : TestsOnDisk
         // As if another player had moved him meanwhile.
         UIColiseumPanel.Instance.arenaGroupInfo!.rank = 99;
         game.Challenge();
-        Assert.Equal(("自身或者对手排名有变动", challenges, 0), (game.Text(Toast), Standing.ChallengesNum, Standing.rankPrestige));
+        Assert.Equal(("自身或者对手排名有变动", challenges, 0), (game.Toast, Standing.ChallengesNum, Standing.rankPrestige));
         game.Run(3);
         game.Challenge();
         Assert.True(game.Shows("UIArenaResult/sureBtn"));
@@ -240,13 +239,13 @@ public sealed class ArenaTests : TestsOnDisk
     {
         using var game = Enter(Contender);
         game.Tap(Page + "/refresh");
-        Assert.Equal("刷新冷却时间还有5秒", game.Text(Toast));
+        Assert.Equal("刷新冷却时间还有5秒", game.Toast);
         game.Run(5);
         game.Tap(Page + "/refresh");
         game.Tap(Page + "/refresh");
-        Assert.Equal("刷新冷却时间还有5秒", game.Text(Toast));
+        Assert.Equal("刷新冷却时间还有5秒", game.Toast);
         game.Tap(Page + "/jump");
-        Assert.Equal(("此功能为月卡特权，您暂未开通月卡", false), (game.Text(Toast), Standing.isJumpAnim));
+        Assert.Equal(("此功能为月卡特权，您暂未开通月卡", false), (game.Toast, Standing.isJumpAnim));
         Assert.True(game.Shows("UIYueKaPop"));
     }
 
@@ -278,7 +277,7 @@ public sealed class ArenaTests : TestsOnDisk
         var roster = game.Shown<ArenaHeroSlot>("UIRankChangeHero/myHeroListParent");
         var ids = Player.HeroListInfo.Keys.OrderByDescending(id => StaticData.GetInfo<HeroInfo>(id)!.Rarity).ToList();
         game.TapAndWait(roster[ids.IndexOf(5)]);
-        Assert.StartsWith("阵容已满员", game.Text(Toast));
+        Assert.StartsWith("阵容已满员", game.Toast);
         game.Run(3);
         game.TapAndWait(roster[ids.IndexOf(4)]);
         game.Tap("UIRankChangeHero/photoList/photo");
@@ -288,7 +287,7 @@ public sealed class ArenaTests : TestsOnDisk
         foreach (var place in game.Shown<ArenaHeroSlot>("UIRankChangeHero/photoList")) game.TapAndWait(place);
         game.Tap("UIRankChangeHero/closeBtn");
         game.Challenge();
-        Assert.Equal(("没有英雄，请先上阵英雄", 5, true), (game.Text(Toast), Standing.ChallengesNum, game.Shows("UIRankChangeHero")));
+        Assert.Equal(("没有英雄，请先上阵英雄", 5, true), (game.Toast, Standing.ChallengesNum, game.Shows("UIRankChangeHero")));
     }
 
     [Fact]
@@ -310,7 +309,7 @@ public sealed class ArenaTests : TestsOnDisk
         Assert.Equal((0, books + goodRow.GetCount), (Standing.rankPrestige, Player.HeroUpLevelDebris));
         Assert.True(StaticData.GetSoldierGradeInfo(1, 50).attack > attack);
         game.Tap(Page + "/buffList/RankStoreItem");
-        Assert.Equal("声望不够！请前去挑战！", game.Text(Toast));
+        Assert.Equal("声望不够！请前去挑战！", game.Toast);
 
         game.TapAndWait(Page + "/rankBuffBtn");
         Assert.Equal(buffRow.BuffName, game.Text("UIRankAllBuffPop/buffName"));

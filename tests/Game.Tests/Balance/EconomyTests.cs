@@ -74,7 +74,7 @@ public sealed class EconomyTests
     [Fact]
     public void EveryPillarMattersAndNoneCarriesTheGame()
     {
-        Assert.SkipUnless(Environment.GetEnvironmentVariable("SHANMEN_LONG") == "1", "Only with --long.");
+        Suite.SkipUnlessLong();
         var comparison = new Comparison(TestGame.Content);
         foreach (var pillar in Comparison.Pillars)
         {

@@ -121,7 +121,7 @@ public class MarchTests
         using var game = Start(level: 3);
         Runner.CreateSoldier(1, 1);
         Handle<Soldier> soldier = SoldierManager.Instance.GetSoldier();
-        var pop = UIManager.Instance.ShowPopUp<UIHelpPop>()!;
+        var pop = UIManager.Instance.ShowPopUp<UIHelpPop>();
         var entry = ObjectPool.Instance!.Spawn("Stars", parent: pop.Node)!;
         Runner.Restart();
         Assert.Null(soldier.Value);

@@ -128,7 +128,8 @@ public class WaveTests
             game.Run(1 / 30.0);
             empty = Enemies == 0 ? empty + 1 / 30.0 : 0;
             Assert.True(Enemies <= 1 && empty < LongestWait,
-                $"{Enemies} enemies for {empty:0.0} s at {time:0.00}, level {Player.Level} wave {Player.Wave}, after {string.Join(", ", presses.TakeLast(6))}");
+                $"{Enemies} enemies for {empty:0.0} s at {time:0.00}, level {Player.Level} wave {Player.Wave}, "
+                + $"after {string.Join(", ", presses.TakeLast(6))}");
         }
     }
 }

@@ -118,7 +118,7 @@ public class AidTests
     public void InnerPowerComesBackWithinHalfAMinute()
     {
         using var game = Start(level: 20);
-        UIManager.Instance.ShowPopUp<UIHelpPop>()!.SwichBuff(true);
+        UIManager.Instance.ShowPopUp<UIHelpPop>().SwichBuff(true);
         game.Run(0.3);
         game.Tap("UIHelpPop/videoGetBtn");
         var gained = 0;

@@ -60,7 +60,7 @@ public sealed class BoostTests : TestsOnDisk
         Assert.Equal(multiples.Length - 1, Player.Achi_WatchVideoCount);
         Open(game, Gold);
         game.Tap(Gold + "/speedUpBtn");
-        Assert.Equal("当日加速次数到达上限", game.Text("UIStoreTipsPop"));
+        Assert.Equal("当日加速次数到达上限", game.Toast);
 
         // It runs on while nobody plays, and ends to the second.
         game.App.LoseFocus();
@@ -101,7 +101,7 @@ public sealed class BoostTests : TestsOnDisk
             Player.isYuekaVIP = false;
             Open(game, pop);
             game.Tap($"{pop}/{button}");
-            Assert.Equal("此功能为月卡特权，您暂未开通月卡", game.Text("UIStoreTipsPop"));
+            Assert.Equal("此功能为月卡特权，您暂未开通月卡", game.Toast);
             game.Run(1.6);
             game.Tap("UIYueKaPop/closeBtn");
             Player.isYuekaVIP = true;

@@ -54,11 +54,11 @@ public sealed class LevelUpTests : TestsOnDisk
         GainLv();
         game.Run(Shown);
         Assert.False(game.Shows(Pop));
-        UIManager.Instance.GetBase<UIMainPanel>()!.OpenBattle();
+        UIMainPanel.Instance.OpenBattle();
         game.Run(0.5);
         Assert.Equal($"{Gift(5) + Gift(6)}", game.Text(Pop + "/diamond"));
         game.Tap(Pop + "/sure");
-        UIManager.Instance.GetBase<UIMainPanel>()!.OpenBattle();
+        UIMainPanel.Instance.OpenBattle();
         game.Run(0.5);
         Assert.False(game.Shows(Pop));
     }

@@ -76,7 +76,7 @@ public class PageTests
     {
         using var game = Start(level: OpensAt(FunctionType.Hero) - 1);
         PlaceFullPage();
-        var modules = UIManager.Instance.GetBase<UIMainPanel>()!;
+        var modules = UIMainPanel.Instance;
         modules.Open<FullPage>(ModuleType.Forge);
         CallBoss();
         game.RunUntil(() => Runner.isBoss && Runner.enemy is not null);
@@ -99,7 +99,7 @@ public class PageTests
         PlaceFullPage();
         var returned = 0;
         EventSystem.Register(Const.Event_JudgeUnlockFunction, _ => returned++);
-        UIManager.Instance.GetBase<UIMainPanel>()!.Open<FullPage>(ModuleType.Forge);
+        UIMainPanel.Instance.Open<FullPage>(ModuleType.Forge);
         var hp = Runner.enemy!.HP;
         var wave = GameData.PlayerInfo.Wave;
         var exp = GameData.PlayerInfo.Exp;
@@ -181,7 +181,7 @@ public class PageTests
 
         Page.scrollRect.MoveTo(Vector2.Zero);
         UIManager.Instance.HideAllPopUp();
-        UIManager.Instance.GetBase<UIMainPanel>()!.OpenBattle();
+        UIMainPanel.Instance.OpenBattle();
         game.RunUntil(() => Runner.enemy is { IsDie: false }, 6, "The next enemy");
         game.Run(0.3);
         // What happened behind a module is told on his return.

@@ -39,10 +39,10 @@ public class CurrencyBarTests
     public void PlayersFindNoTestPanelAndNoStoreBeforeItOpens()
     {
         using var game = Start(developer: false);
-        UIManager.Instance.GetBase<UICurrencyPnael>()!.OpenTestPanel();
+        UICurrencyPnael.Instance.OpenTestPanel();
         Assert.False(game.Shows("UICurrencyPnael/test") || game.Shows("UITestPanel"));
         game.Tap("UICurrencyPnael/addDiamondBtn");
-        Assert.Equal("未解锁商店功能", game.Text("UIStoreTipsPop"));
+        Assert.Equal("未解锁商店功能", game.Toast);
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public class NoticeTests
     {
         using var game = new TestGame();
         var log = new List<string>();
-        var hint = UIManager.Instance.ShowPopUp<UIHintPanel>()!;
+        var hint = UIManager.Instance.ShowPopUp<UIHintPanel>();
         hint.Hint(UIHintPanel.hintStr5, 50);
         Assert.Contains("不得超过 50元", game.Text("UIHintPanel/hint"));
         hint.Hint("登录失败，请稍后重试", () => log.Add("shown " + hint.Active));
@@ -18,7 +18,7 @@ public class NoticeTests
         hint.Hint("微信登录失败");
         game.Tap("UIHintPanel/close");
 
-        UIManager.Instance.ShowPopUp<UIHintGoPanel>()!.Hint("元宝不足", "前往", () => log.Add("go"));
+        UIManager.Instance.ShowPopUp<UIHintGoPanel>().Hint("元宝不足", "前往", () => log.Add("go"));
         game.Run(0.5);
         game.Tap("UIHintGoPanel/closeBtn");
         UIManager.Instance.GetBase<UIHintGoPanel>()!.Show();

@@ -24,7 +24,7 @@ public sealed class ScreenPiecesTests : IDisposable
 
     public ScreenPiecesTests()
     {
-        screen = UIManager.Instance.ShowPopUp<SampleScreen>()!;
+        screen = UIManager.Instance.ShowPopUp<SampleScreen>();
         game.Run(0.3);
     }
 

@@ -65,7 +65,7 @@ public class ScreenTests
         UIStoreTipsPop.Say("已满级");
         game.Run(0.5);
         UIStoreTipsPop.Say("元宝不足");
-        Assert.Equal("元宝不足", game.Text("UIStoreTipsPop"));
+        Assert.Equal("元宝不足", game.Toast);
         game.Run(0.8);
         Assert.True(game.Shows("UIStoreTipsPop"));
         game.Run(0.2);

@@ -54,7 +54,7 @@ public class DungeonPrizeTests
         game.TapWhenShown(prize);
         game.TapWhenShown("UICongarGetPop/yesBtn");
         game.TapWhenShown(prize);
-        Assert.Equal((worth, refusal), (Tokens, game.Text("UIStoreTipsPop")));
+        Assert.Equal((worth, refusal), (Tokens, game.Toast));
 
         game.App.RegainFocus(86400);
         game.Run(2);

@@ -19,7 +19,7 @@ public class WholeRunTests
         var level = (int)difficulty;
         var suited = Tables.Of(TestGame.Content).Find<EctypeGradeInfo>(level + 1)!.UpperLevel;
         var grown = Playthrough.Of(TestGame.Content, seed: 1, until: suited).Record;
-        grown.GuideTypes = [.. Enum.GetValues<GuideType>().SkipLast(1)];
+        grown.GuideTypes = [.. TestGame.AllTutorials];
         grown.EctypeData = new();
         using var game = new TestGame(player: _ =>
         {

@@ -32,7 +32,7 @@ static class ForgeGame
     public static void Prepare(PlayerInfo player)
     {
         player.Level = player.MaxLevel = FightGame.OpensAt(FunctionType.Forge) + 1;
-        player.GuideTypes = [.. Enum.GetValues<GuideType>().SkipLast(1)];
+        player.GuideTypes = [.. TestGame.AllTutorials];
         player.FunctionTypes = [.. UIFunctionNotice.Due(player.Level)];
         GameData.UpgradePlant(1);
     }
@@ -65,8 +65,6 @@ static class ForgeGame
         game.App.Input.Send(PointerPhase.Move, over);
         game.Run(0.1);
     }
-
-    public static string Toast(this TestGame game) => game.Shows("UIStoreTipsPop") ? game.Text("UIStoreTipsPop/text") : "";
 
     /// <summary>The stands hold and show these stones, and none hangs in the air.</summary>
     public static void AssertStands(this TestGame game, params int[] levels)

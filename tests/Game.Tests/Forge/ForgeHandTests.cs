@@ -40,7 +40,7 @@ public sealed class ForgeHandTests
         game.Drop(2, new Vector2(-340, 520));
         game.AssertStands(0, 4, Top, Top, 2);
         game.Drop(2, Stand(3));
-        Assert.Equal(("已达到最大等级", 0), (game.Toast(), Player.DayReward_ComStone));
+        Assert.Equal(("已达到最大等级", 0), (game.Toast, Player.DayReward_ComStone));
         game.AssertStands(0, 4, Top, Top, 2);
         game.Drop(1, Forge.createStoneBtn.Node.WorldPosition);
         game.AssertStands(0, 0, Top, Top, 2);
@@ -62,7 +62,7 @@ public sealed class ForgeHandTests
         }
         else
         {
-            UIManager.Instance.GetBase<UIMainPanel>()!.OpenBattle();
+            UIMainPanel.Instance.OpenBattle();
             game.Tap("UIMainPanel/forge");
         }
         game.Run(0.5);
@@ -84,11 +84,11 @@ public sealed class ForgeHandTests
         game.Tap("UIForgePanel/createStoneBtn");
         game.AssertStands(7, 5, 5, 1);
         game.Tap("UIForgePanel/createStoneBtn");
-        Assert.Equal("矿石不足，请去战斗/商城获取！", game.Toast());
+        Assert.Equal("矿石不足，请去战斗/商城获取！", game.Toast);
 
         GameData.SetForgeStoneCount(3);
         game.Tap("UIForgePanel/createStoneBtn");
-        Assert.Equal(("格子已满", 3), (game.Toast(), Player.ForgeStoneCount));
+        Assert.Equal(("格子已满", 3), (game.Toast, Player.ForgeStoneCount));
         Assert.InRange(game.Find("UIForgePanel/finger")!.WorldPosition.X, Stand(1).X - 1, Stand(2).X);
 
         Player.TrainBuff.buff_HYJJ = "9000";

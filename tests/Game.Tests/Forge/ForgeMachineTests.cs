@@ -32,7 +32,7 @@ public sealed class ForgeMachineTests : TestsOnDisk
         Assert.Equal(("Lv.2", 0), (game.Text("UIComToolPop/merger/levelText"), GameData.Diamond));
         Assert.InRange(Machines.autoComTimeCountDown, ForgeMachine.Merger.Interval - 0.2, ForgeMachine.Merger.Interval);
         game.Tap("UIComToolPop/maker/upBtn");
-        Assert.Equal("已满级", game.Toast());
+        Assert.Equal("已满级", game.Toast);
         game.Tap("UIComToolPop/merger/upBtn");
         Assert.Equal(2, Player.AutoComLevel);
     }
@@ -46,7 +46,7 @@ public sealed class ForgeMachineTests : TestsOnDisk
         game.Tap("UIForgePanel/superAutoComBtn");
         game.Run(5.5);
         game.Tap("UIForgePanel/superAutoComBtn");
-        Assert.Equal(("已激活效果，请稍后再试", "09:54", 3), (game.Toast(), game.Text("UIForgePanel/superComText"), Player.ForgeStoneCount));
+        Assert.Equal(("已激活效果，请稍后再试", "09:54", 3), (game.Toast, game.Text("UIForgePanel/superComText"), Player.ForgeStoneCount));
 
         GameData.SaveDataImmediate(isAsync: false);
         game.KillAndRestart(secondsOff: secondsOff);

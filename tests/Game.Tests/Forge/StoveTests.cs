@@ -87,7 +87,7 @@ public sealed class StoveTests : TestsOnDisk
 
         Player.soldierWeaponList.Clear();
         game.Drop(0, Stove);
-        Assert.Equal("还没有可强化的装备", game.Toast());
+        Assert.Equal("还没有可强化的装备", game.Toast);
         game.AssertStands(4, 0, 0, 0);
     }
 

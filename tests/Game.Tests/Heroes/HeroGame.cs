@@ -19,26 +19,19 @@ static class HeroGame
 
     public static int Shown => UIHeroPanel.Instance.Current.ID;
 
-    /// <summary>Taps, and waits until what opens has settled.</summary>
-    public static void Press(this TestGame game, string path)
-    {
-        game.Tap(path);
-        game.Run(0.4);
-    }
-
     /// <summary>Reads the toast and waits until it has gone.</summary>
     public static string ReadToast(this TestGame game)
     {
-        var text = game.Text("UIStoreTipsPop/text");
+        var text = game.Toast;
         game.RunUntil(() => !game.Shows("UIStoreTipsPop"), 3);
         return text;
     }
 
     public static void TurnTo(this TestGame game, int hero)
     {
-        game.Press("UIHeroPanel/heroListBtn");
+        game.TapAndWait("UIHeroPanel/heroListBtn");
         var card = "UIHeroListPop/" + KnownHero.Of(hero).Row.PrefabName;
-        game.Press(card);
-        game.Press(card + "/infoBtn");
+        game.TapAndWait(card);
+        game.TapAndWait(card + "/infoBtn");
     }
 }

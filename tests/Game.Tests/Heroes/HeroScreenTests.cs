@@ -49,13 +49,13 @@ public sealed class HeroScreenTests
         Assert.True(game.Shows("UIHeroPanel/upLevelRedPoint"));
 
         var before = FightGame.Runner.heros[10].attack;
-        game.Press("UIHeroPanel/heroLevelUpBtn");
+        game.TapAndWait("UIHeroPanel/heroLevelUpBtn");
         var after = FightGame.Runner.heros[10].attack;
         Assert.Equal((cap, 0, 1), (Player.HeroListInfo[10].Grade, Player.HeroUpLevelDebris, Player.DayReward_UpHeroLevel));
         Assert.Equal($"攻击力+{after - before}%", game.Text("UIHeroPanel/UpLevelTips"));
         Assert.Equal($"{after}%", game.Text("UIHeroPanel/attack/nextText"));
         Assert.Equal(StaticData.GetInfo<Skill4Info>(10)!.Name, game.Text("UIHeroTrickInfoPop/trickName"));
-        game.Press("UIHeroTrickInfoPop/useBtn");
+        game.TapAndWait("UIHeroTrickInfoPop/useBtn");
 
         GameData.AddHeroUpLevelDebris(100);
         game.Tap("UIHeroPanel/heroLevelUpBtn");
@@ -66,25 +66,25 @@ public sealed class HeroScreenTests
     public void TheLineUpChangesTheRunningBattleAndTakesNobodyTwiceOrUnowned()
     {
         using var game = HeroGame.Open();
-        game.Press("UIHeroPanel/enterBtn");
+        game.TapAndWait("UIHeroPanel/enterBtn");
         Assert.Equal([0, 1, 10], Player.nowHeroID);
 
-        game.Press("UIHeroPanel/enterBtn");
+        game.TapAndWait("UIHeroPanel/enterBtn");
         Assert.Equal(("上阵", "替换"), (game.Text("slot1/battleArray"), game.Text("slot2/battleArray")));
-        game.Press("slot2/battleArray");
+        game.TapAndWait("slot2/battleArray");
         Assert.Equal([0, 5, 10], Player.nowHeroID);
 
-        game.Press("slot1/upHeroBtn");
+        game.TapAndWait("slot1/upHeroBtn");
         game.Tap("UIHeroListPop/" + KnownHero.Of(12).Row.PrefabName);
         Assert.StartsWith("尚未解锁", game.ReadToast());
-        game.Press("UIHeroListPop/" + KnownHero.Of(10).Row.PrefabName);
+        game.TapAndWait("UIHeroListPop/" + KnownHero.Of(10).Row.PrefabName);
         Assert.Equal([10, 5, 0], Player.nowHeroID);
         Assert.Equal([5, 10], FightGame.Runner.heros.Keys.Order());
 
         // The last owned hero's neighbour isn't owned: the choice must not pass on to him.
         game.TurnTo(8);
-        game.Press("UIHeroPanel/enterBtn");
-        game.Press("UIHeroPanel/rightBtn");
+        game.TapAndWait("UIHeroPanel/enterBtn");
+        game.TapAndWait("UIHeroPanel/rightBtn");
         Assert.False(game.Shows("UIHeroPanel/battleArray") || game.Shows("UIHeroPanel/enterBtn"));
         game.Tap("UIHeroPanel/unLockBtn");
         Assert.Equal(("抽签解锁新侠客", true), (game.ReadToast(), game.Shows("UIStorePanel")));
@@ -95,7 +95,7 @@ public sealed class HeroScreenTests
     {
         using var game = HeroGame.Open(static player => player.nowHeroID = [0, 0, 0]);
         Player.FunctionTypes.Remove(FunctionType.HeroPos3);
-        game.Press("UIHeroPanel/enterBtn");
+        game.TapAndWait("UIHeroPanel/enterBtn");
         Assert.Equal((true, false), (game.Shows("slot2/battleArray"), game.Shows("slot3/battleArray")));
         game.Tap("slot3/lockBtn");
         Assert.Equal($"到达{FightGame.OpensAt(FunctionType.HeroPos3)}级解锁", game.ReadToast());
@@ -106,7 +106,7 @@ public sealed class HeroScreenTests
     {
         var price = 0;
         using var game = HeroGame.Open(player => player.HeroUpStarDebris[5] = (price = GameData.NextStarPrice(5)!.Value) - 1);
-        game.Press("UIHeroPanel/heroStarUpBtn");
+        game.TapAndWait("UIHeroPanel/heroStarUpBtn");
         game.Tap("UIHeroUpStarPop/upStarBtn");
         Assert.StartsWith("侠客碎片不足", game.ReadToast());
 
@@ -136,7 +136,7 @@ public sealed class HeroScreenTests
         using var game = HeroGame.Open(static _ => GameData.UnlockNewHero(2));
         var first = StaticData.GetInfo<JiBanList>(1)!;
         var second = StaticData.GetInfo<JiBanList>(2)!;
-        game.Press("UIHeroPanel/bondsTab");
+        game.TapAndWait("UIHeroPanel/bondsTab");
         game.TurnTo(first.HeroID);
         var pillar = game.Find("UIHeroPanel/nearLeft/shaft")!;
         var ingots = GameData.Diamond;
@@ -150,12 +150,12 @@ public sealed class HeroScreenTests
         Assert.Equal((Vector2.Zero, false), (pillar.Position, game.Shows("UIJibanGetPop")));
         game.Run(0.6);
         Assert.Equal(first.Name, game.Text("UIJibanGetPop/jibanName"));
-        game.Press("UIJibanGetPop/yesBtn");
+        game.TapAndWait("UIJibanGetPop/yesBtn");
 
-        game.Press("UIHeroPanel/makeBtn");
-        game.Press("UIHeroPanel/jibanRightBtn");
+        game.TapAndWait("UIHeroPanel/makeBtn");
+        game.TapAndWait("UIHeroPanel/jibanRightBtn");
         Assert.Equal(second.Name, game.Text("UIJibanGetPop/jibanName"));
-        game.Press("UIJibanGetPop/yesBtn");
+        game.TapAndWait("UIJibanGetPop/yesBtn");
         game.Run(2);
         Assert.False(game.Shows("UIJibanGetPop"));
         Assert.True(game.Find("UIHeroPanel/nearRight/shaft")!.Y < 0);
@@ -168,9 +168,9 @@ public sealed class HeroScreenTests
         const int Last = 2;
         using var game = HeroGame.Open(static player =>
             player.UnLockJibanList = [.. from bond in StaticData.Rows<JiBanList>() where bond.ID != Last && bond.CanBeMade() select bond.ID]);
-        game.Press("UIHeroPanel/bondsTab");
+        game.TapAndWait("UIHeroPanel/bondsTab");
         Assert.Equal((false, true), (game.Shows("UIHeroPanel/leftRedPoint"), game.Shows("UIHeroPanel/rightRedPoint")));
-        game.Press("UIHeroPanel/jibanRightBtn");
+        game.TapAndWait("UIHeroPanel/jibanRightBtn");
         Assert.True(game.Shows("UIHeroPanel/JibanRedPoint"));
         game.Tap("UIHeroPanel/makeBtn");
         Assert.False(game.Shows("UIHeroPanel/JibanRedPoint"));
@@ -184,25 +184,25 @@ public sealed class HeroScreenTests
     {
         using var game = HeroGame.Open(static player =>
             player.ExtractableCount = StaticData.GetInfo<WorldLvInfo>(GameData.Lv)!.Skill_t - 1);
-        game.Press("UIHeroPanel/techniquesTab");
+        game.TapAndWait("UIHeroPanel/techniquesTab");
         var ingots = GameData.Diamond;
-        game.Press("UIHeroPanel/getNewTrickBtn");
-        game.Press("UIHeroGetTrickTip/GetTrickBtn");
-        game.Press("UIHeroGetTrickPanel/sureGetBtn");
+        game.TapAndWait("UIHeroPanel/getNewTrickBtn");
+        game.TapAndWait("UIHeroGetTrickTip/GetTrickBtn");
+        game.TapAndWait("UIHeroGetTrickPanel/sureGetBtn");
         var drawn = Assert.Single(Player.HeroTrickListUnuse);
-        game.Press("UIHeroPanel/getNewTrickBtn");
-        game.Press("UIHeroGetTrickTip/GetTrickBtn");
+        game.TapAndWait("UIHeroPanel/getNewTrickBtn");
+        game.TapAndWait("UIHeroGetTrickTip/GetTrickBtn");
         Assert.Equal("请先提升等级再来抽取内功", game.Text("UIHeroGetTrickTip/tipsText"));
         Assert.Equal(ingots - Techniques.Price, GameData.Diamond);
-        game.Press("UIHeroGetTrickTip/closeBtn");
+        game.TapAndWait("UIHeroGetTrickTip/closeBtn");
 
         var other = drawn % 12 + 1;
         GameData.AddOneTrickDic(other);
         foreach (var placed in (int[])[drawn, other])
         {
-            game.Press("UIHeroPanel/trickListParent/SkillButton");
-            game.Press("UIHeroTrickInfoPop/placeBtn");
-            game.Press("UIHeroPanel/slot2");
+            game.TapAndWait("UIHeroPanel/trickListParent/SkillButton");
+            game.TapAndWait("UIHeroTrickInfoPop/placeBtn");
+            game.TapAndWait("UIHeroPanel/slot2");
             Assert.Equal([0, placed, 0], Player.HeroTrickListUsed);
         }
         Assert.Equal([drawn], Player.HeroTrickListUnuse);
@@ -212,22 +212,22 @@ public sealed class HeroScreenTests
     public void EquipmentIsWornAndGainsItsOneStar()
     {
         using var game = HeroGame.Open();
-        game.Press("UIHeroPanel/techniquesTab");
-        game.Press("UIHeroPanel/AddImage");
+        game.TapAndWait("UIHeroPanel/techniquesTab");
+        game.TapAndWait("UIHeroPanel/AddImage");
         foreach (var worn in (int[])[1, 0, 1])
         {
-            game.Press("UIHeroEqListPop/wearBtn");
+            game.TapAndWait("UIHeroEqListPop/wearBtn");
             Assert.Equal(worn, Player.HeroEquipList[0].UsedID);
         }
-        game.Press("UIHeroEqListPop/closeBtn");
-        game.Press("UIHeroPanel/EquipInfo");
-        game.Press("UIHeroEquipInfoPop/starUpBtn");
+        game.TapAndWait("UIHeroEqListPop/closeBtn");
+        game.TapAndWait("UIHeroPanel/EquipInfo");
+        game.TapAndWait("UIHeroEquipInfoPop/starUpBtn");
         var left = Player.Horcrux_arms - HeroEquip.Of(1).Row.Patch_use1;
-        game.Press("UIHeroEquipUpStarPop/starUpBtn");
+        game.TapAndWait("UIHeroEquipUpStarPop/starUpBtn");
         game.Tap("UIHeroEquipUpStarPop/starUpBtn");
         Assert.Equal("获取高阶装备可升至更高星级！", game.ReadToast());
         Assert.Equal((1, left), (HeroEquip.Of(1).Owned.starLevel, Player.Horcrux_arms));
-        game.Press("UIHeroEquipUpStarPop/closeBtn");
+        game.TapAndWait("UIHeroEquipUpStarPop/closeBtn");
         Assert.Equal("已满星", game.Text("UIHeroEquipInfoPop/starUpBtn/lead"));
     }
 
@@ -235,7 +235,7 @@ public sealed class HeroScreenTests
     public void ALongPressInTheSkillBarExplainsThatStunt()
     {
         using var game = HeroGame.Open();
-        game.Press("UIMainPanel/battle");
+        game.TapAndWait("UIMainPanel/battle");
         var place = GuideView.MiddleOf(UIGamePanel.Instance.gameSkillPanel.skillItemList[1].btn.Node);
         game.App.Input.Send(PointerPhase.Down, place);
         game.Run(1.5);
@@ -251,11 +251,11 @@ public sealed class HeroScreenTests
         {
             foreach (var button in (string[])["juejiBtn", "skillBtn", "puGongBtn", "beiDongBtn"])
             {
-                game.Press("UIHeroPanel/" + button);
+                game.TapAndWait("UIHeroPanel/" + button);
                 Assert.DoesNotContain('{', game.Text("UIHeroTrickInfoPop/desText"));
                 game.Tap("UIHeroTrickInfoPop/useBtn");
             }
-            game.Press("UIHeroPanel/moreInfoBtn");
+            game.TapAndWait("UIHeroPanel/moreInfoBtn");
             Assert.NotEqual("0", game.Text("UIHeroDataPop/powerTextMesh/number"));
             game.Tap("UIHeroDataPop/closeBtn");
             game.Tap("UIHeroPanel/leftBtn");

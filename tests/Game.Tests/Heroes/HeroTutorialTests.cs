@@ -77,8 +77,8 @@ public sealed class HeroTutorialTests : TestsOnDisk
             player.HeroListInfo[5].starLevel = starsOfFive;
         }, folder);
         var fragments = Player.HeroUpStarDebris.ToArray();
-        game.Press("UIHeroPanel/heroLevelUpBtn");
-        game.Press("UIHeroTrickInfoPop/useBtn");
+        game.TapAndWait("UIHeroPanel/heroLevelUpBtn");
+        game.TapAndWait("UIHeroTrickInfoPop/useBtn");
         Assert.Equal([0, 1, 2, 3], new Pupil(game).LearnBetweenKills(GuideType.HeroStarGuide));
         Assert.Equal((thenFive, thenShown), (Stars(5), Stars(10)));
         Assert.Equal(fragments, Player.HeroUpStarDebris);
@@ -88,7 +88,7 @@ public sealed class HeroTutorialTests : TestsOnDisk
     public void TheFirstLookAtStarsBeginsWithTheSecondTipAndEndsOnTheHeroScreen()
     {
         using var game = HeroGame.Open(static player => player.GuideTypes.Remove(GuideType.HeroStarGuide));
-        game.Press("UIHeroPanel/heroStarUpBtn");
+        game.TapAndWait("UIHeroPanel/heroStarUpBtn");
         Assert.StartsWith("升星前后", game.Text("UIGuidePanel/tipText"));
         new Pupil(game).Learn(GuideType.HeroStarGuide);
         Assert.Equal((4, false), (Stars(5), game.Shows("UIHeroStarUpPop")));

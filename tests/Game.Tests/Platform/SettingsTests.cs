@@ -14,7 +14,7 @@ public class SettingsTests
         game.Tap("UISetPanel/sfx");
         Assert.Equal((false, false), (GameData.PlayerInfo.IsHaveMusic, GameData.PlayerInfo.IsHaveVoice));
         game.Tap("UISetPanel/joinQQGroup");
-        Assert.Equal("请检查是否下载并登录了QQ", game.Text("UIStoreTipsPop"));
+        Assert.Equal("请检查是否下载并登录了QQ", game.Toast);
         game.Run(1.6);
 
         // A login restarts the game, with what was chosen.

@@ -20,11 +20,11 @@ public class VideoTests
         GameData.GuanYingQuanCountChange(true, 1);
         ADManager.ShowRwAd("fight_tqjs_video", VideoLimit.None, () => rewards++);
         Assert.Equal((1, 0, 1), (rewards, GameData.PlayerInfo.GuanYingQuanCount, GameData.PlayerInfo.Achi_WatchVideoCount));
-        Assert.Equal("已使用观影券，观影券剩余数量：0", game.Text("UIStoreTipsPop"));
+        Assert.Equal("已使用观影券，观影券剩余数量：0", game.Toast);
 
         ADManager.ShowRwAd("fight_tqjs_video", VideoLimit.None, () => rewards++);
         Assert.Equal((1, 1), (rewards, GameData.PlayerInfo.Achi_WatchVideoCount));
-        Assert.Equal("广告加载中,请稍后再试!", game.Text("UIStoreTipsPop"));
+        Assert.Equal("广告加载中,请稍后再试!", game.Toast);
     }
 
     [Fact]
@@ -37,7 +37,7 @@ public class VideoTests
         ADManager.ShowRwAd("box_qt_video", once, () => rewards++);
         ADManager.ShowRwAd("box_qt_video", once, () => rewards++);
         Assert.Equal((1, 1, 1), (rewards, GameData.PlayerInfo.GuanYingQuanCount, GameData.PlayerInfo.Achi_WatchVideoCount));
-        Assert.Equal("今日次数已用完", game.Text("UIStoreTipsPop"));
+        Assert.Equal("今日次数已用完", game.Toast);
     }
 
     [Fact]

@@ -13,6 +13,9 @@ public sealed class TestGame : IDisposable
     /// <summary>A frame of the simulated play.</summary>
     const double Frame = 1 / 30.0;
 
+    /// <summary>How long a pop-up takes to stand still.</summary>
+    const double SettleSeconds = 0.4;
+
     static readonly Lazy<Content> Shared = new(() =>
         new Content(Content.FindFolder(), typeof(GameStart).Assembly, typeof(Pages).Assembly, typeof(TestGame).Assembly));
 
@@ -35,11 +38,13 @@ public sealed class TestGame : IDisposable
             Developer = developer,
             StartedAt = new DateTimeOffset(2026, 3, 1, 9, 0, 0, TimeSpan.Zero),
         };
-        Begin(this.scene = scene, player ?? (static known => known.GuideTypes = [.. Enum.GetValues<GuideType>().SkipLast(1)]));
+        Begin(this.scene = scene, player ?? (static known => known.GuideTypes = [.. AllTutorials]));
     }
 
     /// <summary>What all games of the process share.</summary>
     public static Content Content => Shared.Value;
+
+    public static IEnumerable<GuideType> AllTutorials => Enum.GetValues<GuideType>().Where(static type => type != GuideType.Count);
 
     public App App { get; private set; }
 
@@ -127,6 +132,9 @@ public sealed class TestGame : IDisposable
     /// <summary>The text that a node shows.</summary>
     public string Text(string path) => Visible(path).Find<Label>()?.Text ?? "";
 
+    /// <summary>What the toast says; empty while none shows.</summary>
+    public string Toast => Shows("UIStoreTipsPop") ? Text("UIStoreTipsPop/text") : "";
+
     /// <summary>How often the player has heard this sound or piece of music begin.</summary>
     public int Heard(string sound) => App.Service<SoundPlayer>().Heard(sound);
 
@@ -146,9 +154,18 @@ public sealed class TestGame : IDisposable
         foreach (var path in paths)
         {
             Tap(path);
-            Run(0.4);
+            Run(SettleSeconds);
         }
     }
+
+    /// <summary>The same for a control that has no path of its own, such as a list's entry.</summary>
+    public void TapAndWait(Node control)
+    {
+        Tap(GuideView.MiddleOf(control));
+        Run(SettleSeconds);
+    }
+
+    public void TapAndWait(Component control) => TapAndWait(control.Node);
 
     /// <summary>A tap on its middle would reach it.</summary>
     public bool CanTap(Node? node)

@@ -10,8 +10,7 @@ public sealed class ChangedSaveTests : TestsOnDisk
     /// <summary>Enough to meet most fields in a few games.</summary>
     const int ManyChanges = 80;
 
-    static readonly bool IsLong = Environment.GetEnvironmentVariable("SHANMEN_LONG") == "1";
-    static readonly int Games = IsLong ? 1500 : 40;
+    static readonly int Games = Suite.IsLong ? 1500 : 40;
 
     static readonly string[] Wrong =
     [
@@ -124,7 +123,7 @@ public sealed class ChangedSaveTests : TestsOnDisk
     {
         var good = WellTravelledSave();
         var failures = new List<string>();
-        for (var seed = 0; seed < (IsLong ? 100 : 3); seed++)
+        for (var seed = 0; seed < (Suite.IsLong ? 100 : 3); seed++)
         {
             var (random, save) = (new Random(seed), good.DeepClone().AsObject());
             var changes = Enumerable.Range(0, ManyChanges).Select(_ => Change(save, random)).ToList();
@@ -219,7 +218,7 @@ public sealed class ChangedSaveTests : TestsOnDisk
             Assert.Equal(("777", 280), (player.Gold, player.Level));
             Assert.Equal(["99"], heroes.Select(hero => hero.Key).Except(player.HeroListInfo.Keys.Select(id => $"{id}")));
             Assert.Equal([5, 0, 1], player.nowHeroID);
-            Assert.Contains("已修复", game.Text("UIStoreTipsPop"));
+            Assert.Contains("已修复", game.Toast);
         });
         Assert.Equal(save.ToJsonString(), File.ReadAllText(Directory.GetFiles(folder, "*damaged*").Single()));
     }

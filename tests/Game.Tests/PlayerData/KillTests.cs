@@ -37,15 +37,13 @@ static class KilledGame
 
 public class KillTests
 {
-    static readonly bool Long = Environment.GetEnvironmentVariable("SHANMEN_LONG") == "1";
-
     /// <summary>What remains of a game whose process ends at any moment: the last seconds may be missing, nothing else.</summary>
     [Fact]
     public async System.Threading.Tasks.Task AKilledGameLosesSecondsAndNothingElse()
     {
         var random = new Random(1);
-        var kills = Enumerable.Range(0, Long ? 160 : 30).Select(_ => (Fast: true, After: random.Next(300))).ToList();
-        if (Long) kills.AddRange(Enumerable.Range(0, 40).Select(_ => (false, random.Next(15000))));
+        var kills = Enumerable.Range(0, Suite.IsLong ? 160 : 30).Select(_ => (Fast: true, After: random.Next(300))).ToList();
+        if (Suite.IsLong) kills.AddRange(Enumerable.Range(0, 40).Select(_ => (false, random.Next(15000))));
         await Parallel.ForEachAsync(kills, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, async (kill, _) =>
         {
             var folder = Directory.CreateTempSubdirectory("shanmen-kill").FullName;

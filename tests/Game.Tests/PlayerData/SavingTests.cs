@@ -35,7 +35,7 @@ public sealed class SavingTests : TestsOnDisk
         game.KillAndRestart();
         Assert.Equal("1500", GameData.PlayerInfo.Gold);
         game.Run(0.2);
-        Assert.Contains("已恢复上一份完好的存档", game.Text("UIStoreTipsPop"));
+        Assert.Contains("已恢复上一份完好的存档", game.Toast);
         Assert.Equal(bad, System.IO.File.ReadAllBytes(Directory.GetFiles(folder, "*damaged*").Single()));
 
         GameData.AddGold(2);
@@ -55,7 +55,7 @@ public sealed class SavingTests : TestsOnDisk
         using var game = TestGame.Quiet(folder);
         Assert.Equal("1000", GameData.PlayerInfo.Gold);
         game.Run(0.2);
-        Assert.Contains("只能重新开始", game.Text("UIStoreTipsPop"));
+        Assert.Contains("只能重新开始", game.Toast);
         Assert.Equal(2, Directory.GetFiles(folder, "*damaged*").Length);
         game.ClaimError(".json can't be read");
     }
@@ -96,7 +96,7 @@ public sealed class SavingTests : TestsOnDisk
         else System.IO.File.WriteAllText(saves, "");
         GameData.AddGold(1);
         game.RunUntil(() => game.Shows("UIStoreTipsPop"), 1);
-        Assert.Contains("无法保存进度", game.Text("UIStoreTipsPop"));
+        Assert.Contains("无法保存进度", game.Toast);
         game.Run(2);
         for (var i = 0; i < 200; i++)
         {

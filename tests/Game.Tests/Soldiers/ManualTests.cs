@@ -49,10 +49,10 @@ public sealed class ManualTests
         Hold(game, 2);
         Assert.Equal((4, 100000 - 2000 - 12500 - 41500), (Manual.Of(7).Level, GameData.Medal));
         game.TapAndWait($"{Pop}/levelMaxBtn");
-        Assert.Equal("已满级", game.Text("UIStoreTipsPop/text"));
+        Assert.Equal("已满级", game.Toast);
 
         game.TapAndWait($"{Pop}/nextRightBtn", $"{Pop}/nextRightBtn", $"{Pop}/nextRightBtn", $"{Pop}/unLockBtn");
-        Assert.Equal("易筋经达到2层后，解锁本秘籍。", game.Text("UIStoreTipsPop/text"));
+        Assert.Equal("易筋经达到2层后，解锁本秘籍。", game.Toast);
         game.TapAndWait($"{Pop}/nextLeftBtn");
         Assert.Equal("紫霞神功", game.Text($"{Pop}/manualName"));
     }

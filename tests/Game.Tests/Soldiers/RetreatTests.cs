@@ -151,7 +151,7 @@ public sealed class RetreatTests : TestsOnDisk
     {
         using var game = Enter(static player => player.Level = 49);
         game.TapAndWait("reclusionBtn");
-        Assert.Equal(("50关才能修炼", false), (game.Text("UIStoreTipsPop/text"), game.Shows(Gate)));
+        Assert.Equal(("50关才能修炼", false), (game.Toast, game.Shows(Gate)));
     }
 
     [Fact]
@@ -164,7 +164,7 @@ public sealed class RetreatTests : TestsOnDisk
             Assert.Equal(left, GameData.Diamond);
         }
         game.TapAndWait("reclusionBtn", $"{Gate}/qxxiuLianBtn", $"{Focus}/QXXiuLianBtn");
-        Assert.Equal(("今日剩余次数不足", "潜心修炼(0/2)"), (game.Text("UIStoreTipsPop/text"), game.Text($"{Focus}/lastCountText")));
+        Assert.Equal(("今日剩余次数不足", "潜心修炼(0/2)"), (game.Toast, game.Text($"{Focus}/lastCountText")));
         Assert.StartsWith("23:59:5", game.Text($"{Focus}/cost"));
 
         game.App.RegainFocus(TimeUtil.SecondsUntil(GameData.CultivationRefillTime) - 3);

@@ -9,7 +9,7 @@ public sealed class SoldierGuideTests : TestsOnDisk
     {
         player.Level = player.MaxLevel = 60;
         player.FunctionTypes = [.. Enum.GetValues<FunctionType>()];
-        player.GuideTypes = [.. Enum.GetValues<GuideType>().SkipLast(1).Except([missed])];
+        player.GuideTypes = [.. TestGame.AllTutorials.Except([missed])];
         for (var kind = 1; kind <= 3; kind++) GameData.UpgradePlant(kind);
         player.NowShowLiBao = 0;
     });

@@ -15,7 +15,7 @@ static class TrainingGame
     public static void Prepare(PlayerInfo player)
     {
         player.Level = player.MaxLevel = FightGame.OpensAt(FunctionType.Drill);
-        player.GuideTypes = [.. Enum.GetValues<GuideType>().SkipLast(1)];
+        player.GuideTypes = [.. TestGame.AllTutorials];
         player.FunctionTypes = [.. Enum.GetValues<FunctionType>()];
         GameData.UpgradePlant(1);
         player.NowShowLiBao = 0;
@@ -33,12 +33,6 @@ static class TrainingGame
         game.Tap("UITrainPanel/trainBtn");
         game.Run(1.1);
         return game;
-    }
-
-    public static void TapAndWait(this TestGame game, Button button)
-    {
-        game.Tap(GuideView.MiddleOf(button.Node));
-        game.Run(0.4);
     }
 
     public static void Study(int manual, int level)

@@ -70,7 +70,7 @@ public class GiftPackTests : TestsOnDisk
     public void ANewPlayerHasOnlyTheFreePackAndItComesAgainAfterItsWait()
     {
         using var game = new TestGame(player: static player => player.GuideTypes = [GuideType.StartGameGuide]);
-        UIManager.Instance.GetBase<UIMainPanel>()!.OpenShop(StoreTab.Packs);
+        UIMainPanel.Instance.OpenShop(StoreTab.Packs);
         Assert.Equal([FreePack], Listed());
         game.Tap(Tiles<UIXaiKeLiBaoItem>()[0], "rmbBuy");
         Assert.Equal((0, "13关解锁"), (Player.RechargeCount, game.Text(Five + "/lockText")));
@@ -79,7 +79,7 @@ public class GiftPackTests : TestsOnDisk
         game.TakeGoods();
         game.Wait(Day - 10);
         game.Tap(Tile(FreePack), "buy");
-        Assert.Equal(("请等待重置时间", 1), (game.Text(Toast), Player.FreeLiBaoGetCount));
+        Assert.Equal(("请等待重置时间", 1), (game.Toast, Player.FreeLiBaoGetCount));
         game.RunUntil(() => !game.Shows(Panel + "/pack10/mask"), 10);
         game.Tap(Tile(FreePack), "buy");
         Assert.Equal(2, Player.FreeLiBaoGetCount);
@@ -207,7 +207,7 @@ public class GiftPackTests : TestsOnDisk
 
         for (var i = 0; i < row.IngotCount; i++) Assert.Equal(Rarities.SR, Buy("ingotBuy").Max(Rarity));
         game.Tap(Five + "/ingotBuy");
-        Assert.Equal(("已参与此活动", Ingots - row.IngotCount * row.IngotCost), (game.Text(Toast), GameData.Diamond));
+        Assert.Equal(("已参与此活动", Ingots - row.IngotCount * row.IngotCost), (game.Toast, GameData.Diamond));
         Buy("rmbBuy");
         Assert.Contains("20/25", game.Text(Five + "/ResidueCount"));
         Assert.Contains(featured, Buy("rmbBuy"));

@@ -29,7 +29,7 @@ public class PaymentTests : TestsOnDisk
     {
         using var game = TestGame.Quiet();
         Payments.Pay(10001, 6, "礼包", static () => UIStoreTipsPop.Say("购买成功"));
-        Assert.Equal(("购买成功\n单机游玩不收费，已直接发放", 6), (game.Text(Toast), Player.RechargeCount));
+        Assert.Equal(("购买成功\n单机游玩不收费，已直接发放", 6), (game.Toast, Player.RechargeCount));
     }
 
     [Fact]
@@ -42,7 +42,7 @@ public class PaymentTests : TestsOnDisk
         game.Tap(packs[0]);
         game.Tap(packs[0]);
         game.Run(3.1);
-        Assert.StartsWith("支付失败", game.Text(Toast));
+        Assert.StartsWith("支付失败", game.Toast);
         game.Tap(packs[4]);
         Assert.Equal([2800, 64800], host.Asked.Select(asked => asked.Fen));
 
@@ -114,7 +114,7 @@ public class PaymentTests : TestsOnDisk
         game.TakeGoods();
         game.Tap(Panel + "/yuekaBuyBtn");
         Assert.Equal((Ingots + 780, 3), (GameData.Diamond, Player.GuanYingQuanCount));
-        Assert.EndsWith("今日已领取", game.Text(Toast));
+        Assert.EndsWith("今日已领取", game.Toast);
 
         // The pop-up knows of the new day without the store.
         game.Tap("UIMainPanel/battle");

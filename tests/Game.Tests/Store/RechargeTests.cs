@@ -100,7 +100,7 @@ public class RechargeTests
         }
         Assert.False(game.Shows(SideButton + "/RedPoint"));
         Open(game, tier: 5);
-        Assert.Equal(("未达成解锁条件", "累充648元"), (game.Text(Toast), game.Text(Gifts + "/hint1")));
+        Assert.Equal(("未达成解锁条件", "累充648元"), (game.Toast, game.Text(Gifts + "/hint1")));
     }
 
     [Fact]

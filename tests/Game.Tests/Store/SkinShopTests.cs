@@ -22,15 +22,6 @@ public sealed class SkinShopTests
         return game;
     }
 
-    static void Tap(TestGame game, params string[] paths)
-    {
-        foreach (var path in paths)
-        {
-            game.Tap(path);
-            game.Run(0.5);
-        }
-    }
-
     [Fact]
     public void ASkinIsBoughtQualityByQualityUntilItIsSoldOut()
     {
@@ -40,12 +31,12 @@ public sealed class SkinShopTests
         UIManager.Instance.GetBase<UISkinShopPop>()!.ShowSkins();
         for (var quality = owned + 1; quality <= Qualities.Highest; quality++)
         {
-            Tap(game, FirstSkin, "UISkinShopSurePop/buy");
+            game.TapAndWait(FirstSkin, "UISkinShopSurePop/buy");
             Assert.Equal(Qualities.Word(quality), game.Text("UISkinAwardPop/quality"));
             Assert.Equal(quality < Qualities.Highest, game.Shows("UISkinAwardPop/laterHint"));
-            Tap(game, "UISkinAwardPop/wear");
+            game.TapAndWait("UISkinAwardPop/wear");
         }
-        Tap(game, FirstSkin);
+        game.TapAndWait(FirstSkin);
         Assert.False(game.Shows("UISkinShopSurePop"));
         Assert.Equal((Qualities.Highest, true), (Player.soldierBodyList[1].quality, Player.soldierBodyList[1].isUsed));
         Assert.Equal($"{100_000 - price}", game.Text("UISkinShopPop/scrollText"));
@@ -60,8 +51,8 @@ public sealed class SkinShopTests
         using var game = InShop(1);
         var before = Owned();
         if (taps[0] == FirstSkin) UIManager.Instance.GetBase<UISkinShopPop>()!.ShowSkins();
-        Tap(game, taps);
-        Assert.Equal(toast, game.Text("UIStoreTipsPop/text"));
+        game.TapAndWait(taps);
+        Assert.Equal(toast, game.Toast);
         Assert.Equal(before, Owned());
 
         static object Owned() => (Player.EctypeData.EctypeGoodsCount, Player.soldierBodyList[1].quality, Player.WaitingDraws.Count,
@@ -72,7 +63,7 @@ public sealed class SkinShopTests
     public void ABoxOpensWhenItsReceiptIsClosed()
     {
         using var game = InShop(1000);
-        Tap(game, "UISkinShopPop/boxItem/buy", "UICongarGetPop/yesBtn");
+        game.TapAndWait("UISkinShopPop/boxItem/buy", "UICongarGetPop/yesBtn");
         Assert.True(game.Shows("UIOpenBoxPop"));
         Assert.Equal(1000 - StaticData.Rows<ShopBox>()[0].Cost, Player.EctypeData.EctypeGoodsCount.XiaKeLing);
     }
@@ -83,14 +74,14 @@ public sealed class SkinShopTests
         using var game = InShop(1000);
         var row = StaticData.GetInfo<TreasureStoreInfo>(Treasures.TreasureStoreItemDatas![0].ID)!;
         var held = Treasures.TreasureInfo[row.DebirsID].Debirs;
-        Tap(game, "UISkinShopPop/BuyBtn", "DebirsBuySurePop/BuyBtn", "UICongarGetPop/yesBtn", "UISkinShopPop/BuyBtn");
+        game.TapAndWait("UISkinShopPop/BuyBtn", "DebirsBuySurePop/BuyBtn", "UICongarGetPop/yesBtn", "UISkinShopPop/BuyBtn");
         Assert.False(game.Shows("DebirsBuySurePop"));
         Assert.Equal((held + row.Num, 1000 - row.Price), (Treasures.TreasureInfo[row.DebirsID].Debirs, Player.EctypeData.EctypeGoodsCount.XiaKeLing));
 
         var sets = new HashSet<object>();
         for (var taps = 0; taps < 7; taps++)
         {
-            Tap(game, "UISkinShopPop/RefreshBtn");
+            game.TapAndWait("UISkinShopPop/RefreshBtn");
             sets.Add(Treasures.TreasureStoreItemDatas);
         }
         Assert.Equal(5, sets.Count);

@@ -13,7 +13,7 @@ public sealed class StoreGuideTests : TestsOnDisk
     {
         player.Level = player.MaxLevel = level;
         player.FunctionTypes = [.. UIFunctionNotice.Due(level)];
-        player.GuideTypes = [.. Enum.GetValues<GuideType>().SkipLast(1).Except([Guide])];
+        player.GuideTypes = [.. TestGame.AllTutorials.Except([Guide])];
         GameData.UpgradePlant(1);
         Weapon.Owned!.quality = stars;
     });

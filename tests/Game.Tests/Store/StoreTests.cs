@@ -198,7 +198,7 @@ public class StoreTests : TestsOnDisk
         foreach (var (use, count, limit, refusal) in Allowances(game))
         {
             use();
-            Assert.Equal((limit, refusal), (count(), game.Text(Toast)));
+            Assert.Equal((limit, refusal), (count(), game.Toast));
         }
         Assert.Equal((Ingots, 1, false), (GameData.Diamond, Player.GuanYingQuanCount, game.Shows("UIMainPanel/shop/RedPoint")));
 
@@ -285,7 +285,7 @@ public class StoreTests : TestsOnDisk
         using var game = Enter(folder);
         game.Tap(Panel + "/toggle2");
         game.Tap(Tiles<SupplyTile>()[1]);
-        Assert.Equal("倒计时结束即可领取", game.Text(Toast));
+        Assert.Equal("倒计时结束即可领取", game.Toast);
         for (var i = 0; i < 6; i++) game.Tap(Panel + "/daySupplyVedioBtn");
         foreach (var (tile, box) in Tiles<SupplyTile>().Zip(SupplyBox.All))
         {

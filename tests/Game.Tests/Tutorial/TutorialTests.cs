@@ -17,7 +17,7 @@ public sealed class TutorialTests : TestsOnDisk
     {
         player.Level = player.MaxLevel = UIFunctionNotice.GetUnlockModuleLevel(FunctionType.TrainingSpeedUp);
         player.FunctionTypes = [.. Enum.GetValues<FunctionType>()];
-        player.GuideTypes = [.. Enum.GetValues<GuideType>().SkipLast(1).Except(missed)];
+        player.GuideTypes = [.. TestGame.AllTutorials.Except(missed)];
         GameData.UpgradePlant(1);
     }
 

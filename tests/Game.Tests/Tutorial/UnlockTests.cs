@@ -52,7 +52,7 @@ public sealed class UnlockTests : TestsOnDisk
     public void TwoAnnouncementsAtOnceFollowEachOtherAndEverythingGetsBackToItsPlace()
     {
         using var game = new TestGame();
-        var menu = UIManager.Instance.GetBase<UIMainPanel>()!;
+        var menu = UIMainPanel.Instance;
         var task = UIGamePanel.Instance.mission.Node;
         var log = new List<string>();
         var place = task.Position;

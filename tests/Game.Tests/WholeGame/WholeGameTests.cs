@@ -36,7 +36,7 @@ public sealed class WholeGameTests(ITestOutputHelper output) : TestsOnDisk
             life.Play(minutes: 10);
         }
 
-        Assert.Empty(Enum.GetValues<GuideType>().SkipLast(1).Except(Player.GuideTypes));
+        Assert.Empty(TestGame.AllTutorials.Except(Player.GuideTypes));
         // Tutorials give a little of most things, so each goal asks for more than that.
         var end = Evening.Now(life.Newcomer.Calendar);
         Dictionary<string, bool> goals = new()
@@ -65,7 +65,7 @@ public sealed class WholeGameTests(ITestOutputHelper output) : TestsOnDisk
     [Fact]
     public void TheLastLevelFallsAboutWhenTheSimulatorSays()
     {
-        Assert.SkipUnless(Environment.GetEnvironmentVariable("SHANMEN_LONG") == "1", "Only with --long.");
+        Suite.SkipUnlessLong();
         using var life = new Life(folder, seed: 1, minutesBetweenKills: 60);
         var calendar = life.Newcomer.Calendar;
         while (Player.MaxLevel < Levels.Count)

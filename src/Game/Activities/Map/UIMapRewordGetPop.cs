@@ -18,7 +18,7 @@ public sealed class UIMapRewordGetPop : UIBase, IGalleryScreen
             case GoodsKind.None: break;
             case GoodsKind.Box or GoodsKind.HeroDraw: Draws.OpenWaiting(); break;
             case GoodsKind.Technique: UIHeroGetTrickPanel.Open(paid.Goods.Parameter, isNew: paid.Gain == Gain.New); break;
-            default: UIManager.Instance.ShowPopUp<UIMapRewordGetPop>()!.Init(paid); break;
+            default: UIManager.Instance.ShowPopUp<UIMapRewordGetPop>().Init(paid); break;
         }
     }
 

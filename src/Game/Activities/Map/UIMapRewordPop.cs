@@ -14,10 +14,10 @@ public sealed class UIMapRewordPop : UIBase, IGalleryScreen
     public override bool CanShow => UIMainPanel.IsBattleFree;
 
     /// <summary>Shows the reward of a stage that was just reached, when no other pop-up is open.</summary>
-    public static void Announce(WorldStage stage) => UIManager.Instance.ShowPopUp<UIMapRewordPop>(isQueue: true)!.Init(stage, isGoto: true);
+    public static void Announce(WorldStage stage) => UIManager.Instance.ShowPopUp<UIMapRewordPop>(isQueue: true).Init(stage, isGoto: true);
 
     /// <summary>Shows it over the map.</summary>
-    public static void Open(WorldStage stage) => UIManager.Instance.ShowPopUp<UIMapRewordPop>()!.Init(stage, isGoto: false);
+    public static void Open(WorldStage stage) => UIManager.Instance.ShowPopUp<UIMapRewordPop>().Init(stage, isGoto: false);
 
     protected override void Wake()
     {

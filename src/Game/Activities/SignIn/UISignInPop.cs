@@ -30,7 +30,7 @@ public sealed class UISignInPop : UIBase, IGalleryScreen
     protected override void Wake()
     {
         closeBtn.Clicked += Hide;
-        signInBtn.Clicked += () => UIManager.Instance.ShowPopUp<UISignInGetPop>()!.Init(SignInCallback, StaticData.GetInfo<Sign>(Signed + 1)!);
+        signInBtn.Clicked += () => UIManager.Instance.ShowPopUp<UISignInGetPop>().Init(SignInCallback, StaticData.GetInfo<Sign>(Signed + 1)!);
         heroPos.Fill(Sign.HeroID);
         heroName.Text = StaticData.GetInfo<HeroInfo>(Sign.HeroID)!.Name;
     }
@@ -80,7 +80,7 @@ public sealed class UISignInPop : UIBase, IGalleryScreen
     void IGalleryScreen.PrepareForGallery()
     {
         GameData.PlayerInfo.signInDay = 0;
-        GameData.PlayerInfo.LastSignInTime = TimeUtil.GetTimeStamp() - 86400;
+        GameData.PlayerInfo.LastSignInTime = TimeUtil.GetTimeStamp() - TimeUtil.Day;
     }
 
     [GalleryState]

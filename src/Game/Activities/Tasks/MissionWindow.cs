@@ -80,7 +80,7 @@ public abstract class MissionWindow : Component
             return;
         }
         isGet = false;
-        if (task.GetType == 1)
+        if (task.ToGoods().Kind == GoodsKind.Ingots)
         {
             GameData.AddDiamond(task.GetCount, GetDiamondMethod.MainMisstion, false);
             UICurrencyPnael.ShowIngots(rewardIcon.Node.WorldPosition);

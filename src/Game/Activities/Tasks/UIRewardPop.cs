@@ -28,7 +28,7 @@ public sealed class UIRewardPop : UIBase, IGalleryScreen
         achibtn.Clicked += ShowChosenTab;
         day3Btn.Clicked += Day3Event;
         day7Btn.Clicked += () => Opened(DailyBonus.ClaimGearChest());
-        countDownText.CountDown(TimeUtil.NextMidnight, static left => left < 60 ? $"{left:00}" : TimeUtil.GetShortClock(left));
+        countDownText.CountDown(TimeUtil.NextMidnight, TimeUtil.GetShortestClock);
         Listen(Refresh, Const.Event_DayRewardIsGet, Const.Event_RefreshDayRewardAndAchi);
     }
 

@@ -17,7 +17,7 @@ public sealed class ArenaOwnCard : ArenaCard
 
     static void LeadToHeroDraws()
     {
-        UIManager.Instance.GetBase<UIMainPanel>()!.OpenShop(StoreTab.Goods);
+        UIMainPanel.Instance.OpenShop(StoreTab.Goods);
         UIStorePanel.ShowFingerAnimToHero();
     }
 }

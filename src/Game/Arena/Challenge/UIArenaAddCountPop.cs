@@ -24,7 +24,7 @@ public sealed class UIArenaAddCountPop : UIBase
         wanted = Math.Max(1, count);
         var cost = Challenges.Price * wanted;
         getCount.Text = $"{wanted}";
-        costText.Text = (GameData.IsHaveDiamond(cost) ? $"{cost}" : $"<color=#D10F0F>{cost}</color>") + $"/{GameData.Diamond}";
+        costText.Text = (GameData.IsHaveDiamond(cost) ? $"{cost}" : Marked.Lack(cost)) + $"/{GameData.Diamond}";
         dayBuyCount.Text = "今日已购买次数：" + GameData.PlayerInfo.ArenaInfo.buyChallengesNum;
     }
 

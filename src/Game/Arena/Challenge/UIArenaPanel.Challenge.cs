@@ -74,7 +74,7 @@ public sealed partial class UIArenaPanel
     static void ShowDuel(Challenge challenge, ArenaOutcome outcome)
     {
         Coliseum.Hide();
-        UIManager.Instance.ShowPopUp<UIArenaAnimPanel>()!.Init(
+        UIManager.Instance.ShowPopUp<UIArenaAnimPanel>().Init(
             DuelSides.Of(challenge.Player, challenge.LineUp),
             DuelSides.Of(challenge.Rival, challenge.RivalLineUp),
             challenge.IsWon ? WinnerCamp.Left : WinnerCamp.Right,

@@ -24,11 +24,9 @@ public sealed class UIArenaResult : UIBase, IGalleryScreen
     [Node] ItemList<RewardTile> awards;
     [Node] Button heroUpBtn, equipUpBtn, soldierUpBtn, sureBtn, backBtn;
 
-    static UIMainPanel Menu => UIManager.Instance.GetBase<UIMainPanel>()!;
-
     public static void Open(ArenaOutcome outcome)
     {
-        UIManager.Instance.ShowPopUp<UIArenaResult>()!.InitUI(outcome);
+        UIManager.Instance.ShowPopUp<UIArenaResult>().InitUI(outcome);
         AudioManager.Play(outcome.IsWon ? "jj_victory" : "jj_fail");
         AudioManager.ChangeBGM("home");
         if (GuideManager.Step == UnlockArenaGuide.DuelStep) GuideManager.Advance(GuideType.UnlockArenaGuide);
@@ -36,21 +34,21 @@ public sealed class UIArenaResult : UIBase, IGalleryScreen
 
     protected override void Wake()
     {
-        heroUpBtn.Clicked += () => LeaveFor(Menu.OpenHero);
-        equipUpBtn.Clicked += () => LeaveFor(Menu.OpenForge);
-        soldierUpBtn.Clicked += () => LeaveFor(Menu.OpenBattle);
+        heroUpBtn.Clicked += () => LeaveFor(UIMainPanel.Instance.OpenHero);
+        equipUpBtn.Clicked += () => LeaveFor(UIMainPanel.Instance.OpenForge);
+        soldierUpBtn.Clicked += () => LeaveFor(UIMainPanel.Instance.OpenBattle);
         sureBtn.Clicked += Hide;
         backBtn.Clicked += Hide;
     }
 
     /// <summary>Whoever closes it: behind the duel there is nothing, so the arena comes back.</summary>
-    public override void Hide() => LeaveFor(Menu.OpenArena);
+    public override void Hide() => LeaveFor(UIMainPanel.Instance.OpenArena);
 
     void LeaveFor(Action openModule)
     {
         base.Hide();
         if (UIManager.Instance.GetBase<UIArenaAnimPanel>() is { Active: true } duel) duel.Hide();
-        Menu.Show();
+        UIMainPanel.Instance.Show();
         openModule();
     }
 

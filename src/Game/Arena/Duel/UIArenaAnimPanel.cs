@@ -36,7 +36,7 @@ public sealed class UIArenaAnimPanel : UIBase, IGalleryScreen
 
     public override void Show()
     {
-        UIManager.Instance.GetBase<UICurrencyPnael>()?.Hide();
+        UICurrencyPnael.Instance.Hide();
         base.Show();
     }
 
@@ -50,7 +50,7 @@ public sealed class UIArenaAnimPanel : UIBase, IGalleryScreen
     public void Init(ArenaPlayerData playerL, ArenaPlayerData playerR, WinnerCamp winnerCamp, Action showResult)
     {
         UIGamePanel.Instance.Conceal();
-        UIManager.Instance.GetBase<UIMainPanel>()?.Hide();
+        UIMainPanel.Instance.Hide();
         nameLText.Text = playerL.name;
         nameRText.Text = playerR.name;
         foreach (var bonus in (Label[])[buffLText, buffRText])
@@ -137,7 +137,7 @@ public sealed class UIArenaAnimPanel : UIBase, IGalleryScreen
         star.Node.FollowPath([.. way.Select(uiEffectParent.ToLocal)], Duel.Seconds(1)).SetEase(Ease.Linear).OnComplete(() =>
         {
             label.Text = $"+{bonus}%";
-            label.Node.ScaleTo(2, 0.2f).Repeat(2, Loop.Return);
+            label.Node.Swell(2, 0.2f);
             star.Recycle();
         });
     }

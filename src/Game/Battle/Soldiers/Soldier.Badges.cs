@@ -82,7 +82,7 @@ public partial class Soldier
         PooledEffect.Show("effect_jishan", Node.Parent, Node.WorldPosition + WorldUnit.At(0, 0.5f));
         topIcon.Node.KillTweens();
         topIcon.Node.Scale = default;
-        topIcon.Node.ScaleTo(1.2f, 0.25f).SetEase(Ease.OutElastic).Repeat(2, Loop.Return).OnComplete(() => ChangeTopIcon(soldierIconType));
+        topIcon.Node.Swell(1.2f, 0.25f).SetEase(Ease.OutElastic).OnComplete(() => ChangeTopIcon(soldierIconType));
     }
 }
 

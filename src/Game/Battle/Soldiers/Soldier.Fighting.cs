@@ -15,7 +15,8 @@ public partial class Soldier
     float attackSpeed, critical, critDamage, downHurt;
     /// <summary>Blows that its shield still keeps off.</summary>
     public int shieldCount;
-    int attackType, defense, attackHarmCount;
+    SoldierAttackType attackType;
+    int defense, attackHarmCount;
     /// <summary>Attacks that still follow at once.</summary>
     int continuousAttackCount;
     /// <summary>Percent of damage, set by an attack skill.</summary>
@@ -30,7 +31,7 @@ public partial class Soldier
 
     void SetFightingValues(OccupationInfo o, SoldierGradeInfo data)
     {
-        attackType = o.AttackType;
+        attackType = (SoldierAttackType)o.AttackType;
         attack = data.attack;
         attackSpeed = data.attackSpeed;
         critical = data.critical;
@@ -56,7 +57,7 @@ public partial class Soldier
         SwitchState(SoldierAnimType.Attack);
         var speed = JHJJBuff_Speed + DGJPBuff_Speed + ESAttackSpeed + Training;
         anim.SetTime(speed);
-        if (attackType == 0)
+        if (attackType == SoldierAttackType.Melee)
         {
             attackEffectId = App.Timers.AddTimeTask(AttackEffect, style.BlowTime / speed, owner: this);
             Lunge(style.BlowTime / speed);
@@ -85,7 +86,7 @@ public partial class Soldier
         attackHarmCount++;
         var enemy = Runner.enemy;
         if (enemy is not null) harmAction?.Invoke(enemy);
-        if (attackType == 0)
+        if (attackType == SoldierAttackType.Melee)
         {
             enemy?.HitByBlow(GetAttackDamage(out var isCritical), isCritical);
             if (attackHarmCount < style.HarmCount) attackAnimId = App.Timers.AddTimeTask(Damage, style.HarmInterval, owner: this);

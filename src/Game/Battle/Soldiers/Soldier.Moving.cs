@@ -24,7 +24,7 @@ public partial class Soldier
         survivalTime = o.Hunger;
         attackCd = 0;
         // From the rows behind, a close fighter has to reach around those before him.
-        offset = attackType != 1 && Math.Abs(Node.WorldPosition.Y - Runner.left1.WorldPosition.Y) > 1 ? 0.5f : 0;
+        offset = attackType != SoldierAttackType.Remote && Math.Abs(Node.WorldPosition.Y - Runner.left1.WorldPosition.Y) > 1 ? 0.5f : 0;
     }
 
     static float Between(float min, float max) => min + (max - min) * App.Random.NextSingle();
@@ -92,7 +92,7 @@ public partial class Soldier
     /// <summary>Whether the next attack follows without a pause.</summary>
     bool GoesOnAtOnce()
     {
-        if (continuousAttackCount < 1 || attackType != 0)
+        if (continuousAttackCount < 1 || attackType != SoldierAttackType.Melee)
             return AtWork(EctypeSkillID.LianJi, LianJiBuff && lianJiPro >= App.Random.Next(100));
         continuousAttackCount--;
         return true;

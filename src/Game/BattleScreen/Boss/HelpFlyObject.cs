@@ -86,7 +86,7 @@ public sealed class HelpFlyObject : Component
     void Offer()
     {
         Active = false;
-        UIManager.Instance.ShowPopUp<UIHelpPop>()?.Node.Find<PopIn>()!.From(redBox.WorldPosition);
+        UIManager.Instance.ShowPopUp<UIHelpPop>().Node.Find<PopIn>()!.From(redBox.WorldPosition);
     }
 
     /// <summary>Whatever was on its way stays behind: the fight may be over.</summary>

@@ -21,8 +21,6 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
     /// <summary>The first visit of a scene is explained.</summary>
     bool firstJumpHero = true, firstJumpForge = true;
 
-    static UIMainPanel? Modules => UIManager.Instance.GetBase<UIMainPanel>();
-
     /// <summary>What helps at once is gold that lies idle.</summary>
     static bool CanUpgrade => GameData.PlayerInfo.SoldierList.Values.Any(static kind => GameData.IsHaveGold(StaticData.GetSoldierPrice(kind.ID, kind.Grade, false)));
 
@@ -81,7 +79,7 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
         foreach (var id in player.NewLibaoAreadyUnlock)
         {
             if (player.NewLibaoAreadyGet.Contains(id) || StaticData.GetInfo<ShopList_Libao>(id) is not { } pack) continue;
-            if (pack.LiBaoType != 1) yield return pack.Name;
+            if (pack.LiBaoType != ShopList_Libao.Refreshing) yield return pack.Name;
             else if (player.LibaoRefreshInfoDic.TryGetValue(id, out var content))
             {
                 var name = (LiBaoRefreshBodyType)pack.RefreshBodyType switch
@@ -113,7 +111,7 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
     {
         if (GuideManager.IsFinishGuide(GuideType.UnlockTrainGuide))
         {
-            Modules?.OpenDrill();
+            UIMainPanel.Instance.OpenDrill();
             UIManager.Instance.ShowPopUp<UITrainStudyPanel>();
         }
         else UIStoreTipsPop.Say("尚未解锁");
@@ -122,7 +120,7 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
 
     void Trick()
     {
-        Modules?.OpenHero();
+        UIMainPanel.Instance.OpenHero();
         if (firstJumpHero) UIManager.Instance.ShowPopUp<UIXiaKeStudyPanel>();
         firstJumpHero = false;
         Hide();
@@ -130,7 +128,7 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
 
     void Forge()
     {
-        Modules?.OpenForge();
+        UIMainPanel.Instance.OpenForge();
         // At the first visit the tutorial explains it.
         if (firstJumpForge && !GuideManager.isDoing) UIManager.Instance.ShowPopUp<UIForgeStudyPanel>();
         firstJumpForge = false;
@@ -139,7 +137,7 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
 
     void GotoShop()
     {
-        Modules?.OpenShop();
+        UIMainPanel.Instance.OpenShop();
         UIStorePanel.Instance.ChangeToggle(StoreTab.Packs);
         Hide();
     }

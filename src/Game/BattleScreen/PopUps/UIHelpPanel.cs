@@ -4,8 +4,6 @@ namespace Shanmen.Game.BattleScreen;
 public sealed class UIHelpPanel : UIBase, IGalleryScreen
 {
     const int Seconds = 600;
-    const float Longest = 12 * 3600;
-
     [Node] Button speedUp, closeBtn, succeedClose;
     [Node] Label timeText;
     [Node] Bar progress;
@@ -15,7 +13,7 @@ public sealed class UIHelpPanel : UIBase, IGalleryScreen
         speedUp.Clicked += SpeedUp;
         closeBtn.Clicked += Hide;
         succeedClose.Clicked += () => succeedClose.Active = false;
-        timeText.CountDown(static () => GameData.PlayerInfo.AttackUpTime, ticked: left => progress.Value = left / Longest);
+        timeText.CountDown(static () => GameData.PlayerInfo.AttackUpTime, ticked: left => progress.Value = (float)left / GameData.LongestBoost);
     }
 
     public override void Show()

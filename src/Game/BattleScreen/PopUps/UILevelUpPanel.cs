@@ -56,15 +56,15 @@ public sealed class UILevelUpPanel : UIBase, IGalleryScreen
         level.Node.Scale = new(level.Text.Length > 2 ? 0.9f : 1);
 
         t1.Active = t2.Active = t3.Active = UIFunctionNotice.IsUnlockModule(FunctionType.Forge);
-        max.Text = $"矿石最大值提升至{Marked(rows.Max(row => row.Mineral_max))}个";
-        count.Text = $"获得矿石{Marked(rows.Sum(row => row.Mineral_gift))}个";
-        fossilItem.Text = $"扩张锻造台到{Marked(rows.Max(row => row.Mineral_w))}个";
+        max.Text = $"矿石最大值提升至{Stressed(rows.Max(row => row.Mineral_max))}个";
+        count.Text = $"获得矿石{Stressed(rows.Sum(row => row.Mineral_gift))}个";
+        fossilItem.Text = $"扩张锻造台到{Stressed(rows.Max(row => row.Mineral_w))}个";
 
         t4.Active = UIFunctionNotice.IsUnlockModule(FunctionType.Hero);
         if (t4.Active)
         {
             magicValue = Math.Min(100, rows.Sum(row => (int)row.MP_h));
-            magic.Text = "恢复内力" + Marked(magicValue, "%");
+            magic.Text = "恢复内力" + Stressed(magicValue, "%");
         }
         diamondValue = rows.Sum(row => row.Yuanbao);
         diamond.Text = Text(diamondValue);
@@ -76,7 +76,7 @@ public sealed class UILevelUpPanel : UIBase, IGalleryScreen
 
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
-    static string Marked(int number, string unit = "") => string.Format(CultureInfo.InvariantCulture, Amount, Text(number) + unit);
+    static string Stressed(int number, string unit = "") => string.Format(CultureInfo.InvariantCulture, Amount, Text(number) + unit);
 
     /// <summary>Hands out what is shown, with twice the premium currency for who has watched a video.</summary>
     void GetAward(bool isDouble)

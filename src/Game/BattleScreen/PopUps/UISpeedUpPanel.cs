@@ -8,7 +8,7 @@ public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
     const int Seconds = 300, SecondsInTutorial = 180;
 
     /// <summary>Seconds that can be gathered, and how many of them have to be open before more can be bought.</summary>
-    const int Longest = 12 * 3600, Room = 240;
+    const int Room = 240;
 
     [Node] Node panel;
     [Node] public PriceButton speedUp;
@@ -26,7 +26,7 @@ public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
     static bool IsFree => InTutorial || IsFirstToday;
 
     /// <summary>Nobody pays for time that would be cut off.</summary>
-    static VideoLimit Limit => new(static () => TimeUtil.SecondsUntil(Player.SpeedUpTime) >= Longest - Room, "最多累计加速12小时！");
+    static VideoLimit Limit => new(static () => TimeUtil.SecondsUntil(Player.SpeedUpTime) >= GameData.LongestBoost - Room, "最多累计加速12小时！");
 
     protected override void Wake()
     {
@@ -62,7 +62,7 @@ public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
 
     void ShowOffer(long secondsLeft)
     {
-        progress.Value = (float)secondsLeft / Longest;
+        progress.Value = (float)secondsLeft / GameData.LongestBoost;
         // Midnight may pass while the player thinks about it.
         speedUp.Text = InTutorial ? "加速3分钟" : IsFirstToday ? "首次免费加速" : "加速5分钟";
         if (IsFree) speedUp.ShowFree();

@@ -128,7 +128,7 @@ public sealed class UIGameSkillItem : Component
         var inDungeon = LevelManager.Instance.mode == LevelMode.Turbulent;
         if (skillInfo is null || cd > 0 || isDis)
         {
-            if (!inDungeon && jia.Active) UIManager.Instance.GetBase<UIMainPanel>()?.OpenHero();
+            if (!inDungeon && jia.Active) UIMainPanel.Instance.OpenHero();
             return;
         }
         if (inDungeon && !EctypeBattleManager.Instance.isBattle) return;
@@ -148,7 +148,7 @@ public sealed class UIGameSkillItem : Component
     /// <summary>Inner power is short: in the levels somebody may help out.</summary>
     static void Refill(bool inDungeon)
     {
-        if (!inDungeon) UIManager.Instance.ShowPopUp<UIHelpPop>()?.SwichBuff(true);
+        if (!inDungeon) UIManager.Instance.ShowPopUp<UIHelpPop>().SwichBuff(true);
         else UIStoreTipsPop.Say("内力不足，请稍后再试");
     }
 

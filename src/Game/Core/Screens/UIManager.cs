@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Shanmen.Game;
 
 /// <summary>
@@ -27,11 +29,12 @@ public sealed class UIManager
     public ModuleType Module { get; set; } = ModuleType.Battle;
 
     /// <summary>Shows the screen of this class, made from its layout when it is not there yet.</summary>
-    public T? Show<T>() where T : UIBase => Show(typeof(T)) as T;
+    public T Show<T>() where T : UIBase => (T)Show(typeof(T))!;
 
     /// <summary>The same for a pop-up, which can also wait until no other one is open.</summary>
-    public T? ShowPopUp<T>(bool isQueue = false) where T : UIBase => Show(typeof(T), isQueue) as T;
+    public T ShowPopUp<T>(bool isQueue = false) where T : UIBase => (T)Show(typeof(T), isQueue)!;
 
+    /// <summary>Null, with a log line, for a class without a layout; the content check lets no screen of the game be one.</summary>
     public UIBase? Show(Type type, bool isQueue = false)
     {
         if (Get(type.Name) is not { } screen) return null;
@@ -56,7 +59,7 @@ public sealed class UIManager
     /// <summary>The screen, shown or hidden; null when the scene has none of this class yet.</summary>
     public T? GetBase<T>() where T : UIBase => all.GetValueOrDefault(typeof(T).Name) as T;
 
-    public bool TryGetBase<T>([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out T? ui) where T : UIBase => (ui = GetBase<T>()) is not null;
+    public bool TryGetBase<T>([NotNullWhen(true)] out T? ui) where T : UIBase => (ui = GetBase<T>()) is not null;
 
     public void Refresh<T>() where T : UIBase => GetBase<T>()?.Refresh();
 

@@ -13,7 +13,7 @@ public sealed class UIStoreTipsPop : UIBase
 
     /// <summary>Shows a message, at the usual place or seen from the page's middle.</summary>
     public static void Say(string message, Vector2 pos = default) =>
-        UIManager.Instance.ShowPopUp<UIStoreTipsPop>()?.Init(message, pos);
+        UIManager.Instance.ShowPopUp<UIStoreTipsPop>().Init(message, pos);
 
     /// <summary>Shows a message below the one that shows, instead of in its place.</summary>
     public static void SayAlso(string message, Vector2 pos = default) =>

@@ -141,7 +141,7 @@ public sealed class UIEctypeBlessPop : UIBase, IGalleryScreen
         LevelManager.Instance.Cut(LevelMode.Turbulent);
         UIEctypePanel.Instance.HideEctype();
         UIGamePanel.Instance.Reveal();
-        UIManager.Instance.GetBase<UIMainPanel>()!.uiButtonEffectParent.Select(ModuleType.Battle);
+        UIMainPanel.Instance.uiButtonEffectParent.Select(ModuleType.Battle);
         Hide();
         EctypeBattleManager.Instance.EnterNewStrongPoint();
         ADManager.UMParSengEvent("yl_start", DungeonRun.Report);

@@ -11,7 +11,7 @@ public sealed class UIEctypeBlessReviewPop : UIBase, IGalleryScreen
     public static void Open(OrderedDictionary<int, int> blessings)
     {
         if (blessings.Count == 0) UIStoreTipsPop.Say("暂时没有祝福效果");
-        else UIManager.Instance.ShowPopUp<UIEctypeBlessReviewPop>()!.Init(blessings);
+        else UIManager.Instance.ShowPopUp<UIEctypeBlessReviewPop>().Init(blessings);
     }
 
     protected override void Wake()

@@ -83,7 +83,7 @@ public sealed class UIEctypeBossInfo : Component
         nextCallAt = App.Clock.Time + CallsApart;
         var field = LevelManager.Instance.Node;
         BlessingCall.Show(StaticData.GetInfo<EctypeBuff>(call.Id)!, field, field.ToWorld(call.OnField));
-        blessings.FirstOrDefault(entry => entry.Key == call.Id)?.Node.Children[^1].ScaleTo(StirScale, StirSeconds).Repeat(2, Loop.Return);
+        blessings.FirstOrDefault(entry => entry.Key == call.Id)?.Node.Children[^1].Swell(StirScale, StirSeconds);
     }
 }
 

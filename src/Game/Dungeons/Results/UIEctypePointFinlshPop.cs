@@ -17,7 +17,7 @@ public sealed class UIEctypePointFinlshPop : UIBase, IGalleryScreen
         var next = cleared + 1;
         if (next >= DungeonRun.Difficulties || (int)DungeonRun.Record.NewUnlockEctype >= next) return;
         GameData.SaveNewUnlockEctype((EctypeLevel)next);
-        UIManager.Instance.ShowPopUp<UIEctypePointFinlshPop>()!.Init(cleared);
+        UIManager.Instance.ShowPopUp<UIEctypePointFinlshPop>().Init(cleared);
     }
 
     protected override void Wake()

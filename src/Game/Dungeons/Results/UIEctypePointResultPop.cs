@@ -21,11 +21,11 @@ public sealed class UIEctypePointResultPop : UIBase, IGalleryScreen
 
     public static void Open(PointOutcome outcome)
     {
-        UIManager.Instance.ShowPopUp<UIEctypePointResultPop>()!.Init(outcome);
+        UIManager.Instance.ShowPopUp<UIEctypePointResultPop>().Init(outcome);
         GuideManager.Advance(GuideType.UnlockRishGuide);
     }
 
-    public static void OpenFirstFail() => UIManager.Instance.ShowPopUp<UIEctypePointResultPop>()!.Init(null);
+    public static void OpenFirstFail() => UIManager.Instance.ShowPopUp<UIEctypePointResultPop>().Init(null);
 
     protected override void Wake()
     {

@@ -15,7 +15,7 @@ public sealed class UIEctypeResultPop : UIBase, IGalleryScreen
     int? difficulty;
 
     /// <param name="cleared">The difficulty that was cleared; none for a run that was lost or given up.</param>
-    public static void Open(int? cleared) => UIManager.Instance.ShowPopUp<UIEctypeResultPop>()!.Init(cleared);
+    public static void Open(int? cleared) => UIManager.Instance.ShowPopUp<UIEctypeResultPop>().Init(cleared);
 
     protected override void Wake()
     {
@@ -57,7 +57,7 @@ public sealed class UIEctypeResultPop : UIBase, IGalleryScreen
     void Leave(Action<UIMainPanel> open)
     {
         Hide();
-        open(UIManager.Instance.GetBase<UIMainPanel>()!);
+        open(UIMainPanel.Instance);
     }
 
     void IGalleryScreen.FillForGallery()

@@ -12,9 +12,8 @@ static class Bonds
     public static bool CanBeMade(this JiBanList bond) => !bond.IsMade() && bond.Owner().IsOwned && bond.Partner().IsOwned;
 
     public static string Text(this JiBanList bond) =>
-        string.Format(bond.Describe, Gain(bond.parameter1), Gain(bond.parameter2), Gain(bond.parameter3));
+        string.Format(bond.Describe, Marked.Gain(bond.parameter1), Marked.Gain(bond.parameter2), Marked.Gain(bond.parameter3));
 
     public static JiBanList[] Of(KnownHero hero) => [.. hero.Row.JiBanIDs.Select(static id => StaticData.GetInfo<JiBanList>(id)!)];
 
-    static string Gain(string value) => $"<color=#2C7424>{value}</color>";
 }

@@ -88,6 +88,6 @@ public sealed class HeroBondsTab : Component
         rising = null;
         Node.KillTweens();
         Arrive(pillar);
-        UIManager.Instance.ShowPopUp<UIJibanGetPop>()!.Init(bond);
+        UIManager.Instance.ShowPopUp<UIJibanGetPop>().Init(bond);
     }
 }

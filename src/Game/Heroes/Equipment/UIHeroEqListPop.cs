@@ -6,7 +6,7 @@ public sealed class UIHeroEqListPop : UIBase, IGalleryScreen
     [Node] Button closeBtn;
     [Node] ItemList<UIEqListItem> listParent;
 
-    public static void Open(int eqType) => UIManager.Instance.ShowPopUp<UIHeroEqListPop>()!.ShowList(eqType);
+    public static void Open(int eqType) => UIManager.Instance.ShowPopUp<UIHeroEqListPop>().ShowList(eqType);
 
     protected override void Wake() => closeBtn.Clicked += Hide;
 

@@ -15,13 +15,13 @@ public sealed class UIHeroEquipInfoPop : UIBase, IGalleryScreen
     [Node] ItemList<StarSkillRow> skillParent;
     HeroEquip piece = null!;
 
-    public static void Open(HeroEquip piece) => UIManager.Instance.ShowPopUp<UIHeroEquipInfoPop>()!.Init(piece);
+    public static void Open(HeroEquip piece) => UIManager.Instance.ShowPopUp<UIHeroEquipInfoPop>().Init(piece);
 
     protected override void Wake()
     {
         useBtn.Clicked += () => UIHeroEqListPop.Open(piece.Row.EquipType);
-        starUpBtn.Clicked += () => UIManager.Instance.ShowPopUp<UIHeroEquipUpStarPop>()!.Init(piece);
-        levelUpBtn.Clicked += () => UIManager.Instance.GetBase<UIMainPanel>()!.OpenForge();
+        starUpBtn.Clicked += () => UIManager.Instance.ShowPopUp<UIHeroEquipUpStarPop>().Init(piece);
+        levelUpBtn.Clicked += () => UIMainPanel.Instance.OpenForge();
         foreach (var button in new[] { closeBtn, useBtn, starUpBtn, levelUpBtn }) button.Clicked += Hide;
     }
 

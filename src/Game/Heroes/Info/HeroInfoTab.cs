@@ -40,8 +40,8 @@ public sealed class HeroInfoTab : Component
         rightBtn.Clicked += () => Panel.Turn(1);
         heroLevelUpBtn.Clicked += HeroLevelUpEvent;
         heroStarUpBtn.Clicked += () => UIHeroUpStarPop.Open(Panel.Current.ID);
-        moreInfoBtn.Clicked += () => UIManager.Instance.ShowPopUp<UIHeroDataPop>()!.Init(Panel.Current);
-        attributeBtn.Clicked += () => UIManager.Instance.ShowPopUp<UIHeroAttributePop>()!.Init(Panel.Current);
+        moreInfoBtn.Clicked += () => UIManager.Instance.ShowPopUp<UIHeroDataPop>().Init(Panel.Current);
+        attributeBtn.Clicked += () => UIManager.Instance.ShowPopUp<UIHeroAttributePop>().Init(Panel.Current);
         unLockBtn.Clicked += UIHeroPanel.UnLockHeroEvent;
         foreach (var (button, genre) in Skills) button.Clicked += () => UIHeroTrickInfoPop.Open(new(Panel.Current, genre));
         this.Listen(ReLoadHeroInfo, Const.Event_HeroDataChange, Const.Event_HeroChange);

@@ -72,6 +72,6 @@ public sealed class HeroSlot : Component
     {
         var hero = HeroID == 0 ? UIHeroPanel.Instance.Current : KnownHero.Of(HeroID);
         var text = new SkillOfHero(hero, HeroSkillGenre.JueJi).TerrainText(static part => $"<color=#1DCC5E>{part}</color>");
-        UIManager.Instance.ShowPopUp<UIHeroSkillTipsPop>()!.Init("地势效果", "侠客绝技:\n" + text);
+        UIManager.Instance.ShowPopUp<UIHeroSkillTipsPop>().Init("地势效果", "侠客绝技:\n" + text);
     }
 }

@@ -10,7 +10,7 @@ public sealed class UIHeroListPop : UIBase, IGalleryScreen
     /// <summary>The place that is being filled; none while the player only browses.</summary>
     int? upHeroIndex;
 
-    public static void Open(int? place = null) => UIManager.Instance.ShowPopUp<UIHeroListPop>()!.Init(place);
+    public static void Open(int? place = null) => UIManager.Instance.ShowPopUp<UIHeroListPop>().Init(place);
 
     protected override void Wake() => closeBtn.Clicked += Hide;
 

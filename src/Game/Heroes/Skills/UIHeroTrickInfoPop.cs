@@ -19,7 +19,7 @@ public sealed class UIHeroTrickInfoPop : UIBase, IGalleryScreen
     /// <param name="playerEffect">A step has just been reached, and lights up.</param>
     public static UIHeroTrickInfoPop Open(SkillOfHero skill, int showLevel = 0, bool playerEffect = false)
     {
-        var pop = UIManager.Instance.ShowPopUp<UIHeroTrickInfoPop>()!;
+        var pop = UIManager.Instance.ShowPopUp<UIHeroTrickInfoPop>();
         pop.Fill(skill, showLevel, playerEffect);
         return pop;
     }

@@ -27,7 +27,7 @@ public sealed class UIHeroUpStarPop : UIBase, IGalleryScreen
 
     int Cost => GameData.NextStarPrice(hero.ID) ?? 0;
 
-    public static void Open(int heroID) => UIManager.Instance.ShowPopUp<UIHeroUpStarPop>()!.Init(heroID);
+    public static void Open(int heroID) => UIManager.Instance.ShowPopUp<UIHeroUpStarPop>().Init(heroID);
 
     protected override void Wake()
     {
@@ -74,7 +74,7 @@ public sealed class UIHeroUpStarPop : UIBase, IGalleryScreen
     {
         var fragments = GameData.PlayerInfo.HeroUpStarDebris.TryGet(hero.ID);
         debrisCount.Text = $"拥有碎片 {fragments}";
-        costCount.Text = hero.HasAllStars ? "0" : fragments < Cost ? $"<color=#C90D0D>X{Cost}</color>" : $"X{Cost}";
+        costCount.Text = hero.HasAllStars ? "0" : fragments < Cost ? Marked.Warning($"X{Cost}") : $"X{Cost}";
         upStarBtn.Interactable = !hero.HasAllStars;
         upStarBtn.Node.Find<Label>()!.Text = hero.HasAllStars ? "已满星" : "升星";
     }
@@ -128,7 +128,7 @@ public sealed class UIHeroUpStarPop : UIBase, IGalleryScreen
         AudioManager.Play("xk_upgrade");
         GameData.HeroStarUp(hero.ID);
         Hide();
-        UIManager.Instance.ShowPopUp<UIHeroStarUpPop>()!.Init(hero);
+        UIManager.Instance.ShowPopUp<UIHeroStarUpPop>().Init(hero);
     }
 
     double IGalleryScreen.ShowSeconds => 0.2;

@@ -19,7 +19,7 @@ public sealed class HeroTechniquesTab : Component
     protected override void Wake()
     {
         getNewTrickBtn.Clicked += GetNewTrickEvent;
-        trickBackBtn.Clicked += UIManager.Instance.GetBase<UIMainPanel>()!.OpenBattle;
+        trickBackBtn.Clicked += UIMainPanel.Instance.OpenBattle;
         nowTrick.Clicked += ShutDownShak;
         foreach (var (index, slot) in slots.Index()) slot.Clicked += () => TapSlot(index);
         this.Listen(OpenSkill, Const.Event_CurrencyChange);

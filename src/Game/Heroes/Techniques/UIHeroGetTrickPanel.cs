@@ -10,7 +10,7 @@ public sealed class UIHeroGetTrickPanel : UIBase, IGalleryScreen
     [Node] Label title, trickName, des;
     [Node] ItemList<ValueRow> parameters;
 
-    public static void Open(int id, bool isNew) => UIManager.Instance.ShowPopUp<UIHeroGetTrickPanel>()!.Init(id, isNew);
+    public static void Open(int id, bool isNew) => UIManager.Instance.ShowPopUp<UIHeroGetTrickPanel>().Init(id, isNew);
 
     protected override void Wake() => sureGetBtn.Clicked += SureGetEvent;
 

@@ -36,7 +36,11 @@ public sealed partial class UICertificationPanel : AccountPanel
         Active = false;
     }
 
+    const string MonthAndDay = "(0[1-9]|1[0-2])(0[1-9]|[12][0-9]|3[01])";
+    const string LongForm = "(18|19|[23][0-9])[0-9]{2}" + MonthAndDay + "[0-9]{3}[0-9Xx]";
+    const string ShortForm = "[0-9]{2}" + MonthAndDay + "[0-9]{3}";
+
     /// <summary>18 characters with the year in full and a check character, or 15 with two digits of the year.</summary>
-    [GeneratedRegex(@"^[1-9][0-9]{5}(((18|19|[23][0-9])[0-9]{2}(0[1-9]|1[0-2])(0[1-9]|[12][0-9]|3[01])[0-9]{3}[0-9Xx])|([0-9]{2}(0[1-9]|1[0-2])(0[1-9]|[12][0-9]|3[01])[0-9]{3}))\z")]
+    [GeneratedRegex("^[1-9][0-9]{5}(" + LongForm + "|" + ShortForm + @")\z")]
     private static partial Regex Pattern();
 }

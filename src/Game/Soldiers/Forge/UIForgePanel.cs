@@ -43,7 +43,7 @@ public sealed class UIForgePanel : UIBase, IGalleryScreen
 
     public override void Show()
     {
-        UIManager.Instance.GetBase<UIMainPanel>()!.forge.RedPoint.Active = false;
+        UIMainPanel.Instance.forge.RedPoint.Active = false;
         base.Show();
         ShowTimes();
         ADManager.UMSengEvent("dz_show");
@@ -117,7 +117,7 @@ public sealed class UIForgePanel : UIBase, IGalleryScreen
         else if (key == "Q") UIManager.Instance.ShowPopUp<UISignInPop>();
     }
 
-    void IGalleryScreen.FillForGallery() => UIManager.Instance.GetBase<UIMainPanel>()!.uiButtonEffectParent.Select(ModuleType.Forge);
+    void IGalleryScreen.FillForGallery() => UIMainPanel.Instance.uiButtonEffectParent.Select(ModuleType.Forge);
 
     [GalleryState]
     void Late()

@@ -25,7 +25,7 @@ public sealed class UIGetNewStonePop : UIBase, IGalleryScreen
         GameData.RecordNowForgeMaxStone();
     }
 
-    public static void Open(int level) => UIManager.Instance.ShowPopUp<UIGetNewStonePop>()!.Init(level);
+    public static void Open(int level) => UIManager.Instance.ShowPopUp<UIGetNewStonePop>().Init(level);
 
     protected override void Wake()
     {

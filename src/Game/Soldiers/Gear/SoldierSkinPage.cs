@@ -47,7 +47,7 @@ public sealed class SoldierSkinPage : SoldierPage
             return;
         }
         screen.Hide();
-        UIManager.Instance.GetBase<UIMainPanel>()!.OpenEctype();
+        UIMainPanel.Instance.OpenEctype();
         // A first visit begins the dungeons' tutorial, which the shop would cover and which leads there by itself.
         if (!GuideManager.isDoing) UISkinShopPop.Open();
     }

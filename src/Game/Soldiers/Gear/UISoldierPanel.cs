@@ -44,7 +44,7 @@ public sealed class UISoldierPanel : UIBase, IGalleryScreen
     /// <summary>Shows the screen in place of the battle.</summary>
     public static UISoldierPanel Open(OccupationInfo occupation, SoldierGradeInfo grade)
     {
-        var screen = UIManager.Instance.Show<UISoldierPanel>()!;
+        var screen = UIManager.Instance.Show<UISoldierPanel>();
         screen.hideCallBack = null;
         screen.ShowKind(occupation, grade);
         UIGamePanel.Instance.Conceal();
@@ -189,7 +189,7 @@ public sealed class UISoldierPanel : UIBase, IGalleryScreen
     {
         Leave();
         // What has come due in the battle meanwhile has waited for the player's return.
-        if (UIMainPanel.Module == ModuleType.Battle) UIManager.Instance.GetBase<UIMainPanel>()!.OpenBattle();
+        if (UIMainPanel.Module == ModuleType.Battle) UIMainPanel.Instance.OpenBattle();
     }
 
     /// <summary>Gives way to the screen from which the player came.</summary>

@@ -30,7 +30,7 @@ public sealed class UIReclusionPop : UIBase, IGalleryScreen
         closeBtn.Clicked += Hide;
         xiuLianBtn.Clicked += () => Ask(TraimType.LowOrder, Begin);
         gjxiuLianBtn.Clicked += () => Ask(TraimType.AdvancedPractice, BeginAfterVideo);
-        qxxiuLianBtn.Clicked += () => UIManager.Instance.ShowPopUp<UIXiuLianPop>()!.Init(offer with { Kind = TraimType.FixLian });
+        qxxiuLianBtn.Clicked += () => UIManager.Instance.ShowPopUp<UIXiuLianPop>().Init(offer with { Kind = TraimType.FixLian });
     }
 
     public override void Show()
@@ -53,13 +53,13 @@ public sealed class UIReclusionPop : UIBase, IGalleryScreen
     }
 
     void Ask(TraimType kind, Action<RetreatOffer> agreed) =>
-        UIManager.Instance.ShowPopUp<UIReclusionHintPop>()!.Init(offer with { Kind = kind }, agreed);
+        UIManager.Instance.ShowPopUp<UIReclusionHintPop>().Init(offer with { Kind = kind }, agreed);
 
     static void BeginAfterVideo(RetreatOffer chosen) => ADManager.ShowRwAd("xl_gjxl_video", VideoLimit.None, () => Begin(chosen));
 
     static void Begin(RetreatOffer chosen)
     {
-        UIManager.Instance.ShowPopUp<UIReclusingPop>()!.Init(chosen);
+        UIManager.Instance.ShowPopUp<UIReclusingPop>().Init(chosen);
         Close();
     }
 }

@@ -16,7 +16,7 @@ public sealed class UIXLCompeletPop : UIBase, IGalleryScreen
     bool hasReset;
 
     /// <summary>Pays the offer and shows it.</summary>
-    public static void Grant(RetreatOffer offer) => UIManager.Instance.ShowPopUp<UIXLCompeletPop>()!.Init(offer);
+    public static void Grant(RetreatOffer offer) => UIManager.Instance.ShowPopUp<UIXLCompeletPop>().Init(offer);
 
     protected override void Wake()
     {
@@ -39,7 +39,7 @@ public sealed class UIXLCompeletPop : UIBase, IGalleryScreen
     {
         base.Hide();
         // The tutorial shows the way back to the manuals from the battle.
-        if (hasReset || GuideManager.Runs(GuideType.UnlockTrainGuide)) UIManager.Instance.GetBase<UIMainPanel>()!.OpenBattle();
+        if (hasReset || GuideManager.Runs(GuideType.UnlockTrainGuide)) UIMainPanel.Instance.OpenBattle();
         if (hasReset && GuideManager.IsFinishGuide(GuideType.UnlockTreasureGuide))
             App.Timers.AddTimeTask(static () => UIManager.Instance.ShowPopUp<UIXLTreaEffectPop>(isQueue: true), TreasuresAfterSeconds,
                 owner: this);

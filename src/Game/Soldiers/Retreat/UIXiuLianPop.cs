@@ -41,11 +41,9 @@ public sealed class UIXiuLianPop : UIBase, IGalleryScreen
         var isUsedUp = UsesLeft <= 0 && !IsFree;
         QXXiuLianBtn.Node.Grey = isUsedUp;
         costIcon.Sprite = isUsedUp ? "Icon/clock" : "Icon/ingot";
-        if (isUsedUp) cost.CountDown(GameData.CultivationRefillTime, Clock, ended: Refill);
+        if (isUsedUp) cost.CountDown(GameData.CultivationRefillTime, TimeUtil.GetShortestClock, ended: Refill);
         else cost.StopCountdown(IsFree ? "免费" : $"{price}");
     }
-
-    static string Clock(long seconds) => seconds < 60 ? $"{seconds:00}" : TimeUtil.GetShortClock(seconds);
 
     void Refill()
     {

@@ -25,7 +25,7 @@ public sealed class ManualCard : Button
         level.Text = manual.IsAtCap ? "Max" : $"{manual.Level}";
         levelPlate.Active = manual.IsOpen;
         seal.Active = icon.Node.Grey = board.Node.Grey = !manual.IsOpen;
-        if (manual.Level > shownLevel) ring.Node.ScaleTo(RisenScale, RisenSeconds).Repeat(2, Loop.Return);
+        if (manual.Level > shownLevel) ring.Node.Swell(RisenScale, RisenSeconds);
         shownLevel = manual.Level;
     }
 

@@ -9,7 +9,7 @@ public sealed class UIGetNewMijiPop : UIBase, IGalleryScreen
 
     public static void Announce(Manual[] opened)
     {
-        if (opened.Length > 0) UIManager.Instance.ShowPopUp<UIGetNewMijiPop>()!.Init(opened);
+        if (opened.Length > 0) UIManager.Instance.ShowPopUp<UIGetNewMijiPop>().Init(opened);
     }
 
     protected override void Wake()

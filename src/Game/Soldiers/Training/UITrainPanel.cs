@@ -27,8 +27,6 @@ public sealed class UITrainPanel : UIBase
 
     public static UITrainPanel? Instance => UIManager.Instance.GetBase<UITrainPanel>();
 
-    static UICurrencyPnael? Currencies => UIManager.Instance.GetBase<UICurrencyPnael>();
-
     /// <summary>The battle level from which the player may retreat: some way above the one where he would begin again.</summary>
     public static int GetTrainLevel() => TreasureCtro.Of(TreasureType.TuLongDao) is { IsLock: false } treasure
         ? (int)treasure.GetTreasureEffect() + LevelsBetweenRetreats
@@ -81,7 +79,7 @@ public sealed class UITrainPanel : UIBase
 
     public override void Hide()
     {
-        Currencies?.CutMedalOrXiaKeLing(isMedal: true);
+        UICurrencyPnael.Instance.CutMedalOrXiaKeLing(isMedal: true);
         base.Hide();
     }
 
@@ -92,7 +90,7 @@ public sealed class UITrainPanel : UIBase
         (isManuals ? trainBtn : treasureBtn).IsOn = true;
         manualsTab.Active = isManuals;
         treasurePanel.Active = !isManuals;
-        Currencies?.CutMedalOrXiaKeLing(isMedal: isManuals);
+        UICurrencyPnael.Instance.CutMedalOrXiaKeLing(isMedal: isManuals);
         ShowTrian();
     }
 
@@ -128,7 +126,7 @@ public sealed class UITrainPanel : UIBase
         foreach (var card in cards) card.ShowRedPoint();
     }
 
-    static void AddLevelUpEvent(Manual manual) => UIManager.Instance.ShowPopUp<UIUpTrainPop>()!.Init(manual);
+    static void AddLevelUpEvent(Manual manual) => UIManager.Instance.ShowPopUp<UIUpTrainPop>().Init(manual);
 
     static void ReclusionEvent()
     {

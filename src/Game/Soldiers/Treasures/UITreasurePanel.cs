@@ -25,11 +25,9 @@ public sealed class UITreasurePanel : Component
     int oldPower;
     string lastLetter = "";
 
-    static UIMainPanel Menu => UIManager.Instance.GetBase<UIMainPanel>()!;
-
     protected override void Wake()
     {
-        EctypeBtn.Clicked += static () => Menu.OpenEctype();
+        EctypeBtn.Clicked += static () => UIMainPanel.Instance.OpenEctype();
         StoreBtn.Clicked += OpenStore;
         DetailUpBtn.Clicked += OnUpBtnClick;
         foreach (var item in TreasureItems) item.Btn.Clicked += () => UpdateSelectedItem(item);
@@ -81,7 +79,7 @@ public sealed class UITreasurePanel : Component
     {
         var item = currSelectedItem!;
         var oldLevel = item.Data.Level;
-        UIManager.Instance.ShowPopUp<UITreasureUpPop>()!.Init(item.Data, toStore: OpenStore, closed: () =>
+        UIManager.Instance.ShowPopUp<UITreasureUpPop>().Init(item.Data, toStore: OpenStore, closed: () =>
         {
             if (item.Data.Level > oldLevel) ShowUpEffect(item);
         });
@@ -89,12 +87,12 @@ public sealed class UITreasurePanel : Component
 
     void OpenStore()
     {
-        var currencies = UIManager.Instance.GetBase<UICurrencyPnael>()!;
+        var currencies = UICurrencyPnael.Instance;
         currencies.Hide();
         UISkinShopPop.Open(hidden: () =>
         {
             currencies.Show();
-            Menu.OpenDrill();
+            UIMainPanel.Instance.OpenDrill();
             RefreshPower();
         });
     }
@@ -115,7 +113,7 @@ public sealed class UITreasurePanel : Component
         if (total <= oldPower) return;
         AllPowerTF.Node.KillTweens();
         TweenTools.AddNumChangeAnim(AllPowerTF, oldPower, total, CountSeconds, "+", "%");
-        PowerTran.ScaleTo(SwollenScale, CountSeconds / 4).Repeat(2, Loop.Return);
+        PowerTran.Swell(SwollenScale, CountSeconds / 4);
         powerUpEffect.Active = true;
         powerUpEffect.Restart();
 

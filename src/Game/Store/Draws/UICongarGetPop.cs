@@ -14,7 +14,7 @@ public sealed class UICongarGetPop : DrawPop, IGalleryScreen
     int? ticketsToShow;
 
     public static void Open(IReadOnlyList<StoreOneGoods> lines, bool isQueue = false) =>
-        UIManager.Instance.ShowPopUp<UICongarGetPop>(isQueue: isQueue)?.Init(lines);
+        UIManager.Instance.ShowPopUp<UICongarGetPop>(isQueue: isQueue).Init(lines);
 
     protected override void Wake()
     {

@@ -4,7 +4,7 @@ namespace Shanmen.Game.Store;
 public static class MonthCard
 {
     public const int PayID = 1, Yuan = 28;
-    const int DaySeconds = 86400, Days = 30, MagicPower = 150;
+    const int Days = 30, MagicPower = 150;
 
     public static Goods Welcome => new(GoodsKind.Ingots, 600);
 
@@ -14,9 +14,9 @@ public static class MonthCard
 
     public static bool HasReward => IsActive && !Player.YuekaVIPIsGet;
 
-    public static long DaysLeft => Math.Min(Days, SecondsLeft / DaySeconds + 1);
+    public static long DaysLeft => Math.Min(Days, SecondsLeft / TimeUtil.Day + 1);
 
-    static long SecondsLeft => Player.YuekaVIPOpenTime + Days * DaySeconds - TimeUtil.GetTimeStamp();
+    static long SecondsLeft => Player.YuekaVIPOpenTime + Days * TimeUtil.Day - TimeUtil.GetTimeStamp();
 
     static PlayerInfo Player => GameData.PlayerInfo;
 

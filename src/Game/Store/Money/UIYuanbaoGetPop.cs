@@ -14,7 +14,7 @@ public sealed class UIYuanbaoGetPop : UIBase, IGalleryScreen
     {
         // Below a tutorial's highlight it could not be closed.
         if (GuideManager.isDoing) UIStoreTipsPop.Say("元宝不足");
-        else UIManager.Instance.ShowPopUp<UIYuanbaoGetPop>()?.Init(targetNum);
+        else UIManager.Instance.ShowPopUp<UIYuanbaoGetPop>().Init(targetNum);
     }
 
     protected override void Wake()
@@ -27,7 +27,7 @@ public sealed class UIYuanbaoGetPop : UIBase, IGalleryScreen
     {
         var missing = Math.Abs(targetNum - GameData.Diamond);
         var pack = IngotPack.Covering(missing);
-        missingText.Text = $"还差<color=#D10F0F>{missing}</color>元宝";
+        missingText.Text = $"还差{Marked.Lack(missing)}元宝";
         tile.Fill(pack);
         buyBtn.ShowYuan(pack.Row.Cost);
         buyBtn.OnClick = pack.Buy;

@@ -11,7 +11,7 @@ public sealed record GiftPack(ShopList_Libao Row)
     /// <summary>How long the battle page offers a pack that has just come to fit.</summary>
     public const long FeaturedSeconds = 43200;
 
-    const int Refreshing = 1, Never = -1;
+    const int Never = -1;
 
     enum Unlock { Always, PlayerLevel, BattleLevel, Hero, FirstRecharge, Soldier, Pack, HeroLevel, HeroGuide, TreasureGuide }
 
@@ -21,7 +21,7 @@ public sealed record GiftPack(ShopList_Libao Row)
 
     public int ID => Row.ShopListID;
 
-    public bool Refreshes => Row.LiBaoType == Refreshing;
+    public bool Refreshes => Row.LiBaoType == ShopList_Libao.Refreshing;
 
     LibaoRefreshInfo? Period => Player.LibaoRefreshInfoDic.GetValueOrDefault(ID);
 

@@ -5,8 +5,6 @@ namespace Shanmen.Game.Store;
 /// <summary>The tile of the <see cref="FiveHeroes"/>.</summary>
 public sealed class UIXaiKeLiBaoItem : StoreSection
 {
-    const int SecondsADay = 86400;
-
     [Node] HeroShow hero;
     [Node] WordArt heroName;
     [Node] Button rmbBuy, ingotBuy;
@@ -30,7 +28,7 @@ public sealed class UIXaiKeLiBaoItem : StoreSection
             Refresh();
         };
         // The second of midnight still belongs to the period.
-        Day.CountDown(static () => FiveHeroes.End + 1, left => $"剩余{(left - 1) / SecondsADay + 1}天", ended: Refresh);
+        Day.CountDown(static () => FiveHeroes.End + 1, left => $"剩余{(left - 1) / TimeUtil.Day + 1}天", ended: Refresh);
     }
 
     public override void Refresh()

@@ -4,7 +4,7 @@ namespace Shanmen.Game.Store;
 public static class Pavilion
 {
     public const int OnePrice = 300, TenPrice = 2700;
-    const long FreeWaitSeconds = 86400, LimitSeconds = 172800;
+    const long FreeWaitSeconds = TimeUtil.Day, LimitSeconds = 2 * TimeUtil.Day;
 
     static PlayerInfo Player => GameData.PlayerInfo;
 

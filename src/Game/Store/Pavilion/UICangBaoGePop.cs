@@ -26,7 +26,7 @@ public sealed class UICangBaoGePop : UIBase, IGalleryScreen
 
     protected override void Wake()
     {
-        closeBtn.Clicked += static () => UIManager.Instance.GetBase<UIMainPanel>()!.OpenBattle();
+        closeBtn.Clicked += static () => UIMainPanel.Instance.OpenBattle();
         toggleNormal.Clicked += Refresh;
         toggleLimit.Clicked += Refresh;
         previewPool.Clicked += () => UIHeroPoolPop.Open(IsLimit ? Player.LimitHero : 0);
@@ -79,7 +79,7 @@ public sealed class UICangBaoGePop : UIBase, IGalleryScreen
 
     void IGalleryScreen.FillForGallery()
     {
-        UIManager.Instance.GetBase<UIMainPanel>()!.OpenCangbaoGe();
+        UIMainPanel.Instance.OpenCangbaoGe();
         GameData.RefreshGetOneEquipTime();
         Refresh();
     }
@@ -87,7 +87,7 @@ public sealed class UICangBaoGePop : UIBase, IGalleryScreen
     [GalleryState]
     void Limited()
     {
-        UIManager.Instance.GetBase<UIMainPanel>()!.OpenCangbaoGe();
+        UIMainPanel.Instance.OpenCangbaoGe();
         toggleLimit.Click();
     }
 }

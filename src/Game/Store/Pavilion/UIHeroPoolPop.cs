@@ -14,7 +14,7 @@ public sealed class UIHeroPoolPop : UIBase, IGalleryScreen
     [Node] ItemList<PoolHeroItem> heroes;
 
     /// <param name="featuredHero">0 for the normal pool.</param>
-    public static void Open(int featuredHero) => UIManager.Instance.ShowPopUp<UIHeroPoolPop>()!.Fill(featuredHero);
+    public static void Open(int featuredHero) => UIManager.Instance.ShowPopUp<UIHeroPoolPop>().Fill(featuredHero);
 
     protected override void Wake() => closeBtn.Clicked += Hide;
 

@@ -1,14 +1,14 @@
+using static Shanmen.Game.TimeUtil;
+
 namespace Shanmen.Game.Store;
 
 /// <summary>The waits between two free things, and how the store words them.</summary>
 static class Waits
 {
-    const int Minute = 60, Hour = 3600, Day = 86400;
-
     public static int DayToSecond(int day, int hour, int minute) => day * Day + hour * Hour + minute * Minute;
 
     /// <summary>When a wait ends. One that began later than now, by a clock that was set back, begins now.</summary>
-    public static long End(long since, long seconds) => Math.Min(since, TimeUtil.GetTimeStamp()) + seconds;
+    public static long End(long since, long seconds) => Math.Min(since, GetTimeStamp()) + seconds;
 
     public static string UntilFree(long left) => left switch
     {

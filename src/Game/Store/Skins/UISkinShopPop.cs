@@ -34,7 +34,7 @@ public sealed class UISkinShopPop : UIBase, IGalleryScreen
 
     public static UISkinShopPop Open(Action? hidden = null)
     {
-        var shop = UIManager.Instance.ShowPopUp<UISkinShopPop>()!;
+        var shop = UIManager.Instance.ShowPopUp<UISkinShopPop>();
         shop.HideCallBack = hidden;
         return shop;
     }
@@ -53,7 +53,7 @@ public sealed class UISkinShopPop : UIBase, IGalleryScreen
         {
             var good = Goods.Dungeon(type, 1).Line();
             count.Currency = good.Sprite;
-            count.Get<Button>()!.Clicked += () => UIManager.Instance.ShowPopUp<UICurrencyInfoPop>()!.Init(good.name);
+            count.Get<Button>()!.Clicked += () => UIManager.Instance.ShowPopUp<UICurrencyInfoPop>().Init(good.name);
         }
         Listen(UpdateUI, Const.Event_SkinEquipChange, Const.Event_EctypeMoneyChange);
     }

@@ -10,7 +10,7 @@ public sealed class UISkinShopSurePop : UIBase, IGalleryScreen
     [Node] SkinModel soldierPos;
     ShopSkin info = null!;
 
-    public static void Open(ShopSkin offer, bool isFree) => UIManager.Instance.ShowPopUp<UISkinShopSurePop>()!.Init(offer, isFree);
+    public static void Open(ShopSkin offer, bool isFree) => UIManager.Instance.ShowPopUp<UISkinShopSurePop>().Init(offer, isFree);
 
     protected override void Wake()
     {
@@ -44,7 +44,7 @@ public sealed class UISkinShopSurePop : UIBase, IGalleryScreen
     void Give()
     {
         GameData.GetNewSoliderBodyEq(info.Skin());
-        UIManager.Instance.ShowPopUp<UISkinAwardPop>()!.Init(info);
+        UIManager.Instance.ShowPopUp<UISkinAwardPop>().Init(info);
         ADManager.UMSengEvent("llsc_exchange", info.GoodsName);
         Hide();
     }

@@ -14,7 +14,7 @@ public sealed class UITreasureStoreItem : Component
         NameTF.Text = line.name;
         Icon.Fill(line.Sprite, "x" + row.Num);
         Icon.Taken = data.IsBuy;
-        BuyBtn.OnClick = () => UIManager.Instance.ShowPopUp<DebirsBuySurePop>()!.Init(data);
+        BuyBtn.OnClick = () => UIManager.Instance.ShowPopUp<DebirsBuySurePop>().Init(data);
         if (data.IsBuy) BuyBtn.ShowSoldOut();
         else BuyBtn.ShowCost(EctypeGoodsType.XiaKeLing, row.Price);
     }

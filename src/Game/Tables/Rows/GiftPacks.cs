@@ -19,9 +19,12 @@ public interface IPackContents
 /// <summary>A gift pack. The goods columns run side by side, one entry a good.</summary>
 public sealed class ShopList_Libao : Row, IPackContents
 {
+    /// <summary>The type of pack that is renewed, each time with other goods from <see cref="ShopLibaoGoods"/>.</summary>
+    public const int Refreshing = 1;
+
     public int ShopListID { get; init; }
     public string Name { get; init; }
-    /// <summary>A <see cref="Game.LiBaoType"/>; 1 takes its goods from <see cref="ShopLibaoGoods"/>.</summary>
+    /// <summary>A <see cref="Game.LiBaoType"/>.</summary>
     public int LiBaoType { get; init; }
     public bool IsShowRole { get; init; }
     /// <summary>What must be reached before the pack is offered; 0: nothing.</summary>

@@ -20,7 +20,11 @@ public sealed class WorldStage : Row
     public Goods ToGoods() => Reward(Gift, Gift_n);
 
     /// <summary>Timed rewards are numbered like the others, but from 1, and can be a hero draw too.</summary>
-    public Goods ToTimedGoods() => TimeRewardType == 9 ? Goods.HeroDraw(GetHeroType.haojie) : Reward(TimeRewardType - 1, TimeRewardCount);
+    public Goods ToTimedGoods()
+    {
+        const int HeroDraw = 9;
+        return TimeRewardType == HeroDraw ? Goods.HeroDraw(GetHeroType.haojie) : Reward(TimeRewardType - 1, TimeRewardCount);
+    }
 
     static Goods Reward(int type, int count) => (rewordType)type switch
     {

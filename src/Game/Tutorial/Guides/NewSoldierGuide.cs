@@ -27,7 +27,7 @@ public sealed class NewSoldierGuide : GuideBace
 
     static UIUnlockPanel OpenNotice()
     {
-        var notice = UIManager.Instance.ShowPopUp<UIUnlockPanel>()!;
+        var notice = UIManager.Instance.ShowPopUp<UIUnlockPanel>();
         notice.UpdateUI(Kind);
         return notice;
     }

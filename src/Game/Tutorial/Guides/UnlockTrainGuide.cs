@@ -11,8 +11,6 @@ public sealed class UnlockTrainGuide : GuideBace
 
     static UITrainPanel Hall => UITrainPanel.Instance!;
 
-    static UICurrencyPnael Currencies => UIManager.Instance.GetBase<UICurrencyPnael>()!;
-
     public override void Init()
     {
         base.Init();
@@ -29,7 +27,7 @@ public sealed class UnlockTrainGuide : GuideBace
     {
         var step = saved.actionStepIndex;
         if (step is < ResultStep or >= ManualStep) Menu.OpenDrill();
-        if (step > MedalsStep) Currencies.addMedalBtn.Active = true;
+        if (step > MedalsStep) UICurrencyPnael.Instance.addMedalBtn.Active = true;
 
         if (step is > GateStep and < ResultStep) GoBack(saved, GateStep, tip: 2);
         else if (step == ResultStep) saved.actionStepIndex++;
@@ -60,7 +58,7 @@ public sealed class UnlockTrainGuide : GuideBace
     {
         CloseHeroAndTip();
         BlockTaps();
-        Currencies.RevealMedals(then: InThisStep(() => Tell()));
+        UICurrencyPnael.Instance.RevealMedals(then: InThisStep(() => Tell()));
     }
 
     void OpenGate()

@@ -95,9 +95,9 @@ public sealed class UIFunctionNotice : GetOjbectBace
         GameData.UnlockFunction(type);
         TreasureCtro.UnLockNewTreasure();
         if (type == FunctionType.Map) GameData.OpenWorldMapTimeRewardData();
-        if (KindOf(type) is > 0 and var kind) UIManager.Instance.ShowPopUp<UIUnlockPanel>(isQueue: true)!.UpdateUI(kind);
-        else if (TreasureOf(type) is { } treasure) UIManager.Instance.ShowPopUp<UIUnlockTreasurePop>(isQueue: true)!.Init(treasure);
-        else UIManager.Instance.GetBase<UIMainPanel>()!.UnLockMenu(Enum.Parse<UnlockType>(type.ToString()), () => Announced(type));
+        if (KindOf(type) is > 0 and var kind) UIManager.Instance.ShowPopUp<UIUnlockPanel>(isQueue: true).UpdateUI(kind);
+        else if (TreasureOf(type) is { } treasure) UIManager.Instance.ShowPopUp<UIUnlockTreasurePop>(isQueue: true).Init(treasure);
+        else UIMainPanel.Instance.UnLockMenu(Enum.Parse<UnlockType>(type.ToString()), () => Announced(type));
     }
 
     static TreasureType? TreasureOf(FunctionType type) =>
@@ -113,7 +113,7 @@ public sealed class UIFunctionNotice : GetOjbectBace
             case FunctionType.Drill: Explain(Const.Event_UnlockTrainGuide, GuideType.UnlockTrainGuide); break;
             case FunctionType.Arena: Explain(Const.Event_UnlockArenaGuide, GuideType.UnlockArenaGuide); break;
             case FunctionType.TrainingSpeedUp: Explain(Const.Event_SpeedUpGuide, GuideType.SpeedUpGuide); break;
-            case FunctionType.Risk: UIManager.Instance.GetBase<UIMainPanel>()!.rish.RedPoint.Active = true; break;
+            case FunctionType.Risk: UIMainPanel.Instance.rish.RedPoint.Active = true; break;
             case FunctionType.Hero: Explain(Const.Event_UnlockTrickGuide, GuideType.UnlockTrickGuide); break;
         }
     }

@@ -56,7 +56,6 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
     Action? endAction;
 
     static UIGamePanel Screen => UIGamePanel.Instance;
-    static UIMainPanel Menu => UIManager.Instance.GetBase<UIMainPanel>()!;
 
     protected override bool IsWaiting => waiting.Count > 0;
 
@@ -97,7 +96,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         var action = endAction;
         isPlaying = false;
         endAction = null;
-        Menu.UpdateUnlockModule();
+        UIMainPanel.Instance.UpdateUnlockModule();
         action?.Invoke();
     }
 
@@ -106,11 +105,11 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         var skills = Screen.gameSkillPanel;
         switch (type)
         {
-            case UnlockType.Risk: FlyToBar(Menu.rish); break;
-            case UnlockType.Hero: FlyToBar(Menu.hero); break;
-            case UnlockType.Forge: FlyToBar(Menu.forge); break;
-            case UnlockType.Drill: FlyToBar(Menu.drill); break;
-            case UnlockType.Shop: FlyToBar(Menu.shop); break;
+            case UnlockType.Risk: FlyToBar(UIMainPanel.Instance.rish); break;
+            case UnlockType.Hero: FlyToBar(UIMainPanel.Instance.hero); break;
+            case UnlockType.Forge: FlyToBar(UIMainPanel.Instance.forge); break;
+            case UnlockType.Drill: FlyToBar(UIMainPanel.Instance.drill); break;
+            case UnlockType.Shop: FlyToBar(UIMainPanel.Instance.shop); break;
 
             case UnlockType.Task: FlyToColumn(Screen.taskBtn, () => Screen.SetTaskBtn(true)); break;
             case UnlockType.Map: FlyToColumn(Screen.mapBtn, () => Screen.SetMapBtn(true)); break;
@@ -147,7 +146,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
                 ShowUnlockAutoPop();
                 break;
             case UnlockType.Things:
-                Menu.OpenDrill();
+                UIMainPanel.Instance.OpenDrill();
                 FlyBack(UIManager.Instance.GetBase<Soldiers.UITrainPanel>()!.Node.Seek("treasureBtn"));
                 break;
         }
@@ -247,7 +246,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
     /// <summary>Leads to the store, where heroes can be drawn.</summary>
     void JumpShop()
     {
-        Menu.OpenShop(StoreTab.Goods);
+        UIMainPanel.Instance.OpenShop(StoreTab.Goods);
         UIStorePanel.ShowFingerAnimToHero();
         Hide();
     }

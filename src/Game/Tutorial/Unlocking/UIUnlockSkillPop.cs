@@ -10,7 +10,7 @@ public sealed class UIUnlockSkillPop : UIBase, IGalleryScreen
     protected override void Wake() => close.Clicked += Hide;
 
     /// <summary>Shows the skill when no other pop-up is open.</summary>
-    public static void Announce(SoldierSkillInfo info) => UIManager.Instance.ShowPopUp<UIUnlockSkillPop>(isQueue: true)?.Init(info);
+    public static void Announce(SoldierSkillInfo info) => UIManager.Instance.ShowPopUp<UIUnlockSkillPop>(isQueue: true).Init(info);
 
     public void Init(SoldierSkillInfo info)
     {

@@ -45,7 +45,7 @@ public sealed class UIUnlockTreasurePop : Announcement, IGalleryScreen
     void GoTo()
     {
         if (!GuideManager.IsFinishGuide(GuideType.UnlockTrainGuide)) return;
-        UIManager.Instance.GetBase<UIMainPanel>()!.OpenDrill();
+        UIMainPanel.Instance.OpenDrill();
         UITrainPanel.ShowTreasures();
         Hide();
     }

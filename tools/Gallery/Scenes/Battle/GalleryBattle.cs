@@ -107,7 +107,7 @@ sealed class GalleryBattle : Component, IGalleryScreen
                 break;
             case Moment.Helped:
                 Screen.helpFlyObject.StartFlyHelpObject();
-                UIManager.Instance.ShowPopUp<UIHelpPop>()!.Node.Seek("videoGetBtn")!.Get<Button>()!.Click();
+                UIManager.Instance.ShowPopUp<UIHelpPop>().Node.Seek("videoGetBtn")!.Get<Button>()!.Click();
                 App.Step(6);
                 break;
             case Moment.Beaten:
@@ -125,6 +125,6 @@ sealed class GalleryBattle : Component, IGalleryScreen
         Screen.UpdateAccessSize(false);
         foreach (var boost in Screen.Node.All<BoostButton>()) boost.Open(true, "");
         Screen.Node.Seek("goldMultiple")!.Active = true;
-        foreach (var tab in UIManager.Instance.GetBase<UIMainPanel>()!.Node.All<ModuleTab>()) tab.IsOpen = tab.IsReached;
+        foreach (var tab in UIMainPanel.Instance.Node.All<ModuleTab>()) tab.IsOpen = tab.IsReached;
     }
 }

@@ -65,7 +65,7 @@ public sealed class GearRows : Component
     {
         // On the way it has as many decimals as the old value.
         var decimals = Tools.GetDecimals(StaticData.NumberText(from.Number));
-        text.Node.ScaleTo(SwollenScale, CountSeconds / 2).Repeat(2, Loop.Return);
+        text.Node.Swell(SwollenScale, CountSeconds / 2);
         text.Node.Change(1, CountSteps + 1, CountSeconds, progress =>
         {
             var step = (int)progress;

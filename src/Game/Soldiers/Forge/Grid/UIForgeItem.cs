@@ -106,7 +106,7 @@ public sealed class UIForgeItem : Draggable
     {
         comEffect.Active = false;
         comEffect.Active = Running;
-        stoneIcon.Node.ScaleTo(PulseScale, PulseSeconds).SetEase(Ease.InOutQuart).Repeat(2, Loop.Return);
+        stoneIcon.Node.Swell(PulseScale, PulseSeconds).SetEase(Ease.InOutQuart);
     }
 
     /// <summary>Ends the trip into the stove: a stone that wasn't spent flies back, and the stand is free again.</summary>

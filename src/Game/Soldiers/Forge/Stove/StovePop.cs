@@ -33,7 +33,7 @@ public abstract class StovePop : UIBase
     /// <summary>Shows the next pop-up in this one's place.</summary>
     protected T HandOn<T>() where T : StovePop
     {
-        StovePop next = UIManager.Instance.ShowPopUp<T>()!;
+        StovePop next = UIManager.Instance.ShowPopUp<T>();
         next.Stone = Stone;
         next.stand = stand;
         stand = null;

@@ -27,7 +27,7 @@ public sealed class UIReadyPop : StovePop, IGalleryScreen
             UIStoreTipsPop.Say("还没有可强化的装备");
             return false;
         }
-        var pop = UIManager.Instance.ShowPopUp<UIReadyPop>()!;
+        var pop = UIManager.Instance.ShowPopUp<UIReadyPop>();
         pop.Hold(stand);
         pop.Init();
         return true;
@@ -72,7 +72,7 @@ public sealed class UIReadyPop : StovePop, IGalleryScreen
 
         listParent.Fill(GearPiece.OfKind(soldierID, isArms: true).Concat(GearPiece.OfKind(soldierID, isArms: false)), ShowPiece);
         var growing = PiecesThatGrow(soldierID).Count;
-        canAddEquipNum.Text = $"可强化装备<color=#3B8903>{growing}</color>/{listParent.Count}";
+        canAddEquipNum.Text = $"可强化装备{Marked.Figure(growing)}/{listParent.Count}";
         AddBtn.Interactable = growing > 0;
     }
 

@@ -12,15 +12,13 @@ public sealed class UIFragmentPanel : UIBase
     [Node] Button forge;
     [Node] Node unlockShop, unlockForge;
 
-    static UIMainPanel Menu => UIManager.Instance.GetBase<UIMainPanel>()!;
-
     public static void Open() => UIManager.Instance.ShowPopUp<UIFragmentPanel>();
 
     protected override void Wake()
     {
         closeBtn.Clicked += Hide;
-        treasure.Clicked += () => GoTo(FunctionType.Treasure, Menu.OpenCangbaoGe);
-        shop.Clicked += () => GoTo(FunctionType.Shop, static () => Menu.OpenShop());
+        treasure.Clicked += () => GoTo(FunctionType.Treasure, UIMainPanel.Instance.OpenCangbaoGe);
+        shop.Clicked += () => GoTo(FunctionType.Shop, static () => UIMainPanel.Instance.OpenShop());
         forge.Clicked += OpenMap;
     }
 

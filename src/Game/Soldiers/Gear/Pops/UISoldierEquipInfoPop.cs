@@ -19,7 +19,7 @@ public sealed class UISoldierEquipInfoPop : UIBase, IGalleryScreen
 
     GearPiece piece;
 
-    public static void Open(GearPiece piece) => UIManager.Instance.ShowPopUp<UISoldierEquipInfoPop>()!.Init(piece);
+    public static void Open(GearPiece piece) => UIManager.Instance.ShowPopUp<UISoldierEquipInfoPop>().Init(piece);
 
     protected override void Wake()
     {
@@ -75,7 +75,7 @@ public sealed class UISoldierEquipInfoPop : UIBase, IGalleryScreen
     void LevelUpEvent()
     {
         UISoldierPanel.Instance?.Hide();
-        UIManager.Instance.GetBase<UIMainPanel>()!.OpenForge();
+        UIMainPanel.Instance.OpenForge();
         Hide();
     }
 

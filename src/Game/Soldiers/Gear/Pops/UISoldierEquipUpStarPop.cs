@@ -22,7 +22,7 @@ public sealed class UISoldierEquipUpStarPop : UIBase, IGalleryScreen
     /// <summary>The elder pays for the stars that he teaches with.</summary>
     static bool IsFree => GuideManager.Runs(GuideType.UnlockStoreGuide) || GuideManager.Runs(GuideType.EquipStarGuide);
 
-    public static void Open(GearPiece piece) => UIManager.Instance.ShowPopUp<UISoldierEquipUpStarPop>()!.Init(piece);
+    public static void Open(GearPiece piece) => UIManager.Instance.ShowPopUp<UISoldierEquipUpStarPop>().Init(piece);
 
     protected override void Wake()
     {

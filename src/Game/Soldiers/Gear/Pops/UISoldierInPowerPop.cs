@@ -11,7 +11,7 @@ public sealed class UISoldierInPowerPop : UIBase, IGalleryScreen
 
     public static void Open(int soldierID)
     {
-        UIManager.Instance.ShowPopUp<UISoldierInPowerPop>()!.Init(soldierID);
+        UIManager.Instance.ShowPopUp<UISoldierInPowerPop>().Init(soldierID);
         GuideManager.Advance(GuideType.UnlockSoldierManageGuide);
     }
 

@@ -14,7 +14,7 @@ public sealed class UIUpStarBuffSurePop : UIBase, IGalleryScreen
     GearPiece piece;
 
     /// <param name="piece">With its new star.</param>
-    public static void Open(GearPiece piece) => UIManager.Instance.ShowPopUp<UIUpStarBuffSurePop>()!.Init(piece);
+    public static void Open(GearPiece piece) => UIManager.Instance.ShowPopUp<UIUpStarBuffSurePop>().Init(piece);
 
     protected override void Wake() => sureBtn.Clicked += SureEvent;
 

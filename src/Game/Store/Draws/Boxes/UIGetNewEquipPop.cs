@@ -20,7 +20,7 @@ public sealed class UIGetNewEquipPop : DrawPop, IGalleryScreen
     [Node] ValueRow[] attributeList;
     OpenedBox? box;
 
-    public static void Open(OpenedBox box) => UIManager.Instance.ShowPopUp<UIGetNewEquipPop>()?.SetInit(box);
+    public static void Open(OpenedBox box) => UIManager.Instance.ShowPopUp<UIGetNewEquipPop>().SetInit(box);
 
     protected override void Wake()
     {

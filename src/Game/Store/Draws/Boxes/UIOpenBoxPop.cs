@@ -10,7 +10,7 @@ public sealed class UIOpenBoxPop : ChestShow, IGalleryScreen
     [Node] Effect openBoxEffect, light;
     OpenedBox? box;
 
-    public static void Open(OpenedBox box) => UIManager.Instance.ShowPopUp<UIOpenBoxPop>()?.SetBox(box);
+    public static void Open(OpenedBox box) => UIManager.Instance.ShowPopUp<UIOpenBoxPop>().SetBox(box);
 
     protected override void Wake() => EndsWith(openBoxEffect, jumpBtn, jumpAllBtn);
 

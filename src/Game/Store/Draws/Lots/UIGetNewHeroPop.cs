@@ -27,7 +27,7 @@ public sealed class UIGetNewHeroPop : DrawPop, IGalleryScreen
 
     int HeroID => lot!.Hero.ID;
 
-    public static void Open(DrawnLot lot) => UIManager.Instance.ShowPopUp<UIGetNewHeroPop>()?.SetInit(lot);
+    public static void Open(DrawnLot lot) => UIManager.Instance.ShowPopUp<UIGetNewHeroPop>().SetInit(lot);
 
     /// <summary>Shows a hero as new once more, for a tutorial that was cut off. It gives nothing.</summary>
     public static void Open(int heroID) => Open(new DrawnLot(GetHeroType.haojie, StaticData.GetInfo<HeroInfo>(heroID)!, Gain.New));

@@ -14,9 +14,9 @@ public sealed class UIHeroDrawTipsPop : UIBase
     protected override void Wake()
     {
         closeBtn.Clicked += Hide;
-        yingxiong.Fill(GetHeroType.yingxiong, $"概率UP：当抽到SSR侠客时， UP侠客，获取概率提升至{LotOdds.Red($"{HeroRolls.FeaturedPercent}%")}!");
+        yingxiong.Fill(GetHeroType.yingxiong, $"概率UP：当抽到SSR侠客时， UP侠客，获取概率提升至{Marked.Warning($"{HeroRolls.FeaturedPercent}%")}!");
         var minutes = HeroRolls.Row(GetHeroType.haojie).SpeedUpTime;
-        haojie.Fill(GetHeroType.haojie, $"英雄签倒计时：每次抽取豪杰签，都会让英雄签加快{LotOdds.Red($"{minutes}分钟")}出现!");
+        haojie.Fill(GetHeroType.haojie, $"英雄签倒计时：每次抽取豪杰签，都会让英雄签加快{Marked.Warning($"{minutes}分钟")}出现!");
         foreach (var hero in StaticData.Rows<HeroInfo>().OrderByDescending(hero => hero.Rarity))
         {
             var item = Templates.Make(nameof(HeroInfoTipItem), heroList)!.Get<HeroInfoTipItem>()!;
@@ -51,13 +51,11 @@ public sealed class LotOdds : Component
     /// <summary>From SSR down.</summary>
     [Node] Label[] chances;
 
-    public static string Red(string text) => $"<color=#C90D0D>{text}</color>";
-
     public void Fill(GetHeroType type, string text)
     {
         var row = HeroRolls.Row(type);
         rule.Text = text;
-        sure.Text = $"累计抽签{Red($"{row.Minimum}次")}后，下次必得SSR侠客!";
+        sure.Text = $"累计抽签{Marked.Warning($"{row.Minimum}次")}后，下次必得SSR侠客!";
         foreach (var (label, percent) in chances.Zip([row.Pr_4, row.Pr_3, row.Pr_2, row.Pr_1])) label.Text = $"{percent}%";
     }
 }

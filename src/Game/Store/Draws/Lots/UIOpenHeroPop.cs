@@ -13,7 +13,7 @@ public sealed class UIOpenHeroPop : DrawShow, IGalleryScreen
     [Node] Effect effect3;
     DrawnLot? lot;
 
-    public static void Open(DrawnLot lot) => UIManager.Instance.ShowPopUp<UIOpenHeroPop>()?.Init(lot);
+    public static void Open(DrawnLot lot) => UIManager.Instance.ShowPopUp<UIOpenHeroPop>().Init(lot);
 
     protected override void Wake() => EndsWith(effect3, skipBtn, allSkipBtn);
 

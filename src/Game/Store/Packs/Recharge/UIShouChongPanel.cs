@@ -120,7 +120,7 @@ public sealed class UIShouChongPanel : UIBase, IGalleryScreen
 
     void GoToStore()
     {
-        UIManager.Instance.GetBase<UIMainPanel>()!.OpenShop();
+        UIMainPanel.Instance.OpenShop();
         UIStorePanel.Instance.ChangeToggle(StoreTab.Goods);
         Hide();
     }

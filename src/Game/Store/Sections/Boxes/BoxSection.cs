@@ -3,7 +3,7 @@ namespace Shanmen.Game.Store;
 /// <summary>The boxes of soldiers' gear, and a video that shortens all their waits.</summary>
 public sealed class BoxSection : StoreSection
 {
-    public const int SpeedUpsADay = 50, SpeedUpSeconds = 4 * 3600;
+    public const int SpeedUpsADay = 50, SpeedUpSeconds = 4 * TimeUtil.Hour;
 
     [Node] ItemList<StoreBoxItem> tiles;
     [Node] PriceButton refreshBoxStoreBtn;

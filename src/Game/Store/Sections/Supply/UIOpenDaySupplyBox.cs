@@ -9,7 +9,7 @@ public sealed class UIOpenDaySupplyBox : ChestShow, IGalleryScreen
 
     /// <param name="lines">What the box has given.</param>
     public static void Open(SupplyBox box, IReadOnlyList<StoreOneGoods> lines) =>
-        UIManager.Instance.ShowPopUp<UIOpenDaySupplyBox>()?.Init(box, lines);
+        UIManager.Instance.ShowPopUp<UIOpenDaySupplyBox>().Init(box, lines);
 
     protected override void Wake() => EndsWith(chest, skipBtn);
 

@@ -23,7 +23,7 @@ public sealed class UIStoreBuyItemPop : UIBase, IGalleryScreen
         else Open(new(StaticData.GetInfo<ShopList_Ticket>(TicketSection.HasFreeOnes ? 1 : 2)!), tile: null);
     }
 
-    public static void Open(CoinTicket ticket, Component? tile) => UIManager.Instance.ShowPopUp<UIStoreBuyItemPop>()?.ReData(ticket, tile);
+    public static void Open(CoinTicket ticket, Component? tile) => UIManager.Instance.ShowPopUp<UIStoreBuyItemPop>().ReData(ticket, tile);
 
     protected override void Wake()
     {
@@ -63,7 +63,7 @@ public sealed class UIStoreBuyItemPop : UIBase, IGalleryScreen
     void Give(CoinTicket ticket, Node coinsFrom)
     {
         AudioManager.Play("gxhd");
-        var bar = UIManager.Instance.GetBase<UICurrencyPnael>()!;
+        var bar = UICurrencyPnael.Instance;
         var purse = UIMainPanel.Module == ModuleType.Battle ? UIGamePanel.Instance.goldIcon.Node : bar.gold.Node;
         var coins = ticket.Hours + App.Random.Next(ticket.Hours) + FewestExtraCoins;
         FlyingThings.Fly(bar.Node, coinsFrom.WorldPosition, purse.WorldPosition, "goldEffect", coins);
