@@ -32,22 +32,22 @@ public sealed partial class GameData
         var (manual, all) = (PlayerInfo.TrainLevelInfo[trainID], PlayerInfo.TrainBuff);
         manual.nowLevel++;
         var total = noBigInt != 0 ? StaticData.NumberText(noBigInt) : num.ToString(CultureInfo.InvariantCulture);
-        switch (row.BuffType)
+        switch ((ManualBonus)row.BuffType)
         {
-            case 4: all.buff_THGD = total; break;
-            case 5: all.buff_SHJD = total; break;
+            case ManualBonus.ProductionTime: all.buff_THGD = total; break;
+            case ManualBonus.Medals: all.buff_SHJD = total; break;
             // The others are read as whole numbers.
             case var _ when noBigInt != 0: break;
-            case 0: all.buff_Attack = total; break;
-            case 1: all.buff_HPMax = total; break;
-            case 2: all.buff_Gold = total; break;
-            case 3: all.buff_HYJJ = total; break;
-            case 6: all.buff_FDCX = total; break;
-            case 7: all.buff_XRSD = total; break;
-            case 8: all.buff_YXL = total; break;
+            case ManualBonus.Attack: all.buff_Attack = total; break;
+            case ManualBonus.Health: all.buff_HPMax = total; break;
+            case ManualBonus.Gold: all.buff_Gold = total; break;
+            case ManualBonus.Luck: all.buff_HYJJ = total; break;
+            case ManualBonus.SkippedEnemies: all.buff_FDCX = total; break;
+            case ManualBonus.AttackSpeed: all.buff_XRSD = total; break;
+            case ManualBonus.SkillSpeed: all.buff_YXL = total; break;
         }
         ADManager.UMSengEvent("grade_mj", $"{row.Name}{manual.nowLevel}");
-        if (row.BuffType == 4 && noBigInt != 0) EventSystem.Broadcast(Const.Event_ChangeProductionTime);
+        if (row.BuffType == (int)ManualBonus.ProductionTime && noBigInt != 0) EventSystem.Broadcast(Const.Event_ChangeProductionTime);
         Changed(Const.Event_RefreshDayRewardAndAchi, Const.Event_SolderGradeChange);
     }
 

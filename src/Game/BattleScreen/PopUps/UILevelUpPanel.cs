@@ -11,7 +11,6 @@ namespace Shanmen.Game.BattleScreen;
 /// </summary>
 public sealed class UILevelUpPanel : UIBase, IGalleryScreen
 {
-    const string Amount = "<color=#3B8903><size=34>{0}</size></color>";
 
     /// <summary>Height of the frame without the gifts' lines, and of a line.</summary>
     const float Bare = 446, Line = 64;
@@ -76,7 +75,7 @@ public sealed class UILevelUpPanel : UIBase, IGalleryScreen
 
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
-    static string Stressed(int number, string unit = "") => string.Format(CultureInfo.InvariantCulture, Amount, Text(number) + unit);
+    static string Stressed(int number, string unit = "") => Marked.Figure($"<size=34>{number}{unit}</size>");
 
     /// <summary>Hands out what is shown, with twice the premium currency for who has watched a video.</summary>
     void GetAward(bool isDouble)

@@ -5,16 +5,16 @@ namespace Shanmen.Game.Store;
 /// <summary>The store's two draws of heroes. They take turns, and each common one that is bought brings the better one nearer.</summary>
 public static class HeroLots
 {
-    const int Minute = 60, FreeFromLevel = 4;
+    const int FreeFromLevel = 4;
 
     /// <summary>The tutorial's draw is a common one, and costs nothing.</summary>
     static bool IsTutorial => GuideManager.Runs(GuideType.UnlockTrickGuide);
 
     static PlayerInfo Player => GameData.PlayerInfo;
 
-    static int CommonSeconds => Row(GetHeroType.haojie).DurationTime * Minute;
+    static int CommonSeconds => Row(GetHeroType.haojie).DurationTime * TimeUtil.Minute;
 
-    static int BetterSeconds => Row(GetHeroType.yingxiong).DurationTime * Minute;
+    static int BetterSeconds => Row(GetHeroType.yingxiong).DurationTime * TimeUtil.Minute;
 
     static int SecondsIntoRound =>
         (int)((Math.Max(0, TimeUtil.GetTimeStamp() - Player.FirstOpenShop) + Player.GetHaoJieJumpTime) % (CommonSeconds + BetterSeconds));
@@ -41,7 +41,7 @@ public static class HeroLots
         var isCommon = type == GetHeroType.haojie;
         if (!IsTutorial && !GameData.UseDiamond(row.CostCount, isCommon ? CostDiamondMethod.HaoJie : CostDiamondMethod.YingXiong))
             return false;
-        if (isCommon) GameData.AddSecondTime(Math.Min(SecondsUntilBetter, row.SpeedUpTime * Minute));
+        if (isCommon) GameData.AddSecondTime(Math.Min(SecondsUntilBetter, row.SpeedUpTime * TimeUtil.Minute));
         Draw(type);
         return true;
     }
