@@ -71,8 +71,7 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
     {
         base.Show();
         UIGamePanel.Instance.Switch2Ectype(true);
-        UIMainPanel.Instance.Show();
-        UICurrencyPnael.Instance.Show();
+        UIMainPanel.ShowBars();
         GameData.FixedOldPlayerBugs();
         DungeonRun.RenewDay();
         maskBtn.Active = yun.Active = false;

@@ -147,7 +147,9 @@ public class DungeonRunTests : TestsOnDisk
         game.AwaitEnemy();
         GameData.PlayerInfo.ectypeBattleData.MagicPower = 37;
         FightGame.Kill();
-        var (winners, fallen, paid) = (EctypeBattleManager.LineUp.ToArray(), Point.ectypeDieHeros.ToArray(), Tokens);
+        var winners = EctypeBattleManager.LineUp.ToArray();
+        var fallen = Point.ectypeDieHeros.ToArray();
+        var paid = Tokens;
         game.TapWhenShown("UIEctypePointResultPop/winBtn");
         game.EnterPoint();
         var offers = Progress.EctypeNowRandomBuff;

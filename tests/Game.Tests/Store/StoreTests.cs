@@ -81,8 +81,8 @@ public class StoreTests : TestsOnDisk
     public void LotsTakeTurnsAndACommonOneBringsTheBetterOneNearer()
     {
         using var game = Enter();
-        var common = HeroLots.Row(GetHeroType.haojie);
-        var better = HeroLots.Row(GetHeroType.yingxiong);
+        var common = HeroRolls.Row(GetHeroType.haojie);
+        var better = HeroRolls.Row(GetHeroType.yingxiong);
         var draws = 0;
         for (; game.Shows(Panel + "/getHaojieBtn"); draws++) Draw("getHaojieBtn");
         Assert.Equal((int)Math.Ceiling((double)common.DurationTime / common.SpeedUpTime), draws);
@@ -108,7 +108,7 @@ public class StoreTests : TestsOnDisk
     public void TheSureHeroComesWhenTheBoothSaysSo()
     {
         var minimum = 0;
-        using var game = Enter(player: player => player.GetHeroCount = minimum = HeroLots.Row(GetHeroType.haojie).Minimum);
+        using var game = Enter(player: player => player.GetHeroCount = minimum = HeroRolls.Row(GetHeroType.haojie).Minimum);
         Assert.Contains($"{minimum}/{minimum}", game.Text(Panel + "/minDes"));
         var best = StaticData.Rows<HeroInfo>().Where(hero => hero.Rarity == Rarities.SSR).ToArray();
         int Held() => best.Sum(hero => Player.HeroListInfo.ContainsKey(hero.ID) ? 1 + Player.HeroUpStarDebris[hero.ID] : 0);
@@ -235,7 +235,7 @@ public class StoreTests : TestsOnDisk
             player.DayYuanbaoGetCount = 20;
         });
         Assert.Equal(20, Player.DayYuanbaoGetCount);
-        Assert.Equal($"英雄签倒计时：{HeroLots.Row(GetHeroType.haojie).DurationTime % 60:00}:00", game.Text(Panel + "/haoJieTime"));
+        Assert.Equal($"英雄签倒计时：{HeroRolls.Row(GetHeroType.haojie).DurationTime % 60:00}:00", game.Text(Panel + "/haoJieTime"));
         Assert.All(Tiles<StoreBoxItem>()[1..], tile => Assert.Matches(@"^([1-9]天|\d+时)\d", tile.Words("timeText")));
     }
 

@@ -60,7 +60,11 @@ sealed class Overseer : Component
     {
         var now = App.Clock.Time;
         // The loading scene has no battle, and a dungeon waits for the player.
-        if (!LevelManager.Instance.Running || LevelManager.Instance.mode == LevelMode.Turbulent) (lastAchieved, lastEnemy) = (now, now);
+        if (!LevelManager.Instance.Running || LevelManager.Instance.mode == LevelMode.Turbulent)
+        {
+            lastAchieved = now;
+            lastEnemy = now;
+        }
         else
         {
             LookAtBattle(now);
@@ -78,7 +82,11 @@ sealed class Overseer : Component
 
     void LookAtBattle(double now)
     {
-        if (Achievements.Now != achieved) (achieved, lastAchieved) = (Achievements.Now, now);
+        if (Achievements.Now != achieved)
+        {
+            achieved = Achievements.Now;
+            lastAchieved = now;
+        }
         if (now - lastAchieved > Standstill) Note($"Nothing was achieved for {Standstill} s in level {achieved.Level}.");
 
         var enemies = FightGame.Enemies;

@@ -25,7 +25,10 @@ sealed class AveragePlayer
     public AveragePlayer(HashSet<Pursuit> ignored)
     {
         this.ignored = ignored;
-        (Heroes, Training, Arena, Boosts) = (new(this), new(this), new(this), new(this));
+        Heroes = new(this);
+        Training = new(this);
+        Arena = new(this);
+        Boosts = new(this);
         // Incomes first; then what ingots are best spent on.
         habits =
         [
@@ -199,7 +202,8 @@ sealed class AveragePlayer
         soldier.Grade = grade;
         GameData.RefreshSoldierMaxLevel(soldier.ID);
         GameData.UpgradeSoilderInpower(soldier.ID);
-        (soldierHarm, cheapest) = (null, null);
+        soldierHarm = null;
+        cheapest = null;
         if (StaticData.sdInpowerBuffData != skills) values.Clear();
     }
 

@@ -25,7 +25,9 @@ sealed class Journeys(AveragePlayer player, Fighter fighter)
         if (!player.Has(FunctionType.Risk) || !player.Uses(Pursuit.Dungeons)) return false;
         if (day != calendar.Day)
         {
-            (day, runs, pointsToday) = (calendar.Day, 0, 0);
+            day = calendar.Day;
+            runs = 0;
+            pointsToday = 0;
             for (var level = 0; level < ClearedAt.Count; level++) player.Take(Prizes.DayChest(level).ToGoods());
         }
         // After a retreat he first wins his levels back.

@@ -162,7 +162,9 @@ sealed class Playthrough
     {
         tried = calendar.Played;
         fighter.Wait(battle, BossEntry);
-        var (boss, began, isNew) = (Foe.BossOf(level), calendar.Played, level.Level == Record.MaxLevel);
+        var boss = Foe.BossOf(level);
+        var began = calendar.Played;
+        var isNew = level.Level == Record.MaxLevel;
         // Stunts are kept for the bosses that he hasn't beaten yet, or that got away.
         if (isNew || needed > 0) boss.Left -= player.Heroes.FireStunts() * player.SoldierHarm;
         // The very first boss can't escape.
@@ -207,7 +209,8 @@ sealed class Playthrough
 
     void Arrive()
     {
-        (arrived, needed) = (calendar.Played, 0);
+        arrived = calendar.Played;
+        needed = 0;
         player.IsHeldUp = false;
     }
 
@@ -215,7 +218,8 @@ sealed class Playthrough
     {
         // The app isn't stepped, yet buffs end by its clock.
         App.Current.RegainFocus(calendar.Now - clockSet);
-        (clockSet, looked) = (calendar.Now, calendar.Played);
+        clockSet = calendar.Now;
+        looked = calendar.Played;
         player.LookAround();
     }
 

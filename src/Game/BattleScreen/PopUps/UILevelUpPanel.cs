@@ -11,7 +11,6 @@ namespace Shanmen.Game.BattleScreen;
 /// </summary>
 public sealed class UILevelUpPanel : UIBase, IGalleryScreen
 {
-
     /// <summary>Height of the frame without the gifts' lines, and of a line.</summary>
     const float Bare = 446, Line = 64;
 

@@ -64,7 +64,8 @@ public sealed partial class UIGameSkillPanel : GetOjbectBace
     void UpdateMagicProgress(object? msg)
     {
         var player = GameData.PlayerInfo;
-        var (power, most) = (InDungeon ? player.ectypeBattleData.MagicPower : player.MagicPower, GameData.MostMagicPower);
+        var power = InDungeon ? player.ectypeBattleData.MagicPower : player.MagicPower;
+        var most = GameData.MostMagicPower;
         progressImage.Value = (float)power / most;
         progressImage.Text = $"{power}/{most}";
         UpdateFinger();

@@ -15,5 +15,4 @@ static class Bonds
         string.Format(bond.Describe, Marked.Gain(bond.parameter1), Marked.Gain(bond.parameter2), Marked.Gain(bond.parameter3));
 
     public static JiBanList[] Of(KnownHero hero) => [.. hero.Row.JiBanIDs.Select(static id => StaticData.GetInfo<JiBanList>(id)!)];
-
 }

@@ -19,7 +19,7 @@ sealed class StoreVisit(Newcomer newcomer) : Visit(newcomer)
         || Player.Box_SpeedUpCount < BoxSection.SpeedUpsADay || TimeUtil.IsNewDay(Player.BoxSpeedUpTime));
 
     static bool WantsLot => Knows(GuideType.UnlockTrickGuide) && HeroLots.OnOffer == GetHeroType.haojie
-        && CanSpare(HeroLots.Row(GetHeroType.haojie).CostCount);
+        && CanSpare(HeroRolls.Row(GetHeroType.haojie).CostCount);
 
     public override void Make()
     {

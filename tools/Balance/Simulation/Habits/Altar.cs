@@ -21,7 +21,10 @@ sealed class Altar(AveragePlayer player) : Habit(player)
     {
         var all = TreasureCtro.TreasureData.TreasureInfo;
         foreach (var row in StaticData.Rows<TreasureInfo>().Where(row => row.UnLock <= Record.MaxLevel && all[row.ID].IsLock))
-            (all[row.ID].IsLock, all[row.ID].Level) = (false, 1);
+        {
+            all[row.ID].IsLock = false;
+            all[row.ID].Level = 1;
+        }
         if (!Player.Has(FunctionType.Things)) return;
         all[1].Level = Math.Max(all[1].Level, LevelOfTheLesson);
 

@@ -56,7 +56,9 @@ sealed class ArenaLadder(AveragePlayer player) : Habit(player)
     {
         if (Stage > 0) Player.Take(Seasons.GetAwardList(Rank, Stage), GoodsSource.ArenaSeason);
         if (Rank <= Promoted) Stage = Math.Min(Stage + 1, Stages.Length);
-        (Rank, rewardedFrom, seasonEnds) = (Seats, Seats, Calendar.Day + Stages[Stage - 1].Days);
+        Rank = Seats;
+        rewardedFrom = Seats;
+        seasonEnds = Calendar.Day + Stages[Stage - 1].Days;
     }
 
     void Challenge()

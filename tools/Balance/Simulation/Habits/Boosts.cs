@@ -21,7 +21,12 @@ sealed class Boosts(AveragePlayer player) : Habit(player)
 
     public override void Look()
     {
-        if (day != Calendar.Day) (day, goldBoosts, hurries) = (Calendar.Day, 0, 0);
+        if (day != Calendar.Day)
+        {
+            day = Calendar.Day;
+            goldBoosts = 0;
+            hurries = 0;
+        }
         if (Calendar.Now >= goldEnds && goldBoosts < ladder.Length)
         {
             goldEnds = Calendar.Now + (goldBoosts++ < ShortGoldBoosts ? Short : Long);

@@ -60,7 +60,8 @@ sealed class HeroLine(AveragePlayer player) : Habit(player)
 
     static double ShareOf(HeroInfoItem hero, int level)
     {
-        var (row, values) = (StaticData.GetInfo<HeroInfo>(hero.heroID)!, StaticData.GetHeroInfoSetStar(hero.heroID, level, hero.starLevel));
+        var row = StaticData.GetInfo<HeroInfo>(hero.heroID)!;
+        var values = StaticData.GetHeroInfoSetStar(hero.heroID, level, hero.starLevel);
         var blows = (double)values.attack / 100 * values.attackSpeed / 100 / row.AttackSpeed;
         if (hero.starLevel < row.SkillLevel) return blows;
         StaticData.JibanBuffAdd(JibanBuffType.jinengxuneng, out var bond);

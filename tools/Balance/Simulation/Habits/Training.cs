@@ -27,7 +27,8 @@ sealed class Training(AveragePlayer player) : Habit(player)
         if (!Player.Uses(Pursuit.Manuals)) return;
         if (day != Calendar.Day)
         {
-            (day, price) = (Calendar.Day, UIXiuLianPop.FirstPrice);
+            day = Calendar.Day;
+            price = UIXiuLianPop.FirstPrice;
             GameData.ChangeQXxiulianCount(isRecord: true);
         }
         // The lesson's is free. Later he waits until he stands at his best level, where it pays most.

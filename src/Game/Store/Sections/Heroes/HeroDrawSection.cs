@@ -50,10 +50,10 @@ public sealed class HeroDrawSection : StoreSection
         button.Text = isOpen ? "抽签" : "";
         if (!isOpen) button.ShowSoldOut(UIFunctionNotice.GetUnlockModuleLevel(FunctionType.Hero) + "关解锁");
         else if (GuideManager.Runs(GuideType.UnlockTrickGuide)) button.ShowFree();
-        else button.ShowIngots(HeroLots.Row(type).CostCount);
+        else button.ShowIngots(HeroRolls.Row(type).CostCount);
     }
 
-    void ShowPity(GetHeroType type) => minDes.Text = $"抽签奖励：再抽签{Player.GetHeroCount}/{HeroLots.Row(type).Minimum}次后，下次抽签必得SSR侠客！";
+    void ShowPity(GetHeroType type) => minDes.Text = $"抽签奖励：再抽签{Player.GetHeroCount}/{HeroRolls.Row(type).Minimum}次后，下次抽签必得SSR侠客！";
 
     void Buy(GetHeroType type)
     {

@@ -12,9 +12,9 @@ public static class HeroLots
 
     static PlayerInfo Player => GameData.PlayerInfo;
 
-    static int CommonSeconds => Row(GetHeroType.haojie).DurationTime * TimeUtil.Minute;
+    static int CommonSeconds => HeroRolls.Row(GetHeroType.haojie).DurationTime * TimeUtil.Minute;
 
-    static int BetterSeconds => Row(GetHeroType.yingxiong).DurationTime * TimeUtil.Minute;
+    static int BetterSeconds => HeroRolls.Row(GetHeroType.yingxiong).DurationTime * TimeUtil.Minute;
 
     static int SecondsIntoRound =>
         (int)((Math.Max(0, TimeUtil.GetTimeStamp() - Player.FirstOpenShop) + Player.GetHaoJieJumpTime) % (CommonSeconds + BetterSeconds));
@@ -26,8 +26,6 @@ public static class HeroLots
     /// <summary>Until the other draw is on offer.</summary>
     public static int SecondsLeft => OnOffer == GetHeroType.haojie ? SecondsUntilBetter : CommonSeconds + BetterSeconds - SecondsIntoRound;
 
-    public static ShopList_Hero Row(GetHeroType type) => StaticData.GetInfo<ShopList_Hero>((int)type + 1)!;
-
     /// <summary>Whom the better draw features. He changes when he has stood there for longer than its turn lasts.</summary>
     public static HeroInfo Featured()
     {
@@ -37,7 +35,7 @@ public static class HeroLots
 
     public static bool Buy(GetHeroType type)
     {
-        var row = Row(type);
+        var row = HeroRolls.Row(type);
         var isCommon = type == GetHeroType.haojie;
         if (!IsTutorial && !GameData.UseDiamond(row.CostCount, isCommon ? CostDiamondMethod.HaoJie : CostDiamondMethod.YingXiong))
             return false;
@@ -49,7 +47,7 @@ public static class HeroLots
     /// <summary>Makes a button the draw for a video, with its wait. The store's tiles have no such button.</summary>
     public static void OfferFreeDraw(GetHeroType type, PriceButton button)
     {
-        var row = Row(type);
+        var row = HeroRolls.Row(type);
         var isCommon = type == GetHeroType.haojie;
         var wait = Waits.DayToSecond(row.VideoGetTime_Day, row.VideoGetTime_Hour, row.VideoGetTime_Minute);
         var left = Waits.End(isCommon ? Player.GetFreeHaoJie : Player.GetFreeYingXiong, wait) - TimeUtil.GetTimeStamp();
