@@ -1,4 +1,3 @@
-using Shanmen.Game.Bars;
 using Shanmen.Game.Dungeons;
 
 namespace Shanmen.Game.Battle;

@@ -1,5 +1,3 @@
-using Shanmen.Game.Soldiers;
-
 namespace Shanmen.Game.Tests;
 
 /// <summary>Whatever the notice board asks for, the player does on its own screen, and the board knows.</summary>

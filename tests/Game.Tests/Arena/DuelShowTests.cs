@@ -1,5 +1,3 @@
-using Shanmen.Game.Arena;
-
 namespace Shanmen.Game.Tests;
 
 public sealed class DuelShowTests

@@ -1,5 +1,4 @@
 using Shanmen.Game.Heroes;
-using Shanmen.Gallery;
 
 namespace Shanmen.Game.Tests;
 

@@ -1,5 +1,3 @@
-using Shanmen.Game.Battle;
-
 namespace Shanmen.Game.Store;
 
 /// <summary>The gate at night: the tube is shaken, a lot rises out of it and bursts.</summary>
