@@ -6,7 +6,7 @@ namespace Shanmen.Game.Bars;
 public sealed class ModuleTab : Button
 {
     /// <summary>Pixels that the chosen one's picture is larger.</summary>
-    const float Larger = 12;
+    const float SelectedGrowth = 12;
 
     [Node] Node chosen;
     [Node] Image picture;
@@ -49,7 +49,7 @@ public sealed class ModuleTab : Button
         words.Active = isOpen;
         words.Font = Selected ? 26 : 22;
         picture.Sprite = isOpen ? Icon : LockedIcon;
-        picture.Node.Size = new(isOpen ? Selected ? 72 + Larger : 72 : 70);
+        picture.Node.Size = new(isOpen ? Selected ? 72 + SelectedGrowth : 72 : 70);
         picture.Node.Anchored = new(0, (isOpen ? Selected ? 23 : 12 : 4) - (pressed ? 3 : 0));
     }
 }

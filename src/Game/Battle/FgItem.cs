@@ -10,13 +10,13 @@ public sealed class FgItem : Component, INamedTemplate
     public static readonly string[] Layers = ["1-sky", "2-hills", "3-near", "4-ground", "5-front"];
 
     /// <summary>Page pixels of one field.</summary>
-    const float Field = 750;
+    const float FieldWidth = 750;
 
     /// <summary>
     /// Where the ground drops and where it rises again, seen from the field's middle as a march begins. Both run with the
     /// front layer, so that they pass below everybody before it ends.
     /// </summary>
-    const float Drop = 130, Rise = 520;
+    const float DropPoint = 130, RisePoint = 520;
 
     [Node] FgView[] fgViews;
     [Node] Image bossEffect;
@@ -72,16 +72,16 @@ public sealed class FgItem : Component, INamedTemplate
     protected override void Step()
     {
         if (!isMove) return;
-        Way += App.Clock.Delta * Field / Time;
-        if (arriveAction is not { } arrived || Way < start + Field) return;
-        Way = start + Field;
+        Way += App.Clock.Delta * FieldWidth / Time;
+        if (arriveAction is not { } arrived || Way < start + FieldWidth) return;
+        Way = start + FieldWidth;
         StopMove();
         arrived();
     }
 
-    public bool IsDown(float siteX) => Passed(Drop, siteX);
+    public bool IsDown(float siteX) => Passed(DropPoint, siteX);
 
-    public bool IsJunm(float siteX) => Passed(Rise, siteX);
+    public bool IsJunm(float siteX) => Passed(RisePoint, siteX);
 
     bool Passed(float marker, float siteX) => Node.ToWorld(new(marker, 0)).X - (Way - start) * fgViews[^1].Speed < siteX;
 

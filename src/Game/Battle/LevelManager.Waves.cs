@@ -7,6 +7,7 @@ namespace Shanmen.Game.Battle;
 public sealed partial class LevelManager
 {
     const float BossComesAfter = 2, HelpComesAfter = 3;
+    const int BigBossEvery = 10, NearlyBeatenPercent = 2;
 
     int bossTimeId, helpFlyTimeID;
 
@@ -87,7 +88,7 @@ public sealed partial class LevelManager
             App.Log.Info("开始打BOSS");
             AudioManager.Play("boss_c");
             StartBossTime(level.Boss_Time);
-            var isBig = level.Level % 10 == 0;
+            var isBig = level.Level % BigBossEvery == 0;
             Screen.ShowBossHint(isBig, isBig ? row.PrefabName : "");
             Screen.enemyHpItem.Clear();
             Screen.UpdateBossProgress(1);
@@ -163,7 +164,7 @@ public sealed partial class LevelManager
     /// <summary>The pigeon comes to a boss that isn't nearly beaten yet.</summary>
     void SendHelp()
     {
-        if (enemy is not { } boss || boss.HP <= boss.MaxHp / 50) return;
+        if (enemy is not { } boss || boss.HP <= boss.MaxHp * NearlyBeatenPercent / 100) return;
         App.Log.Info("支援");
         Screen.helpFlyObject.StartFlyHelpObject();
     }

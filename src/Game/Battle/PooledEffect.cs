@@ -61,9 +61,9 @@ public sealed class PooledEffect : Component, INamedTemplate, IReusable
     /// <summary>Lets one go that loops: with the ending that it has, or it grows pale.</summary>
     public void End()
     {
-        const float Fade = 0.15f;
+        const float FadeSeconds = 0.15f;
         if (Effect.HasEnding) Effect.Finish();
-        else Node.FadeTo(0, Fade).OnComplete(Recycle);
+        else Node.FadeTo(0, FadeSeconds).OnComplete(Recycle);
     }
 
     void IReusable.OnUnspawn()

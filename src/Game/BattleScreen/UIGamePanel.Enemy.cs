@@ -10,7 +10,7 @@ public sealed partial class UIGamePanel
     const float BlowEvery = 0.1f;
 
     /// <summary>Seconds left at which the boss is about to go, at which they are counted, and at which the field's edge glows.</summary>
-    const int Leaving = 15, Counted = 10, Urgent = 5;
+    const int WarningSecond = 15, CountedSeconds = 10, UrgentSeconds = 5;
 
     const int SpeaksEvery = 8;
     const float SpeechSeconds = 3;
@@ -115,19 +115,19 @@ public sealed partial class UIGamePanel
     public void ShowBosssDialogueEscape(int countDown, bool first)
     {
         if (first || countDown % SpeaksEvery == 0) BossSpeak();
-        if (countDown == Leaving)
+        if (countDown == WarningSecond)
         {
             bossEscapeTip.KillTweens();
             bossEscapeTip.Active = true;
             bossEscapeTip.X = 860;
             bossEscapeTip.MoveXTo(-860, 5).SetEase(Ease.Linear).OnComplete(() => bossEscapeTip.Active = false);
         }
-        else if (countDown <= Counted)
+        else if (countDown <= CountedSeconds)
         {
             bassEscapeCountDown.Word = $"Text_Countdown_0{countDown}";
             AudioManager.Play("bosstime");
             PlayCountDownAnim();
-            if (countDown == Urgent) ShowBattleHongKuang(true);
+            if (countDown == UrgentSeconds) ShowBattleHongKuang(true);
         }
     }
 
@@ -152,7 +152,7 @@ public sealed partial class UIGamePanel
         battleHongkuang.KillTweens();
         battleHongkuang.Active = flag;
         battleHongkuang.Alpha = 0;
-        if (flag) battleHongkuang.FadeTo(1, 1).SetEase(Ease.Linear).Repeat(Urgent, Loop.Return).OnComplete(() => ShowBattleHongKuang(false));
+        if (flag) battleHongkuang.FadeTo(1, 1).SetEase(Ease.Linear).Repeat(UrgentSeconds, Loop.Return).OnComplete(() => ShowBattleHongKuang(false));
     }
 
     /// <summary>The boss is gone, and with him whatever urged the player on.</summary>

@@ -3,7 +3,7 @@ namespace Shanmen.Game;
 /// <summary>Sounds and music by their names in the table of sounds, as loud as the player's switches allow.</summary>
 public sealed class AudioManager : CSingleton<AudioManager>
 {
-    const float Full = 100;
+    const float FullVolume = 100;
 
     /// <summary>The background music last asked for.</summary>
     public string nowBGM = "";
@@ -19,11 +19,11 @@ public sealed class AudioManager : CSingleton<AudioManager>
         SetBGMusic(true);
         // Music that is switched on again starts from its beginning when it is next asked for.
         if (GameData.PlayerInfo.IsHaveMusic) Instance.nowBGM = "";
-        Player.EffectVolume = GameData.PlayerInfo.IsHaveVoice ? Full : 0;
+        Player.EffectVolume = GameData.PlayerInfo.IsHaveVoice ? FullVolume : 0;
     }
 
     /// <summary>Silences the music for a while, or gives it back to a player who has it switched on.</summary>
-    public static void SetBGMusic(bool flag) => Player.MusicVolume = flag && GameData.PlayerInfo.IsHaveMusic ? Full : 0;
+    public static void SetBGMusic(bool flag) => Player.MusicVolume = flag && GameData.PlayerInfo.IsHaveMusic ? FullVolume : 0;
 
     public static void StopAllMusic() => Player.MusicVolume = Player.EffectVolume = 0;
 

@@ -44,7 +44,7 @@ public sealed class OffLineTimeCtrl : Component
     /// <summary>The level that the soldiers reach in an absence, and what they earn on the way.</summary>
     public static (int Level, BigInteger Gold, int Stones) Fight(int seconds)
     {
-        var minutes = Math.Min(seconds / 60, Player.isYuekaVIP ? 2 * MinutesFought : MinutesFought);
+        var minutes = Math.Min(seconds / TimeUtil.Minute, Player.isYuekaVIP ? 2 * MinutesFought : MinutesFought);
         var stones = Math.Min(MostStonesForTime, (seconds - 1) / SecondsForStone);
         var strength = Strength();
         var level = StaticData.GetInfo<LevelInfo>(Player.Level)!;

@@ -38,7 +38,7 @@ public sealed class UIOffLineRewardPop : UIBase, IGalleryScreen
         TweenTools.AddNumChangeAnim(stoneCount, 0, reward.Stones);
 
         var most = GameData.PlayerInfo.isYuekaVIP ? 2 * MinutesShown : MinutesShown;
-        var minutes = Math.Min(reward.Seconds / 60, most);
+        var minutes = Math.Min(reward.Seconds / TimeUtil.Minute, most);
         progressText.Text = $"{minutes}/{most}分钟";
         progressImage.Fill = (float)minutes / most;
         gotoAdBtn.Active = GuideManager.IsFinishGuide(GuideType.UnlockStoreGuide);

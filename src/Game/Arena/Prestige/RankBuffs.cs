@@ -14,7 +14,7 @@ public static class RankBuffs
 
     public static (int Seconds, string Word) Unit(RankStoreList row) => row.TimeType switch
     {
-        1 => (60, "分钟"),
+        1 => (TimeUtil.Minute, "分钟"),
         2 => (TimeUtil.Hour, "小时"),
         3 => (TimeUtil.Day, "天"),
         _ => (0, ""),

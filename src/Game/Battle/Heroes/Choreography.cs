@@ -10,7 +10,7 @@ namespace Shanmen.Game.Battle;
 public abstract class Choreography : Component
 {
     /// <summary>Page pixels above the ground: of a usual enemy's head, and where names and bars begin to cover the field.</summary>
-    const float Usual = 150, Open = 240;
+    const float UsualHeight = 150, HighestAim = 240;
     const float PuffSeconds = 0.2f;
 
     /// <summary>Owns the steps that are still to come.</summary>
@@ -137,9 +137,9 @@ public abstract class Choreography : Component
     {
         get
         {
-            var height = Runner.enemy?.Height ?? Usual;
+            var height = Runner.enemy?.Height ?? UsualHeight;
             // It looks left, and leans forward.
-            return Runner.enemySite.WorldPosition + new Vector2(-0.14f * height, Math.Min(height, Open));
+            return Runner.enemySite.WorldPosition + new Vector2(-0.14f * height, Math.Min(height, HighestAim));
         }
     }
 

@@ -12,7 +12,7 @@ public sealed partial class LevelManager
     public float lbwbAttackValue;
 
     /// <summary>Height of a large boss in page pixels, and the share of it below which nobody counts as smaller.</summary>
-    const float Tall = 300, Smallest = 0.55f;
+    const float FullSizeHeight = 300, SmallestShare = 0.55f;
 
     /// <summary>Owns the strokes that heroes have sent off, which outlast their skills.</summary>
     sealed class Strokes : Component;
@@ -35,7 +35,7 @@ public sealed partial class LevelManager
     /// </summary>
     public Vector2 AtEnemy(float x, float y)
     {
-        if (enemy is { } here) enemyShare = Math.Clamp(here.Height / Tall, Smallest, 1);
+        if (enemy is { } here) enemyShare = Math.Clamp(here.Height / FullSizeHeight, SmallestShare, 1);
         return enemySite.WorldPosition + WorldUnit.At(x, y) * enemyShare;
     }
 

@@ -13,6 +13,7 @@ public sealed class SkillData
 /// <summary>Skills that belong to nobody; whoever wants one uses it by its name.</summary>
 public sealed class SkillManage : CSingleton<SkillManage>
 {
+    const int HitsASecond = 4;
     const float ShieldSeconds = 30;
 
     SkillData skillData = new();
@@ -51,7 +52,7 @@ public sealed class SkillManage : CSingleton<SkillManage>
     {
         AudioManager.Play("skill1");
         PooledEffect.Show("effect_jianzhen", Runner.skillEffectParent, Runner.enemySite.WorldPosition + WorldUnit.At(0, 0.2f));
-        Timers.AddTimeTask(() => Runner.enemy?.Hit(harm / 2 / 4), 0.25f, 4, owner: Runner);
+        Timers.AddTimeTask(() => Runner.enemy?.Hit(harm / 2 / HitsASecond), 1f / HitsASecond, HitsASecond, owner: Runner);
         Timers.AddTimeTask(() => Runner.enemy?.Hit(harm / 2), 1, owner: Runner);
     }
 
@@ -59,11 +60,11 @@ public sealed class SkillManage : CSingleton<SkillManage>
     public void IceSpiritNeedles()
     {
         var seconds = Math.Max(1, (int)skillData.p3);
-        var harm = GetHarm() * (int)skillData.p1 / 100 * (int)skillData.p2 / (seconds * 4);
+        var harm = GetHarm() * (int)skillData.p1 / 100 * (int)skillData.p2 / (seconds * HitsASecond);
         AudioManager.Play("skill2");
         if (seconds > 1) Timers.AddTimeTask(() => AudioManager.Play("skill2"), 1, seconds - 1, owner: Runner);
         Handle<PooledEffect> needles = PooledEffect.Show("effect_bingpoyinzhen_1", Runner.skillEffectParent, Runner.enemySite.WorldPosition - WorldUnit.At(0, 0.2f));
-        Timers.AddTimeTask(() => Runner.enemy?.Hit(harm), 0.25f, seconds * 4, owner: Runner);
+        Timers.AddTimeTask(() => Runner.enemy?.Hit(harm), 1f / HitsASecond, seconds * HitsASecond, owner: Runner);
         Timers.AddTimeTask(() => needles.Value?.Recycle(), seconds, owner: Runner);
     }
 

@@ -9,9 +9,9 @@ namespace Shanmen.Game.Battle;
 public sealed class Bullet : Component, INamedTemplate
 {
     /// <summary>Units from the target at which it strikes, and at which it is lost.</summary>
-    const float Near = 0.8f, Lost = 15;
+    const float HitDistance = 0.8f, LostDistance = 15;
     /// <summary>How far its picture runs ahead in the end, and sinks to the enemy's chest, so that it is seen to hit.</summary>
-    const float Lead = 58, Sink = 34;
+    const float LeadPixels = 58, SinkPixels = 34;
     const float SlowPassage = 0.6f, PassageSeconds = 0.3f;
 
     [Node] Effect image;
@@ -82,16 +82,16 @@ public sealed class Bullet : Component, INamedTemplate
         }
         Node.Position += tarDir * pace * App.Clock.Delta;
         var left = WorldUnit.Between(targetPos.WorldPosition + offset, Node.WorldPosition);
-        if (left < Near) Arrive();
-        else if (left > Lost) Recycle();
+        if (left < HitDistance) Arrive();
+        else if (left > LostDistance) Recycle();
         else if (!Penetrates) ShowWay(left);
     }
 
     void ShowWay(float left)
     {
-        var whole = tarDir.Length() / WorldUnit.Pixels - Near;
-        var share = whole > 0 ? Math.Clamp((left - Near) / whole, 0, 1) : 0;
-        image.Node.Position = (Vector2.Normalize(tarDir) * Lead - new Vector2(0, hasTargetRole ? 0 : Sink)) * (1 - share)
+        var whole = tarDir.Length() / WorldUnit.Pixels - HitDistance;
+        var share = whole > 0 ? Math.Clamp((left - HitDistance) / whole, 0, 1) : 0;
+        image.Node.Position = (Vector2.Normalize(tarDir) * LeadPixels - new Vector2(0, hasTargetRole ? 0 : SinkPixels)) * (1 - share)
             + new Vector2(0, 4 * Arc * share * (1 - share));
         if (Arc > 0) Aim(tarDir with { Y = tarDir.Y + 4 * Arc * (2 * share - 1) });
     }

@@ -6,11 +6,11 @@ public partial class Soldier
     /// <summary>Height of the lower ground on a march, and how much higher a row has to be for a jump.</summary>
     const float LowerGround = 363, WorthAJump = 10;
     /// <summary>Units a second at which the legs keep step with the ground, and how fast it passes on a march.</summary>
-    const float Stride = 0.75f, MarchSpeed = 2.4f;
+    const float StrideSpeed = 0.75f, MarchSpeed = 2.4f;
     const float FleeingOnMarch = 2.5f;
 
     /// <summary>Height of the lane that leads between the heroes, and from where to where the troop fans out beyond it.</summary>
-    const float Lane = 402, FansFrom = -230, FansTo = -110;
+    const float LaneY = 402, FansFrom = -230, FansTo = -110;
 
     public bool isCutMove, isFlee;
 
@@ -39,7 +39,7 @@ public partial class Soldier
     void ShowDepth()
     {
         var fanned = Math.Clamp((Node.X - FansFrom) / (FansTo - FansFrom), 0, 1);
-        body.Y = float.Lerp(Lane - Node.Y, Depth, fanned);
+        body.Y = float.Lerp(LaneY - Node.Y, Depth, fanned);
     }
 
     void Walk()
@@ -50,7 +50,7 @@ public partial class Soldier
 
     void KeepStep()
     {
-        if (state == SoldierAnimType.Move) anim.SetTime((isCutMove ? MarchSpeed : GetMoveSpeed()) / Stride);
+        if (state == SoldierAnimType.Move) anim.SetTime((isCutMove ? MarchSpeed : GetMoveSpeed()) / StrideSpeed);
     }
 
     void UpdateAI(float delta)

@@ -105,6 +105,6 @@ sealed class HalfResurgence : BirthSkill
 {
     public override void UseSkill()
     {
-        if (!soldier.isFlee) soldier.Resurgence(150, 125, true);
+        if (!soldier.isFlee) soldier.Resurgence(attackCorrection: 150, speedCorrection: 125, isHalf: true);
     }
 }

@@ -8,7 +8,7 @@ namespace Shanmen.Game.BattleScreen;
 /// </summary>
 public sealed class HelpFlyObject : Component
 {
-    const float Ahead = 50, Climb = 100, Lowest = 320, Highest = 500, Gone = 435;
+    const float ForwardSpeed = 50, ClimbSpeed = 100, LowestY = 320, HighestY = 500, GoneX = 435;
     const float DropSeconds = 0.6f, OpenSeconds = 0.5f;
 
     /// <summary>Below the task window it climbs only this share of its way; between these two x it gains its full height.</summary>
@@ -53,17 +53,17 @@ public sealed class HelpFlyObject : Component
     protected override void Step()
     {
         if (!isMove) return;
-        if (height < Lowest && !isUp || height > Highest && isUp)
+        if (height < LowestY && !isUp || height > HighestY && isUp)
         {
             isUp = !isUp;
             AudioManager.Play("gezi");
         }
         var seconds = App.Clock.Delta;
-        height += (isUp ? Climb : -Climb) * seconds;
-        var x = Node.X + Ahead * seconds;
+        height += (isUp ? ClimbSpeed : -ClimbSpeed) * seconds;
+        var x = Node.X + ForwardSpeed * seconds;
         var past = Math.Clamp((x - PastTasksFrom) / (PastTasksAt - PastTasksFrom), 0, 1);
-        Position = new Vector2(x, Lowest + (height - Lowest) * float.Lerp(LowShare, 1, past));
-        if (Node.X > Gone) Active = isMove = false;
+        Position = new Vector2(x, LowestY + (height - LowestY) * float.Lerp(LowShare, 1, past));
+        if (Node.X > GoneX) Active = isMove = false;
     }
 
     void FlyObjectEvent()

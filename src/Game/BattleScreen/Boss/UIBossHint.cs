@@ -3,7 +3,7 @@ namespace Shanmen.Game.BattleScreen;
 /// <summary>The short banners over the field: a boss comes, a boss is beaten, a dungeon begins.</summary>
 public sealed class UIBossHint : Component
 {
-    const float Seconds = 2, Opens = 0.2f, Closes = 0.25f, FallSeconds = 0.45f;
+    const float Seconds = 2, OpenSeconds = 0.2f, CloseSeconds = 0.25f, FallSeconds = 0.45f;
 
     /// <summary>The boss's wave, a great boss with his figure, the beaten boss, the dungeon.</summary>
     [Node] Node bossHint, bossHint2, bossHint3, ectypeStartUI;
@@ -46,10 +46,10 @@ public sealed class UIBossHint : Component
         stroke.Scale = new(0.05f, 1);
         words.Scale = new(1.7f);
         words.Alpha = 0;
-        stroke.ScaleTo(1, Opens);
-        words.FadeTo(1, 0.08f).Delay(Opens * 0.7f);
-        words.ScaleTo(1, 0.18f).Delay(Opens * 0.7f).SetEase(Ease.InQuad);
-        Node.FadeTo(0, Closes).Delay(Seconds - Closes);
+        stroke.ScaleTo(1, OpenSeconds);
+        words.FadeTo(1, 0.08f).Delay(OpenSeconds * 0.7f);
+        words.ScaleTo(1, 0.18f).Delay(OpenSeconds * 0.7f).SetEase(Ease.InQuad);
+        Node.FadeTo(0, CloseSeconds).Delay(Seconds - CloseSeconds);
         App.Timers.DeleteTimeTask(closeTask);
         closeTask = App.Timers.AddTimeTask(Close, Seconds, owner: this);
     }

@@ -11,10 +11,10 @@ namespace Shanmen.Game.BattleScreen;
 public sealed class HitNumbers(int size, HitNumbers.Places places, bool countsUp = true)
 {
     /// <summary>Page pixels; over whoever stands higher there is room for the top line only.</summary>
-    const float Tall = 205;
+    const float TallHeight = 205;
 
     /// <summary>Seconds for which a number can be read. The places share them: the fewer there are, the longer each number counts up.</summary>
-    const double Round = 1.44;
+    const double RoundSeconds = 1.44;
 
     readonly Handle<UIShootText>[] taken = new Handle<UIShootText>[Math.Max(places.OverSmall.Length, places.TopLine.Length)];
     Handle<UIShootText> running;
@@ -38,9 +38,9 @@ public sealed class HitNumbers(int size, HitNumbers.Places places, bool countsUp
     {
         var now = App.Current.Clock.Time;
         var (free, above) = room == NumberRoom.Beside ? (places.Beside, 0)
-            : room == NumberRoom.OverEnemy && enemy.Height < Tall && !places.OverSmall.IsEmpty ? (places.OverSmall, enemy.Height)
+            : room == NumberRoom.OverEnemy && enemy.Height < TallHeight && !places.OverSmall.IsEmpty ? (places.OverSmall, enemy.Height)
             : (places.TopLine, 0);
-        if (countsUp && struck == (enemy, color) && now - since < Round / free.Length && running.TryGet(out var shown))
+        if (countsUp && struck == (enemy, color) && now - since < RoundSeconds / free.Length && running.TryGet(out var shown))
         {
             shown.ChangeAmount(sum += amount);
             return;

@@ -3,7 +3,7 @@ namespace Shanmen.Game.BattleScreen;
 /// <summary>The row of level numbers over the field, the current one in the middle. A new level slides it on by one place.</summary>
 public sealed class UiGameLevelPanel : Component
 {
-    const int Middle = 2;
+    const int MiddlePlace = 2;
 
     [Node] UIGameLevelItem[] levelItems;
     /// <summary>Between the middle and the levels before and after it.</summary>
@@ -37,14 +37,14 @@ public sealed class UiGameLevelPanel : Component
             levelItems = [.. levelItems[1..], levelItems[0]];
         }
         for (var place = 0; place < levelItems.Length; place++)
-            levelItems[place].Show(level + place - Middle, place - Middle, slides && place < levelItems.Length - 1);
+            levelItems[place].Show(level + place - MiddlePlace, place - MiddlePlace, slides && place < levelItems.Length - 1);
     }
 }
 
 /// <summary>One number of the row.</summary>
 public sealed class UIGameLevelItem : Component
 {
-    const float Seconds = 0.25f, Apart = 95, BesideScale = 0.9f;
+    const float Seconds = 0.25f, Spacing = 95, BesideScale = 0.9f;
 
     [Node] Label text;
     /// <summary>The red shield behind the current level.</summary>
@@ -61,7 +61,7 @@ public sealed class UIGameLevelItem : Component
         if (place != 0) text.Color = new Color(0xE8, 0xD4, 0xA8);
         var scale = place == 0 ? 1 : Math.Abs(place) == 1 && UiGameLevelPanel.Exists(level) ? BesideScale : 0;
         var seconds = slides ? Seconds : 0;
-        Node.MoveXTo(place * Apart, seconds);
+        Node.MoveXTo(place * Spacing, seconds);
         Node.ScaleTo(scale, seconds);
         midBg.FadeTo(place == 0 ? 1 : 0, seconds);
     }

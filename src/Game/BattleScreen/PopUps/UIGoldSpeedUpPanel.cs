@@ -108,7 +108,7 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
             if (i == current && frame.Active) label.ColorTo(Color.White, SlideSeconds);
             else label.Color = Brown;
         }
-        speedUpBtn.Text = yuanBaoBtn.Text = $"加速{Seconds / 60}分钟";
+        speedUpBtn.Text = yuanBaoBtn.Text = $"加速{Seconds / TimeUtil.Minute}分钟";
         ShowPrices(Limit.IsReached());
 
         var next = current + FirstMultiple;

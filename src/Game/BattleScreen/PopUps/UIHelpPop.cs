@@ -13,7 +13,7 @@ public sealed class UIHelpPop : UIBase, IGalleryScreen
     const int MagicASecond = 5;
 
     /// <summary>Seconds between an aid that gives way and the next one.</summary>
-    const float Change = 1;
+    const float ChangeSeconds = 1;
 
     const float AuraScale = 0.7f, AuraFalls = 500, AuraSeconds = 0.25f;
 
@@ -70,7 +70,7 @@ public sealed class UIHelpPop : UIBase, IGalleryScreen
         else
         {
             StopAllBuff();
-            takeTask = App.Timers.AddTimeTask(() => Take(type), Change, owner: this);
+            takeTask = App.Timers.AddTimeTask(() => Take(type), ChangeSeconds, owner: this);
         }
     }
 

@@ -12,7 +12,7 @@ namespace Shanmen.Game.BattleScreen;
 public sealed class UILevelUpPanel : UIBase, IGalleryScreen
 {
     /// <summary>Height of the frame without the gifts' lines, and of a line.</summary>
-    const float Bare = 446, Line = 64;
+    const float BareHeight = 446, LineHeight = 64;
 
     [Node(Id = "body")] Node frame;
     [Node] Node t1, t2, t3, t4;
@@ -69,7 +69,7 @@ public sealed class UILevelUpPanel : UIBase, IGalleryScreen
         gotoAdBtn.Active = GuideManager.IsFinishGuide(GuideType.UnlockStoreGuide);
 
         var lines = new[] { t1, t2, t3, t4 }.Count(static line => line.Active);
-        frame.Size = frame.Size with { Y = Bare + lines * Line };
+        frame.Size = frame.Size with { Y = BareHeight + lines * LineHeight };
     }
 
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);

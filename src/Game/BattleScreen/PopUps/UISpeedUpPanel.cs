@@ -8,7 +8,7 @@ public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
     const int Seconds = 300, SecondsInTutorial = 180;
 
     /// <summary>Seconds that can be gathered, and how many of them have to be open before more can be bought.</summary>
-    const int Room = 240;
+    const int LeastRoomSeconds = 240;
 
     [Node] Node panel;
     [Node] public PriceButton speedUp;
@@ -26,7 +26,7 @@ public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
     static bool IsFree => InTutorial || IsFirstToday;
 
     /// <summary>Nobody pays for time that would be cut off.</summary>
-    static VideoLimit Limit => new(static () => TimeUtil.SecondsUntil(Player.SpeedUpTime) >= GameData.LongestBoost - Room, "最多累计加速12小时！");
+    static VideoLimit Limit => new(static () => TimeUtil.SecondsUntil(Player.SpeedUpTime) >= GameData.LongestBoost - LeastRoomSeconds, "最多累计加速12小时！");
 
     protected override void Wake()
     {
@@ -99,7 +99,7 @@ public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
             GameData.AddGameSpeedUpCount();
         }
         GameData.AddSpeedUpTime(seconds);
-        message.Text = $"训练加速{seconds / 60}分钟";
+        message.Text = $"训练加速{seconds / TimeUtil.Minute}分钟";
         succeedClose.Active = true;
         panel.Active = false;
     }

@@ -124,10 +124,11 @@ public sealed partial class UIGameSkillPanel : GetOjbectBace
     /// <summary>Seconds until a hero's stunt can be used again, at his stars and some more.</summary>
     public static float GetHeroCD(int id, int offsetLevel)
     {
+        const float UsualSeconds = 30;
         var stars = GameData.PlayerInfo.HeroListInfo.TryGetValue(id, out var hero) ? hero.starLevel : 1;
         return StaticData.GetInfo<SkillInfo>(id) is { } row
-            ? (stars + offsetLevel) switch { 1 => row.CD1, 2 => row.CD2, 3 => row.CD3, 4 => row.CD4, 5 => row.CD5, _ => 30 }
-            : 30;
+            ? (stars + offsetLevel) switch { 1 => row.CD1, 2 => row.CD2, 3 => row.CD3, 4 => row.CD4, 5 => row.CD5, _ => UsualSeconds }
+            : UsualSeconds;
     }
 
     // ---- A finger for those who don't know stunts yet

@@ -5,7 +5,7 @@ namespace Shanmen.Game.BattleScreen;
 /// <summary>The name of an energy skill, popping up over its hero.</summary>
 public sealed class UISkillHintItem : GetOjbectBace
 {
-    const float Grow = 0.25f, Stay = 1, Fade = 0.15f;
+    const float GrowSeconds = 0.25f, StaySeconds = 1, FadeSeconds = 0.15f;
 
     [Node] WordArt textIm;
 
@@ -14,7 +14,7 @@ public sealed class UISkillHintItem : GetOjbectBace
         textIm.Word = name;
         Node.Scale = Vector2.Zero;
         Node.Alpha = 1;
-        Node.ScaleTo(1, Grow).SetEase(Ease.OutBounce);
-        Node.FadeTo(0, Fade).Delay(Stay).OnComplete(() => ObjectPool.Instance?.Unspawn(Node));
+        Node.ScaleTo(1, GrowSeconds).SetEase(Ease.OutBounce);
+        Node.FadeTo(0, FadeSeconds).Delay(StaySeconds).OnComplete(() => ObjectPool.Instance?.Unspawn(Node));
     }
 }

@@ -4,7 +4,7 @@ namespace Shanmen.Game;
 public sealed class Section : Component
 {
     /// <summary>What the ribbon is longer than its text, and where the line begins behind it.</summary>
-    const float Ends = 62, Gap = 8;
+    const float EndsWidth = 62, Gap = 8;
 
     [Node] Node ribbon, line;
     [Node] Label caption;
@@ -23,7 +23,7 @@ public sealed class Section : Component
 
     void Fit()
     {
-        var length = caption.PreferredSize.X + Ends;
+        var length = caption.PreferredSize.X + EndsWidth;
         ribbon.SizeDelta = new(length, 0);
         line.SizeDelta = new(-length - Gap, 3);
         line.Anchored = new((length + Gap) / 2, 0);

@@ -4,7 +4,7 @@ namespace Shanmen.Game.Battle;
 public sealed class HeroSkill_01_ShenDiao : HeroSkill
 {
     /// <summary>How far apart the two sides are, and by how much one may start lower than another.</summary>
-    const float Width = 10, Lower = 3;
+    const float FieldWidth = 10, DeepestStart = 3;
     const float FlightSeconds = 0.5f;
     const int Cries = 2;
 
@@ -25,8 +25,8 @@ public sealed class HeroSkill_01_ShenDiao : HeroSkill
         if (launched < Cries) Sound("xk_attack1");
         Gesture();
         // The first of each side starts from the top.
-        var low = launched < 2 ? 0 : App.Random.NextSingle() * Lower;
-        var from = Runner.left3.WorldPosition + WorldUnit.At(launched % 2 * Width, -low);
+        var low = launched < 2 ? 0 : App.Random.NextSingle() * DeepestStart;
+        var from = Runner.left3.WorldPosition + WorldUnit.At(launched % 2 * FieldWidth, -low);
         launched++;
         ShowStroke("bullet_01_shendiao", from)?.AimAt(AtEnemy(0, 1.5f));
         LandAfter(FlightSeconds, () => Hit(percent));

@@ -3,7 +3,7 @@ namespace Shanmen.Game.Battle;
 /// <summary>He marks the soldiers of his row with a coin; who carries one pays gold when he falls.</summary>
 public sealed class HeroSkill_03_GoldPointing : HeroSkill
 {
-    const float Between = 0.5f;
+    const float PauseSeconds = 0.5f;
 
     protected override void Play()
     {
@@ -13,10 +13,10 @@ public sealed class HeroSkill_03_GoldPointing : HeroSkill
         hero.skillTime = seconds;
         Show("effect_xiaobaoskill01-1", AtHero(0, 0.5f));
         Mark(percent);
-        Every(interval + Between, seconds / Math.Max(1, interval) - 1, () =>
+        Every(interval + PauseSeconds, seconds / Math.Max(1, interval) - 1, () =>
         {
             Gesture();
-            After(Between, () => Mark(percent));
+            After(PauseSeconds, () => Mark(percent));
         });
         EndAfter(seconds);
     }

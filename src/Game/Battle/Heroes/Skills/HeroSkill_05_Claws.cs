@@ -3,7 +3,7 @@ namespace Shanmen.Game.Battle;
 /// <summary>Claws of ice rake the enemy crosswise, three strokes each way.</summary>
 public sealed class HeroSkill_05_Claws : HeroSkill
 {
-    const float Between = 0.5f, Stroke = 0.1f;
+    const float PauseSeconds = 0.5f, StrokeSeconds = 0.1f;
 
     int percent;
 
@@ -17,7 +17,7 @@ public sealed class HeroSkill_05_Claws : HeroSkill
         Every(interval, seconds / Math.Max(1, interval) - 1, () =>
         {
             Gesture();
-            After(Between, Volley);
+            After(PauseSeconds, Volley);
         });
         EndAfter(seconds);
     }
@@ -25,7 +25,7 @@ public sealed class HeroSkill_05_Claws : HeroSkill
     void Volley()
     {
         Rake(0.5f, 1);
-        After(Between, () => Rake(2.5f, -1));
+        After(PauseSeconds, () => Rake(2.5f, -1));
     }
 
     void Rake(float from, float rise)
@@ -36,7 +36,7 @@ public sealed class HeroSkill_05_Claws : HeroSkill
         {
             var at = AtEnemy(i - 1, from + rise * i);
             if (i == 0) Strike();
-            else LandAfter(Stroke * i, Strike);
+            else LandAfter(StrokeSeconds * i, Strike);
 
             void Strike()
             {

@@ -6,7 +6,7 @@ namespace Shanmen.Game.Battle;
 /// </summary>
 public sealed class HeroSkill_06_LingBoWeiBu : HeroSkill
 {
-    const float RushFrom = 0.5f, RushUntil = 1.5f, Leap = 0.1f, ReturnSeconds = 0.2f;
+    const float RushFrom = 0.5f, RushUntil = 1.5f, LeapSeconds = 0.1f, ReturnSeconds = 0.2f;
 
     int next;
 
@@ -25,7 +25,7 @@ public sealed class HeroSkill_06_LingBoWeiBu : HeroSkill
         After(RushFrom, () =>
         {
             Sound("xk6_attack1");
-            NowAndEvery(Leap, (int)MathF.Round((RushUntil - RushFrom) / Leap), Rush);
+            NowAndEvery(LeapSeconds, (int)MathF.Round((RushUntil - RushFrom) / LeapSeconds), Rush);
         });
         After(1, () => Show("effect_duangongziattack01", AtEnemy(0, 0)));
         After(RushUntil, () =>
@@ -47,7 +47,7 @@ public sealed class HeroSkill_06_LingBoWeiBu : HeroSkill
         next = (next + 1) % Runner.lbwbPos.Length;
         AfterImage.Of(hero.anim.Figure, Stage);
         hero.anim.SetDir(place.Name.Contains("_Left"));
-        Dash(place.WorldPosition, Leap);
+        Dash(place.WorldPosition, LeapSeconds);
         Gesture();
     }
 

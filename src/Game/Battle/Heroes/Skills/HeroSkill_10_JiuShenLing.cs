@@ -3,7 +3,7 @@ namespace Shanmen.Game.Battle;
 /// <summary>A mouthful of wine becomes a jet of fire, which burns the enemy eleven times.</summary>
 public sealed class HeroSkill_10_JiuShenLing : HeroSkill
 {
-    const float Swallow = 0.9f, BurnOut = 1.5f;
+    const float SwallowSeconds = 0.9f, BurnOutSeconds = 1.5f;
     const int Burns = 11;
 
     protected override void Play()
@@ -16,9 +16,9 @@ public sealed class HeroSkill_10_JiuShenLing : HeroSkill
         Every(interval, (int)(seconds / interval), () =>
         {
             Gesture();
-            After(Swallow, () => Breathe(percent));
+            After(SwallowSeconds, () => Breathe(percent));
         });
-        EndAfter(Swallow + seconds + BurnOut);
+        EndAfter(SwallowSeconds + seconds + BurnOutSeconds);
     }
 
     void Breathe(int percent)

@@ -3,7 +3,7 @@ namespace Shanmen.Game.Battle;
 /// <summary>Out of his array each soldier before him draws a flying sword, which strikes with the soldier's next attack.</summary>
 public sealed class HeroSkill_11_ChuMoJianZhen : HeroSkill
 {
-    const float Interval = 0.2f, Hum = 2.8f;
+    const float Interval = 0.2f, HumSeconds = 2.8f;
 
     protected override void Play()
     {
@@ -13,7 +13,7 @@ public sealed class HeroSkill_11_ChuMoJianZhen : HeroSkill
         After(1, () =>
         {
             NowAndEvery(Interval, 1 + (int)(seconds / Interval), () => Arm(percent));
-            NowAndEvery(Hum, 1 + (int)(seconds / Hum), () => Sound("xk11_attack1"));
+            NowAndEvery(HumSeconds, 1 + (int)(seconds / HumSeconds), () => Sound("xk11_attack1"));
         });
         EndAfter(seconds);
     }

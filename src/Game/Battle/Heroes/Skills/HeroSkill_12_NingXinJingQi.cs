@@ -3,7 +3,7 @@ namespace Shanmen.Game.Battle;
 /// <summary>He sends a charm to each soldier before him, of all rows; whom it reaches is brave.</summary>
 public sealed class HeroSkill_12_NingXinJingQi : HeroSkill
 {
-    const float Interval = 0.2f, Chant = 1.8f;
+    const float Interval = 0.2f, ChantSeconds = 1.8f;
 
     protected override void Play()
     {
@@ -13,7 +13,7 @@ public sealed class HeroSkill_12_NingXinJingQi : HeroSkill
         After(0.5f, () =>
         {
             NowAndEvery(Interval, (int)(seconds / Interval), Search);
-            NowAndEvery(Chant, 1 + (int)(seconds / Chant), () => Sound("xk12_attack1"));
+            NowAndEvery(ChantSeconds, 1 + (int)(seconds / ChantSeconds), () => Sound("xk12_attack1"));
         });
         EndAfter(seconds);
     }

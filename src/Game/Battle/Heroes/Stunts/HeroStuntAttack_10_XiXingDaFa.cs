@@ -6,7 +6,7 @@ namespace Shanmen.Game.Battle;
 public sealed class HeroStuntAttack_10_XiXingDaFa : HeroStuntAttack
 {
     const int DanceSteps = 10;
-    const float Between = 0.2f, SitsAfter = 2.75f;
+    const float StepSeconds = 0.2f, SitsAfter = 2.75f;
 
     int steps;
 
@@ -25,7 +25,7 @@ public sealed class HeroStuntAttack_10_XiXingDaFa : HeroStuntAttack
         {
             Sound("xk10_attack2");
             Show("effect_linghuchongskill01-1", Runner.enemySite.WorldPosition, Head);
-            Every(Between, DanceSteps, () => Step(light));
+            Every(StepSeconds, DanceSteps, () => Step(light));
             After(SitsAfter - 0.3f, () => Dash(Head + new Vector2(0, 90), 0.2f));
             After(SitsAfter - 0.1f, () => Dash(Head, 0.1f).SetEase(Ease.InQuad));
             After(SitsAfter, () => Hit(heavy));
@@ -41,7 +41,7 @@ public sealed class HeroStuntAttack_10_XiXingDaFa : HeroStuntAttack
 
     void Step(float percent)
     {
-        Dash(Head + new Vector2(steps++ % 2 == 0 ? -26 : 26, 0), Between / 2);
+        Dash(Head + new Vector2(steps++ % 2 == 0 ? -26 : 26, 0), StepSeconds / 2);
         Hit(percent);
     }
 

@@ -9,7 +9,7 @@ public sealed class HeroStuntAttack_12_TaiJiQuan : HeroStuntAttack
     static readonly Vector2[] Impacts = [new(-0.8f, 1.8f), new(0, 1.4f), new(0.8f, 1.2f)];
 
     /// <summary>The fist leaves so much earlier, to be there in time.</summary>
-    const float Ahead = 0.2f;
+    const float LeadSeconds = 0.2f;
 
     float percent;
 
@@ -21,10 +21,10 @@ public sealed class HeroStuntAttack_12_TaiJiQuan : HeroStuntAttack
         hero.stuntAttackTime = seconds;
         Show("effect_zhangsanfengskill01", AtHero(0.5f, 0.5f));
         After(0.3f, () => Show("effect_zhangsanfengskill01-1", AtHero(0.8f, 0.5f), Target));
-        After(0.5f - Ahead, () => NowAndEvery(interval, (int)(seconds / interval), () =>
+        After(0.5f - LeadSeconds, () => NowAndEvery(interval, (int)(seconds / interval), () =>
         {
             Show("effect_zhangsanfengskill01-2", AtHero(1.1f, 0.5f), Target);
-            After(Ahead, Push);
+            After(LeadSeconds, Push);
         }));
         EndAfter(seconds);
     }

@@ -5,7 +5,7 @@ namespace Shanmen.Game;
 /// <summary>Lets a red dot wiggle on its foot every 1.7 seconds while it shows.</summary>
 public sealed class RedPointShake : Component
 {
-    const float Angle = 20, Turn = 0.05f, Still = 0.25f, Rest = 1;
+    const float Angle = 20, TurnSeconds = 0.05f, StillSeconds = 0.25f, RestSeconds = 1;
 
     Sequence? sequence;
 
@@ -19,8 +19,8 @@ public sealed class RedPointShake : Component
     protected override void Enabled()
     {
         sequence = Node.Sequence();
-        sequence.Wait(Still).Append(Node.TurnTo(-Angle, Turn)).Append(Node.TurnTo(0, Turn))
-            .Append(Node.TurnTo(Angle, Turn)).Append(Node.TurnTo(0, Turn)).Wait(Still + Rest).Endless();
+        sequence.Wait(StillSeconds).Append(Node.TurnTo(-Angle, TurnSeconds)).Append(Node.TurnTo(0, TurnSeconds))
+            .Append(Node.TurnTo(Angle, TurnSeconds)).Append(Node.TurnTo(0, TurnSeconds)).Wait(StillSeconds + RestSeconds).Endless();
     }
 
     protected override void Disabled()

@@ -5,7 +5,7 @@ namespace Shanmen.Game;
 /// <summary>Coins and other gains that burst out of a place and fly to where they are counted.</summary>
 public static class FlyingThings
 {
-    const float Grow = 0.25f, Scatter = 0.25f, Apart = 0.02f;
+    const float GrowSeconds = 0.25f, ScatterSeconds = 0.25f, SecondsApart = 0.02f;
     const int Reach = 80;
 
     /// <summary>
@@ -26,9 +26,9 @@ public static class FlyingThings
             if (sprite is not null) thing.Get<Image>()!.Sprite = sprite;
             thing.WorldPosition = start;
             thing.Scale = large ? new(2) : Vector2.Zero;
-            thing.ScaleTo(1, Grow).Delay(large ? 0.5f : delay);
+            thing.ScaleTo(1, GrowSeconds).Delay(large ? 0.5f : delay);
             var aside = i == 0 ? Vector2.Zero : new Vector2(random.Next(-Reach, Reach), random.Next(-Reach, Reach));
-            thing.MoveBy(aside, Scatter).Delay(delay + Apart * i).OnComplete(() =>
+            thing.MoveBy(aside, ScatterSeconds).Delay(delay + SecondsApart * i).OnComplete(() =>
                 thing.MoveWorldTo(target, seconds).SetEase(Ease.InOutSine).OnComplete(() =>
                 {
                     ObjectPool.Instance?.Unspawn(thing);

@@ -5,21 +5,21 @@ namespace Shanmen.Game;
 /// <summary>Squeezes a button while it is pressed and lets it bounce back.</summary>
 public sealed class ButtonAnim : Component, IPointerTarget
 {
-    const float Long = 0.1f, Short = 0.05f;
+    const float LongSeconds = 0.1f, ShortSeconds = 0.05f;
 
     Tween? running;
 
     void IPointerTarget.PointerDown(Vector2 world)
     {
         running?.Kill();
-        running = Node.ScaleTo(0.7f, Long);
+        running = Node.ScaleTo(0.7f, LongSeconds);
     }
 
     void IPointerTarget.PointerUp(Vector2 world, bool inside)
     {
         running?.Kill();
-        running = Node.Sequence().Append(Node.ScaleTo(1.1f, Long)).Append(Node.ScaleTo(0.8f, Short))
-            .Append(Node.ScaleTo(1.05f, Short)).Append(Node.ScaleTo(1, Short));
+        running = Node.Sequence().Append(Node.ScaleTo(1.1f, LongSeconds)).Append(Node.ScaleTo(0.8f, ShortSeconds))
+            .Append(Node.ScaleTo(1.05f, ShortSeconds)).Append(Node.ScaleTo(1, ShortSeconds));
     }
 
     protected override void Disabled()
