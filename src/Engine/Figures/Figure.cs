@@ -89,16 +89,26 @@ public sealed class Figure : Graphic
     public bool Play(string name, bool? loop = null)
     {
         if (clips?.Find(name) is not { } found) return false;
-        (clip, loops, time) = (found, loop ?? found.Loops, 0);
+        clip = found;
+        loops = loop ?? found.Loops;
+        time = 0;
         return true;
     }
 
     /// <summary>Looks like another figure at this moment, and stands still.</summary>
     public void Copy(Figure other)
     {
-        (drawing, parts, figure, clips, shown) = (other.drawing, other.parts, other.figure, other.clips, default);
-        (clip, loops, time, Speed) = (other.clip, other.loops, other.time, 0);
-        (Mirrored, Zoom) = (other.Mirrored, other.Zoom);
+        drawing = other.drawing;
+        parts = other.parts;
+        figure = other.figure;
+        clips = other.clips;
+        shown = default;
+        clip = other.clip;
+        loops = other.loops;
+        time = other.time;
+        Speed = 0;
+        Mirrored = other.Mirrored;
+        Zoom = other.Zoom;
     }
 
     /// <summary>Lets the figure light up for a moment, unless it has just done so.</summary>
@@ -170,7 +180,8 @@ public sealed class Figure : Graphic
             figures.Order(pose);
             if (++waited <= Patience && figures.Kept(shown) is { } last) return last;
         }
-        (shown, waited) = (pose, 0);
+        shown = pose;
+        waited = 0;
         return image ?? figures.Image(pose);
     }
 }

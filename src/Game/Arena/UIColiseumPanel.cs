@@ -54,7 +54,7 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
     {
         arenaGroupInfo = null;
         base.Show();
-        UIManager.Instance.GetBase<UICurrencyPnael>()?.Hide();
+        UICurrencyPnael.Instance.Hide();
         Select(ChallengeTab);
         RequestGetGroupInfo();
         UIArenaAnimPanel.ReadAhead();
@@ -63,14 +63,14 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
     public override void Hide()
     {
         requests++;
-        UIManager.Instance.GetBase<UICurrencyPnael>()?.Show();
+        UICurrencyPnael.Instance.Show();
         rank.CleanList();
         arena.Active = rank.Active = shop.Active = false;
         base.Hide();
     }
 
     /// <summary>Back to the battle.</summary>
-    public void Close() => UIManager.Instance.GetBase<UIMainPanel>()!.OpenBattle();
+    public void Close() => UIMainPanel.Instance.OpenBattle();
 
     public void Select(int tab)
     {
@@ -166,12 +166,13 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
     /// <summary>Boxes wait in the record until the player has seen the rest.</summary>
     void PaySeason()
     {
-        var (finalRank, closedStage) = (Player.ArenaInfo.ClaimedRank, Player.ArenaInfo.ClaimedStage);
+        var finalRank = Player.ArenaInfo.ClaimedRank;
+        var closedStage = Player.ArenaInfo.ClaimedStage;
         if (finalRank == 0) return;
         GameData.EndSeasonClaim();
         Goods.Pay(Seasons.GetAwardList(finalRank, closedStage), GoodsSource.ArenaSeason);
         GameData.SaveDataImmediate();
-        if (Alive) UIManager.Instance.ShowPopUp<UIDanPanel>()!.Init(Player.ArenaInfo.Dan, closedStage, finalRank);
+        if (Alive) UIManager.Instance.ShowPopUp<UIDanPanel>().Init(Player.ArenaInfo.Dan, closedStage, finalRank);
     }
 
     public void ShowLoad()

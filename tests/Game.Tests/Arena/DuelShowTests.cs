@@ -36,13 +36,16 @@ public sealed class DuelShowTests
     {
         using var game = new TestGame();
         var random = new Random(1);
-        for (var shows = 0; shows < (Environment.GetEnvironmentVariable("SHANMEN_LONG") is null ? 20 : 1250); shows++)
+        for (var shows = 0; shows < (Suite.IsLong ? 1250 : 20); shows++)
         {
-            var (player, rival) = (LineUp(random, fewestHeroes: 1), LineUp(random, fewestHeroes: 0));
+            var player = LineUp(random, fewestHeroes: 1);
+            var rival = LineUp(random, fewestHeroes: 0);
             var isTurned = shows % 5 == 4 && rival.heroInfoItems.Count > 0;
             var leftWins = DuelDecision.ChallengerWins(player, rival) != isTurned;
-            var (left, right, hasEnded) = (Side(player), Side(rival), false);
-            var page = UIManager.Instance.ShowPopUp<UIArenaAnimPanel>()!;
+            var left = Side(player);
+            var right = Side(rival);
+            var hasEnded = false;
+            var page = UIManager.Instance.ShowPopUp<UIArenaAnimPanel>();
             page.Init(left, right, leftWins ? WinnerCamp.Left : WinnerCamp.Right, () => hasEnded = true);
             game.RunUntil(() => Duel.isCompete, 5, "The start");
             if (shows == 0) game.Tap(Page + "/speedUpBtn");
@@ -62,7 +65,7 @@ public sealed class DuelShowTests
         using var game = new TestGame();
         var (lineUp, hasEnded) = (LineUp(new Random(1), fewestHeroes: 1), false);
         lineUp.soldierBattle = lineUp.soldierBattle.ConvertAll(static _ => "0");
-        UIManager.Instance.ShowPopUp<UIArenaAnimPanel>()!.Init(Side(lineUp), Side(lineUp), WinnerCamp.Right, () => hasEnded = true);
+        UIManager.Instance.ShowPopUp<UIArenaAnimPanel>().Init(Side(lineUp), Side(lineUp), WinnerCamp.Right, () => hasEnded = true);
         game.RunUntil(() => hasEnded, 30, "The end");
     }
 
@@ -73,11 +76,11 @@ public sealed class DuelShowTests
     {
         using var game = new TestGame();
         var (random, hasEnded) = (new Random(2), false);
-        var page = UIManager.Instance.ShowPopUp<UIArenaAnimPanel>()!;
+        var page = UIManager.Instance.ShowPopUp<UIArenaAnimPanel>();
         page.Init(Side(LineUp(random, 1)), Side(LineUp(random, 1)), WinnerCamp.Left, () => hasEnded = true);
         game.Run(5);
         game.Tap(Page + "/jumpBtn");
-        Assert.Equal("此功能为月卡特权，您暂未开通月卡", game.Text("UIStoreTipsPop/text"));
+        Assert.Equal("此功能为月卡特权，您暂未开通月卡", game.Toast);
         game.Tap(Page + "/giveUpBtn");
         game.Run(2.8);
         Assert.False(hasEnded);
