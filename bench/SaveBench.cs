@@ -45,7 +45,10 @@ static class SaveBench
         for (var hero = 1; hero <= 12; hero++)
         {
             player.HeroListInfo[hero] = new() { heroID = hero, Grade = 200, starLevel = 5 };
-            player.InPowerListInfo[hero] = new() { battleInpowerID = hero, standbyInpowerID = hero, battleInpowerLevel = 50, standbyInpowerLevel = 50 };
+            player.InPowerListInfo[hero] = new()
+            {
+                battleInpowerID = hero, standbyInpowerID = hero, battleInpowerLevel = 50, standbyInpowerLevel = 50,
+            };
             player.HeroUpStarDebris[hero] = 1234;
         }
         for (var kind = 1; kind <= 8; kind++)

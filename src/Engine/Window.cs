@@ -36,11 +36,13 @@ public sealed unsafe class Window : IDisposable
         // Showing a frame through the accelerated path would take ten times as long.
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
-            throw new NoWindowException($"No window can be opened here ({SDL_GetError()}): start the game on a desktop, or set DISPLAY to one.");
+            throw new NoWindowException(
+                $"No window can be opened here ({SDL_GetError()}): start the game on a desktop, or set DISPLAY to one.");
         SDL_Rect usable;
         var height = SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &usable) ? Math.Min(1334, usable.h - 40) : 1000;
         var width = (int)(height * SceneTree.PageSize.X / SceneTree.PageSize.Y);
-        window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        window = SDL_CreateWindow(title, width, height,
+            SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         if (window is null) throw new NoWindowException($"No window can be opened here: {SDL_GetError()}");
         SDL_SetWindowMinimumSize(window, 300, 534);
     }
@@ -52,7 +54,8 @@ public sealed unsafe class Window : IDisposable
         using var bitmap = new SKBitmap(info);
         using var held = image.Hold();
         if (held.Image?.ReadPixels(info, bitmap.GetPixels(), info.RowBytes, 0, 0) != true) return;
-        var icon = SDL_CreateSurfaceFrom(image.Width, image.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, bitmap.GetPixels(), info.RowBytes);
+        var icon = SDL_CreateSurfaceFrom(image.Width, image.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, bitmap.GetPixels(),
+            info.RowBytes);
         SDL_SetWindowIcon(window, icon);
         SDL_DestroySurface(icon);
     }
@@ -140,7 +143,8 @@ public sealed unsafe class Window : IDisposable
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 app.Input.Send(PointerPhase.Wheel, ToPage(e.wheel.mouse_x, e.wheel.mouse_y), e.wheel.y);
                 break;
-            case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_V && (e.key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0:
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_V
+                && (e.key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0:
                 if (app.Input.Field is not null) app.Input.SendText(SDL_GetClipboardText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN: app.Input.SendKey(SDL_GetKeyName(e.key.key) ?? ""); break;
@@ -201,7 +205,8 @@ public sealed unsafe class Window : IDisposable
             surface?.Dispose();
             pixels = target->pixels;
             size = (target->w, target->h);
-            surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height, SKColorType.Bgra8888, SKAlphaType.Opaque), pixels, target->pitch);
+            surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height, SKColorType.Bgra8888, SKAlphaType.Opaque), pixels,
+                target->pitch);
             if (surface is null) return;
         }
         var (scale, corner) = Place(new Vector2(size.Width, size.Height));
@@ -222,7 +227,8 @@ public sealed unsafe class Window : IDisposable
     void DrawScaledUp(App app, SKCanvas canvas, Vector2 corner, Vector2 page)
     {
         var scale = WidestPage / SceneTree.PageSize.X;
-        small ??= SKSurface.Create(new SKImageInfo(WidestPage, (int)(SceneTree.PageSize.Y * scale), SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
+        small ??= SKSurface.Create(new SKImageInfo(WidestPage, (int)(SceneTree.PageSize.Y * scale), SKImageInfo.PlatformColorType,
+            SKAlphaType.Opaque));
         painter.DrawPage(small.Canvas, app.Scene.Root, scale);
         using var image = small.Snapshot();
         canvas.DrawImage(image, SKRect.Create(corner.X, corner.Y, page.X, page.Y), new SKSamplingOptions(SKFilterMode.Linear));

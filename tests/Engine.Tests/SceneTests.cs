@@ -43,7 +43,8 @@ public class SceneTests
         app.Step(0.01);
         parent.Destroy();
         app.Step(0.01);
-        Assert.Equal(["wake", "enabled", "start", "step", "late", "disabled", "enabled", "step", "late", "disabled", "destroyed"], part.Moments);
+        Assert.Equal(["wake", "enabled", "start", "step", "late", "disabled", "enabled", "step", "late", "disabled", "destroyed"],
+            part.Moments);
         Assert.False(part.Alive);
     }
 

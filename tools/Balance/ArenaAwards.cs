@@ -4,12 +4,15 @@ namespace Shanmen.Game.Balance;
 static class ArenaAwards
 {
     static readonly (int From, int To)[] brackets = [(1, 1), (2, 2), (3, 3), (4, 10), (11, 20), (21, 50), (51, 100)];
-    static readonly int[] ingots = [300, 240, 200, 150, 110, 80, 50], prestige = [400, 330, 280, 220, 160, 110, 60], boxes = [3, 2, 2, 1, 1, 2, 1];
+    static readonly int[] ingots = [300, 240, 200, 150, 110, 80, 50], prestige = [400, 330, 280, 220, 160, 110, 60],
+        boxes = [3, 2, 2, 1, 1, 2, 1];
 
     static readonly int[] ranks = [1, 3, 5, 10, 20, 40, 70, 90];
     static readonly int[] rankIngots = [150, 100, 80, 60, 50, 40, 30, 20], rankPrestige = [200, 150, 120, 100, 80, 60, 40, 30];
 
-    /// <summary>How much more the higher stages pay. Their seasons last 5 and 10 days instead of 3, and a day must not bring less.</summary>
+    /// <summary>
+    /// How much more the higher stages pay. Their seasons last 5 and 10 days instead of 3, and a day must not bring less.
+    /// </summary>
     static readonly double[] stages = [1, 2, 4.5];
 
     public static IEnumerable<T> Season<T>(int stage) where T : ArenaAwardRow, new() => brackets.Select((bracket, i) => new T

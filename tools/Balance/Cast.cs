@@ -28,7 +28,9 @@ static class Cast
     /// <summary>The bosses of every tenth level. Each strikes in a way that none before him did.</summary>
     static readonly int[] tenth = [32, 33, 34, 35, 36, 37, 38, 40, 41, 42, .. Enumerable.Range(43, 20)];
 
-    /// <summary>The bosses of the first place, level by level: the tiger, the ringleaders and the puppeteer. None comes more than twice.</summary>
+    /// <summary>
+    /// The bosses of the first place, level by level: the tiger, the ringleaders and the puppeteer. None comes more than twice.
+    /// </summary>
     static readonly int[] early = [31, 63, 64, 66, 39, 67, 65, 68, 69, 32, 63, 64, 31, 66, 69, 67, 65, 68, 39];
 
     const int Returning = 5;

@@ -29,11 +29,13 @@ static class DungeonChests
             var fragments = gearFragments.Whole(difficulty);
             yield return Chest(key + 1, "Box01", Tokens(difficulty, 2), Good.WeaponFragments(fragments));
             yield return Chest(key + 2, "Box02", Tokens(difficulty, 3), Good.HelmetFragments(fragments), Good.Gold(2));
-            yield return Chest(key + 3, "Box03", Good.Ingots(PlayerLevels.Round(ingots[difficulty] * 5)), Good.HeroFragments(hero.Hero, hero.Name, hero.Icon, heroFragments.Whole(difficulty)), Good.Gold(12));
+            yield return Chest(key + 3, "Box03", Good.Ingots(PlayerLevels.Round(ingots[difficulty] * 5)),
+                Good.HeroFragments(hero.Hero, hero.Name, hero.Icon, heroFragments.Whole(difficulty)), Good.Gold(12));
         }
     }
 
-    static Good Tokens(int difficulty, int times) => new("侠客令", PlayerLevels.Round(tokens[difficulty] * times), "Icon_Reward", Atlas.Dungeon, 11, Frame: "Equip_Purple");
+    static Good Tokens(int difficulty, int times) =>
+        new("侠客令", PlayerLevels.Round(tokens[difficulty] * times), "Icon_Reward", Atlas.Dungeon, 11, Frame: "Equip_Purple");
 
     static EctypeRewordInfo Chest(int key, string picture, params Good[] goods) => new()
     {

@@ -18,7 +18,8 @@ static class Dungeons
         finds = Curve.Growing((1, 5), (6, 24)),
         fragments = Curve.Growing((1, 3), (6, 10));
 
-    const int Tokens = (int)EctypeGoodsType.XiaKeLing, Scrolls = (int)EctypeGoodsType.JuanZhou, Jade = (int)EctypeGoodsType.YuPei, Sceptres = (int)EctypeGoodsType.RuYi;
+    const int Tokens = (int)EctypeGoodsType.XiaKeLing, Scrolls = (int)EctypeGoodsType.JuanZhou, Jade = (int)EctypeGoodsType.YuPei,
+        Sceptres = (int)EctypeGoodsType.RuYi;
 
     public static IEnumerable<EctypeMap> Map() => DungeonNames.Points.Select((point, i) => new EctypeMap
     {
@@ -90,5 +91,6 @@ static class Dungeons
         };
     }
 
-    static string Icon(int good) => good switch { Tokens => "Icon_Reward", Scrolls => "Icon_Treasure3", Jade => "Icon_Treasure4", _ => "Icon_Treasure8" };
+    static string Icon(int good) =>
+        good switch { Tokens => "Icon_Reward", Scrolls => "Icon_Treasure3", Jade => "Icon_Treasure4", _ => "Icon_Treasure8" };
 }

@@ -21,7 +21,10 @@ static class Forge
         for (var level = 1; level <= stones.Length; level++)
         {
             worth = worth * 2 + 1;
-            yield return new() { MineralID = level, Lv = level, Name = stones[level - 1], Exp = worth, Yuanbao = level == 1 ? 0 : 5 + level / 2 * 5 };
+            yield return new()
+            {
+                MineralID = level, Lv = level, Name = stones[level - 1], Exp = worth, Yuanbao = level == 1 ? 0 : 5 + level / 2 * 5,
+            };
         }
     }
 

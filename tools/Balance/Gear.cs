@@ -102,7 +102,17 @@ static class Gear
     {
         1 => attackBonus,
         2 => healthBonus,
-        _ => kind switch { 1 => attackBonus, 2 => goldBonus, 3 => criticalBonus, 4 => defenceBonus, 5 => hurtBonus, 6 => goldBonus, 7 => criticalBonus, _ => hurtBonus },
+        _ => kind switch
+        {
+            1 => attackBonus,
+            2 => goldBonus,
+            3 => criticalBonus,
+            4 => defenceBonus,
+            5 => hurtBonus,
+            6 => goldBonus,
+            7 => criticalBonus,
+            _ => hurtBonus,
+        },
     };
 
     public static IEnumerable<SoldierSkin> Skins() => Each((kind, piece, star) =>

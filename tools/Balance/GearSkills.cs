@@ -3,7 +3,9 @@ namespace Shanmen.Game.Balance;
 /// <summary>A skill that a star of a piece of gear gives: its kind and whom it serves, the text shown, and the numbers in it.</summary>
 sealed record GearSkill(int Type, int Serves, string Text, string First = "0", string Second = "0", string Third = "0");
 
-/// <summary>Which skills the gear carries. The first star has none; the last star of a kind's finest piece shows what the kind is loved for.</summary>
+/// <summary>
+/// Which skills the gear carries. The first star has none; the last star of a kind's finest piece shows what the kind is loved for.
+/// </summary>
 static class GearSkills
 {
     const int Own = 0, Close = 1, Ranged = 2, Everyone = 3;
@@ -19,7 +21,8 @@ static class GearSkills
     static GearSkill AllHealth(int percent) => new(7, Everyone, "所有弟子体力提升{0}", $"{percent}%");
     static GearSkill LessHurt(int percent) => new(101, Own, "自身受到的伤害减少{0}", $"{percent}%");
 
-    static GearSkill Combo(int chance, int blows, int percent) => new(100, Own, "出手时有{0}的机会连打{1}下，每下{2}伤害", $"{chance}%", $"{blows}", $"{percent}%");
+    static GearSkill Combo(int chance, int blows, int percent) =>
+        new(100, Own, "出手时有{0}的机会连打{1}下，每下{2}伤害", $"{chance}%", $"{blows}", $"{percent}%");
     static GearSkill Steal(int chance) => new(103, Own, "打中时有{0}的机会顺走一份铜钱", $"{chance}%");
     static GearSkill Breath(int chance, int points) => new(104, Own, "打中时有{0}的机会回复{1}点内力", $"{chance}%", $"{points}");
     static GearSkill Fury(int chance, int percent) => new(106, Own, "出手时有{0}的机会打出{1}伤害", $"{chance}%", $"{percent}%");

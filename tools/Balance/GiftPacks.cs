@@ -21,7 +21,8 @@ static class GiftPacks
             for (var stars = 1; stars <= 4; stars++)
             {
                 var count = heroFragments[stars - 1];
-                yield return Pack(HeroPack, [(LiBaoConditionType.HeroQuality, rarity), (LiBaoConditionType.HeroStar, stars)], count * fragmentPrice[rarity],
+                yield return Pack(HeroPack, [(LiBaoConditionType.HeroQuality, rarity), (LiBaoConditionType.HeroStar, stars)],
+                    count * fragmentPrice[rarity],
                     new("{0}碎片", count, "x", Atlas.Heroes, 5, Frame: heroFrames[rarity]), Books(20 * stars), Good.Gold(12));
             }
 
@@ -42,21 +43,22 @@ static class GiftPacks
                 new("秘宝碎片", 20, Treasures.Icons[treasure - 1], Atlas.Treasures, 13, 100 + treasure, "Equip_Orange"), Tokens(80));
     }
 
-    static Func<int, ShopLibaoGoods> Pack(int pack, (LiBaoConditionType Type, int Number)[] conditions, double price, params Good[] goods) => id => new()
-    {
-        ID = id,
-        LiBao = pack,
-        ConditionType = [.. conditions.Select(condition => (int)condition.Type)],
-        ConditionNum = [.. conditions.Select(condition => condition.Number)],
-        GoodsName = [.. goods.Select(good => good.Name)],
-        GoodsCount = [.. goods.Select(good => good.Count)],
-        GoodsIcon = [.. goods.Select(good => good.Icon)],
-        GoodsAtlas = [.. goods.Select(good => (int)good.Atlas)],
-        GoodsType = [.. goods.Select(good => good.Type)],
-        GoodsParamater = [.. goods.Select(good => good.Parameter)],
-        GoodsBgIcon = [.. goods.Select(good => good.Frame)],
-        CostType = 0,
-        Cost = PlayerLevels.Round(price + 40),
-        FakeCost = PlayerLevels.Round(price * 2 + 80),
-    };
+    static Func<int, ShopLibaoGoods> Pack(int pack, (LiBaoConditionType Type, int Number)[] conditions, double price,
+        params Good[] goods) => id => new()
+        {
+            ID = id,
+            LiBao = pack,
+            ConditionType = [.. conditions.Select(condition => (int)condition.Type)],
+            ConditionNum = [.. conditions.Select(condition => condition.Number)],
+            GoodsName = [.. goods.Select(good => good.Name)],
+            GoodsCount = [.. goods.Select(good => good.Count)],
+            GoodsIcon = [.. goods.Select(good => good.Icon)],
+            GoodsAtlas = [.. goods.Select(good => (int)good.Atlas)],
+            GoodsType = [.. goods.Select(good => good.Type)],
+            GoodsParamater = [.. goods.Select(good => good.Parameter)],
+            GoodsBgIcon = [.. goods.Select(good => good.Frame)],
+            CostType = 0,
+            Cost = PlayerLevels.Round(price + 40),
+            FakeCost = PlayerLevels.Round(price * 2 + 80),
+        };
 }

@@ -7,7 +7,8 @@ static class Soldiers
     /// A kind: the grade that the first kind has when this one can join, the share of all earlier soldiers' strength that a new one brings,
     /// what opening it costs (a ninth of it), and its own temper.
     /// </summary>
-    sealed record Kind(string Name, int JoinsAt, double Share, double Opening, float Production, float Interval, float Toughness, int Defence);
+    sealed record Kind(string Name, int JoinsAt, double Share, double Opening, float Production, float Interval,
+        float Toughness, int Defence);
 
     static readonly Kind[] kinds =
     [
@@ -27,7 +28,9 @@ static class Soldiers
     /// <remarks>The stages take less than half of that, and leave the rest to the manual that shortens cycles.</remarks>
     const double FastestCycle = 0.89;
 
-    /// <summary>What a grade adds to the first kind, as a share of its first value. Later kinds grow more evenly, as they join with more.</summary>
+    /// <summary>
+    /// What a grade adds to the first kind, as a share of its first value. Later kinds grow more evenly, as they join with more.
+    /// </summary>
     const double Growth = 0.25;
 
     /// <summary>A new kind's grades are cheaper than the first one's, so that it catches up within minutes.</summary>
@@ -69,7 +72,9 @@ static class Soldiers
         return rows;
     }
 
-    /// <summary>The grade that a kind has while the first one stands at this grade: players keep the prices of the next grades level.</summary>
+    /// <summary>
+    /// The grade that a kind has while the first one stands at this grade: players keep the prices of the next grades level.
+    /// </summary>
     static int Beside(SoldierGradeInfoAll row, int grade) => Math.Max(1, grade - (int)(Math.Log(row.Price_n2 / FirstPrice) / PriceGrowth));
 
     static double At(float value, float growth, int grade) =>

@@ -102,12 +102,15 @@ public sealed class Painter : IDisposable
         }
     }
 
-    /// <summary>Draws a figure's pose with its feet at the node's position, on whole pixels. A mere shape takes the tint's colour.</summary>
+    /// <summary>
+    /// Draws a figure's pose with its feet at the node's position, on whole pixels. A mere shape takes the tint's colour.
+    /// </summary>
     public void DrawPose(KeptImage pose, bool mirrored, Color tint) =>
         DrawAt(pose, Matrix.Translation, Matrix.M12 == 0 ? 0 : MathF.Atan2(Matrix.M12, Matrix.M11), mirrored, tint.A / 255f, tint);
 
     /// <summary>Draws a piece of an effect with its middle at a place of the node.</summary>
-    internal void DrawShape(EffectStore store, string shape, string? color, Vector2 at, float width, float scale, float turn, int angles, float alpha, bool mirrored)
+    internal void DrawShape(EffectStore store, string shape, string? color, Vector2 at, float width, float scale, float turn, int angles,
+        float alpha, bool mirrored)
     {
         if (alpha * Alpha <= 0.002f) return;
         if (mirrored) at.X = -at.X;
@@ -253,8 +256,11 @@ public sealed class Painter : IDisposable
                 Matrix3x2.Invert(node.Local, out var back);
                 inner.walk.Visit(node, back * PageToDevice(page, PageScale, default));
             }
-            finally { node.Scale = scale;
-                node.AsPicture = active; }
+            finally
+            {
+                node.Scale = scale;
+                node.AsPicture = active;
+            }
         });
         Matrix = matrix;
         Alpha = alpha;

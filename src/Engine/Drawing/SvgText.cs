@@ -6,7 +6,9 @@ namespace Shanmen.Engine;
 /// <summary>Turns the text of a drawing into a picture.</summary>
 static class SvgText
 {
-    /// <summary>The picture, or null where there is nothing to see. Its <see cref="SKPicture.CullRect"/> lies close around what it draws.</summary>
+    /// <summary>
+    /// The picture, or null where there is nothing to see. Its <see cref="SKPicture.CullRect"/> lies close around what it draws.
+    /// </summary>
     public static SKPicture? Picture(string svg)
     {
         // The document takes many times the memory of its picture, and takes that along when it is disposed: so a copy is kept.

@@ -76,7 +76,9 @@ public sealed class Effect : Graphic
         foreach (var part in file.Parts)
             for (var i = 0; i < part.Count; i++)
             {
-                var width = part.Size.X > 0 ? part.SizeAt(random.Next(part.Sizes)) : store.SizeOf(part.Shapes[part.Flips > 0 ? 0 : i % part.Shapes.Length], part.Color).X;
+                var width = part.Size.X > 0
+                    ? part.SizeAt(random.Next(part.Sizes))
+                    : store.SizeOf(part.Shapes[part.Flips > 0 ? 0 : i % part.Shapes.Length], part.Color).X;
                 var angle = (part.Angle.X + (part.Angle.Y - part.Angle.X) * (i + random.NextSingle()) / part.Count) * MathF.PI / 180;
                 var way = part.Throw.X + (part.Throw.Y - part.Throw.X) * random.NextSingle();
                 var spread = part.Spread * new Vector2(random.NextSingle() * 2 - 1, random.NextSingle() * 2 - 1);
@@ -152,7 +154,8 @@ public sealed class Effect : Graphic
             }
             var width = (part.Stretch ? Target.Length() : piece.Width) * store.Ratio(part, shape);
             var angles = part.Aimed ? EffectStore.AimedSteps : part.Along ? EffectStore.AlongSteps : EffectStore.Steps;
-            painter.DrawShape(store, shape, part.Color, at * Zoom, width * Zoom, scale, turn, angles, alpha * opacity * Color.A / 255f, mirrored);
+            painter.DrawShape(store, shape, part.Color, at * Zoom, width * Zoom, scale, turn, angles,
+                alpha * opacity * Color.A / 255f, mirrored);
         }
     }
 

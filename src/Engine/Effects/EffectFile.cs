@@ -154,17 +154,24 @@ sealed class EffectFile
     }
 
     static (float, float) Range(string text) =>
-        text.Split("..") is [var from, var to] ? (TextFile.Number(from), TextFile.Number(to)) : throw new FormatException($"\"{text}\" is no range");
+        text.Split("..") is [var from, var to]
+            ? (TextFile.Number(from), TextFile.Number(to))
+            : throw new FormatException($"\"{text}\" is no range");
 
     static Vector2 Pair(string text) => text.Contains("..") ? new(Range(text).Item1, Range(text).Item2) : new(TextFile.Number(text));
 
-    static Vector2 Point(string text) => text.Split(',') is [var x, var y] ? new(TextFile.Number(x), TextFile.Number(y)) : throw new FormatException($"\"{text}\" is no x,y");
+    static Vector2 Point(string text) => text.Split(',') is [var x, var y]
+        ? new(TextFile.Number(x), TextFile.Number(y))
+        : throw new FormatException($"\"{text}\" is no x,y");
 
     static Curve Keys(string text)
     {
         if (text.IndexOfAny([':', '~']) < 0)
-            return text.Contains("..") ? new([(0, Range(text).Item1, false), (1, Range(text).Item2, false)]) : new([(0, TextFile.Number(text), false)]);
-        return new([.. text.Split(',').Select(key => key.Split(':', '~') is [var at, var value] ? (TextFile.Number(at), TextFile.Number(value), key.Contains('~'))
+            return text.Contains("..")
+                ? new([(0, Range(text).Item1, false), (1, Range(text).Item2, false)])
+                : new([(0, TextFile.Number(text), false)]);
+        return new([.. text.Split(',')
+            .Select(key => key.Split(':', '~') is [var at, var value] ? (TextFile.Number(at), TextFile.Number(value), key.Contains('~'))
             : throw new FormatException($"\"{key}\" is no share:value"))]);
     }
 }

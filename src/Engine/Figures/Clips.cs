@@ -75,14 +75,16 @@ public sealed class ClipSet
         {
             if (words[0].Split('.') is not [var bone, var channel])
             {
-                if (words is not [var name, var length, "loop" or "once"]) throw new FormatException("a clip is \"Name seconds loop|once\"");
+                if (words is not [var name, var length, "loop" or "once"])
+                    throw new FormatException("a clip is \"Name seconds loop|once\"");
                 clip = new Clip(name, TextFile.Number(length), words[2] == "loop");
                 if (clip.Length <= 0) throw new FormatException("a clip needs a length above 0");
                 if (!set.clips.TryAdd(name, clip)) throw new FormatException($"{name} stands here twice");
                 return;
             }
             if (clip is null) throw new FormatException("no clip begins before this line");
-            if (channel is not ("rot" or "x" or "y" or "sx" or "sy") || words.Length < 2) throw new FormatException("a channel is \"bone.rot|x|y|sx|sy time:value …\"");
+            if (channel is not ("rot" or "x" or "y" or "sx" or "sy") || words.Length < 2)
+                throw new FormatException("a channel is \"bone.rot|x|y|sx|sy time:value …\"");
             var keys = words.Skip(1).Select(word => word.Split(':') is [var at, var value] ? (TextFile.Number(at), TextFile.Number(value))
                 : throw new FormatException($"\"{word}\" is no time:value")).ToArray();
             for (var i = 1; i < keys.Length; i++)

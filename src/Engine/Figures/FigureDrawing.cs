@@ -50,7 +50,8 @@ public sealed class FigureDrawing
     {
         var svg = LoadWhole(file);
         var bones = new HashSet<string>();
-        foreach (var bone in BonesIn(svg)) bones.Add(bone.Attribute("id")?.Value ?? throw new InvalidDataException($"{file}: a bone has no id."));
+        foreach (var bone in BonesIn(svg))
+            bones.Add(bone.Attribute("id")?.Value ?? throw new InvalidDataException($"{file}: a bone has no id."));
         foreach (var part in parts) Wear(svg, part, file);
 
         var box = Sprite.Numbers(svg.Attribute("viewBox")?.Value ?? throw new InvalidDataException($"{file} has no viewBox."));
@@ -90,7 +91,8 @@ public sealed class FigureDrawing
         if (own.Attribute("data-scale") is { } scale) svg.SetAttributeValue(scale.Name, scale.Value);
         var defs = own.Elements().Where(element => element.Name.LocalName == "defs").ToList();
         var replaced = defs.Elements().Select(IdOf).ToHashSet();
-        svg.Elements().Where(element => element.Name.LocalName == "defs").Elements().Where(paint => replaced.Contains(IdOf(paint))).Remove();
+        svg.Elements().Where(element => element.Name.LocalName == "defs").Elements()
+            .Where(paint => replaced.Contains(IdOf(paint))).Remove();
         svg.AddFirst(defs);
         foreach (var group in own.Elements().Where(element => element.Name.LocalName == "g"))
         {
@@ -145,7 +147,9 @@ public sealed class FigureDrawing
                 var below = new Bone(child.Attribute("id")!.Value, Values.Vector(pivot.Value));
                 bone.Items.Add(below);
                 // Colours and strokes named on the bone hold for what it contains.
-                var style = string.Concat(child.Attributes().Where(a => a.Name.LocalName is not ("id" or "transform") && !a.Name.LocalName.StartsWith("data-") && !a.IsNamespaceDeclaration)
+                var style = string.Concat(child.Attributes()
+                    .Where(a =>
+                        a.Name.LocalName is not ("id" or "transform") && !a.Name.LocalName.StartsWith("data-") && !a.IsNamespaceDeclaration)
                     .Select(a => $" {a.Name.LocalName}=\"{a.Value}\""));
                 Fill(below, child, defs, open + $"<g{style}>", "</g>" + close);
             }

@@ -74,7 +74,8 @@ public sealed class LayoutNode
             case "active": var active = bool.Parse(value); places.Add(node => node.Active = active); break;
             case "grey": var grey = bool.Parse(value); places.Add(node => node.Grey = grey); break;
             case "clips": var clips = bool.Parse(value); places.Add(node => node.Clips = clips); break;
-            case "rounding": var rounding = Values.Number(value); places.Add(node =>
+            case "rounding":
+                var rounding = Values.Number(value); places.Add(node =>
             {
                 node.Clips = true;
                 node.Rounding = rounding;

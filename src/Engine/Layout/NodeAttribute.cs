@@ -56,7 +56,8 @@ public sealed class NodeAttribute : Attribute
     {
         var fields = new List<(FieldInfo, NodeAttribute)>();
         for (var at = type; at is not null && at != typeof(Component); at = at.BaseType)
-            foreach (var field in at.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly))
+            foreach (var field in at.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public
+                | BindingFlags.DeclaredOnly))
                 if (field.GetCustomAttribute<NodeAttribute>() is { } mark) fields.Add((field, mark));
         return [.. fields];
     }

@@ -164,6 +164,7 @@ public abstract class Component
             (Has(type, nameof(Component.Start)), Has(type, nameof(Component.Step)), Has(type, nameof(Component.LateStep))));
 
         static bool Has(Type type, string method) => type.GetMethod(method,
-            System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic, Type.EmptyTypes)!.DeclaringType != typeof(Component);
+            System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic,
+            Type.EmptyTypes)!.DeclaringType != typeof(Component);
     }
 }

@@ -49,7 +49,8 @@ sealed class Notation
 
     void EndBar(double length)
     {
-        if (Math.Abs(length - beats) > 1e-6) throw new FormatException($"a bar has {length:0.##} beats before \"{string.Join(' ', words.Take(next).TakeLast(8))}\"");
+        if (Math.Abs(length - beats) > 1e-6)
+            throw new FormatException($"a bar has {length:0.##} beats before \"{string.Join(' ', words.Take(next).TakeLast(8))}\"");
     }
 
     /// <summary>Reads one note or bracket that takes so many beats; tells how much time has passed.</summary>
@@ -62,7 +63,8 @@ sealed class Notation
             case ")" or "|": throw new FormatException($"\"{word}\" stands alone");
             case "0": return length;
             case "-":
-                if (notes.Count == 0 || Math.Abs(notes[^1].Start + notes[^1].Length - start) > 1e-6) throw new FormatException("\"-\" has no note to lengthen");
+                if (notes.Count == 0 || Math.Abs(notes[^1].Start + notes[^1].Length - start) > 1e-6)
+                    throw new FormatException("\"-\" has no note to lengthen");
                 notes[^1] = notes[^1] with { Length = notes[^1].Length + length };
                 return length;
             case "pp" or "p" or "mp" or "mf" or "f" or "ff":
@@ -72,7 +74,8 @@ sealed class Notation
         var pitch = word.TrimEnd(Marks.ToCharArray());
         var marks = word[pitch.Length..];
         var stress = marks.Contains('!') ? 1.35f : marks.Contains('?') ? 0.6f : 1;
-        notes.Add(new(start, length, pitch == "x" ? [] : [.. pitch.Split('+').Select(Step)], loudness * stress, marks.FirstOrDefault(mark => "~^/".Contains(mark))));
+        notes.Add(new(start, length, pitch == "x" ? [] : [.. pitch.Split('+').Select(Step)], loudness * stress,
+            marks.FirstOrDefault(mark => "~^/".Contains(mark))));
         return length;
     }
 

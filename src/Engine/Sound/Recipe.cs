@@ -71,7 +71,8 @@ sealed class Recipe
 
     public SoundClip Render()
     {
-        var length = (int)((layers.Max(layer => layer.Notes.Max(note => note.End) + layer.Instrument.Rings) + (room > 0 ? RoomSeconds : 0)) * SoundClip.Rate);
+        var length = (int)((layers.Max(layer => layer.Notes.Max(note => note.End) + layer.Instrument.Rings) + (room > 0 ? RoomSeconds : 0))
+            * SoundClip.Rate);
         var (samples, layer) = (new float[length], new float[length]);
         for (var i = 0; i < layers.Count; i++)
         {

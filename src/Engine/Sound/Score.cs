@@ -49,7 +49,9 @@ sealed class Score
                 case ["swing", var value]: score.swing = TextFile.Number(value); break;
                 case ["room", var value]: score.room = TextFile.Number(value, 0); break;
                 case ["beats", var value]: score.beats = (int)TextFile.Number(value, 1); break;
-                case ["voice", var voice, var instrument, .. var rest]: score.voices[voice] = ReadVoice(voice, instruments.Find(instrument), rest); break;
+                case ["voice", var voice, var instrument, .. var rest]:
+                    score.voices[voice] = ReadVoice(voice, instruments.Find(instrument), rest);
+                    break;
                 case ["part", var label, .. var rest]:
                     part = score.parts[label] = new Part();
                     begun = [];
@@ -67,7 +69,8 @@ sealed class Score
                     break;
             }
         });
-        if (score.order.Length == 0) throw new InvalidDataException($"{Path.GetFileName(file)}: the line \"play\" with the order of the parts is missing.");
+        if (score.order.Length == 0)
+            throw new InvalidDataException($"{Path.GetFileName(file)}: the line \"play\" with the order of the parts is missing.");
         return score;
     }
 
@@ -102,7 +105,8 @@ sealed class Score
         var tail = Math.Min(length, (int)(Tail * SoundClip.Rate));
         float[][] sides = [new float[length + tail], new float[length + tail]];
         var longest = (int)((Seconds(parts.Values.Max(part => part.Beats)) + Tail) * SoundClip.Rate);
-        Parallel.ForEach(order.Distinct().SelectMany(label => parts[label].Lines.Select(line => (Label: label, Voice: line.Key))), () => new float[longest], (job, _, samples) =>
+        Parallel.ForEach(order.Distinct().SelectMany(label => parts[label].Lines.Select(line => (Label: label, Voice: line.Key))),
+            () => new float[longest], (job, _, samples) =>
         {
             Render(job.Label, voices[job.Voice], samples, sides);
             return samples;
@@ -156,13 +160,15 @@ sealed class Score
                 var end = Swung(round + written.Start + written.Length);
                 var onTheBar = written.Start % this.beats < 1e-6;
                 // Notes of a chord add up.
-                var loudness = written.Loudness * (onTheBar ? 1.08f : 1) * (1 + 0.07f * dice.Next()) * MathF.Pow(Math.Max(1, written.Steps.Length), -0.7f);
+                var loudness = written.Loudness * (onTheBar ? 1.08f : 1) * (1 + 0.07f * dice.Next())
+                    * MathF.Pow(Math.Max(1, written.Steps.Length), -0.7f);
                 // Blown notes must touch to be played on one breath.
                 var late = voice.Instrument.Source == Source.Blown ? 0 : 0.004 * (1 + dice.Next());
                 var own = voice.Instrument.Hertz;
                 if (written.Steps.Length == 0) Add(notes, written.Mark, new(start + late, end - start, own, loudness), own, own);
                 foreach (var (i, step) in written.Steps.Index())
-                    Add(notes, written.Mark, new(start + late + i * Spread, end - start, Hertz(step), loudness), Hertz(Neighbour(step, 1)), Hertz(Neighbour(step, -1)));
+                    Add(notes, written.Mark, new(start + late + i * Spread, end - start, Hertz(step), loudness), Hertz(Neighbour(step, 1)),
+                        Hertz(Neighbour(step, -1)));
             }
         return notes;
     }
@@ -182,7 +188,12 @@ sealed class Score
             case '~':
                 var count = Math.Max(2, (int)Math.Round(note.Length / Roll));
                 for (var i = 0; i < count; i++)
-                    notes.Add(note with { Start = note.Start + i * note.Length / count, Length = note.Length / count, Loudness = note.Loudness * (i == 0 ? 0.9f : 0.5f + 0.3f * i / count) });
+                    notes.Add(note with
+                    {
+                        Start = note.Start + i * note.Length / count,
+                        Length = note.Length / count,
+                        Loudness = note.Loudness * (i == 0 ? 0.9f : 0.5f + 0.3f * i / count),
+                    });
                 break;
             default: notes.Add(note); break;
         }

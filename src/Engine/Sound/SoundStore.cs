@@ -58,6 +58,7 @@ public sealed class SoundStore
             catch (AggregateException failure) { tellFailure(failure.InnerException!.Message); }
         }));
 
-    Func<SoundClip> Read(string name) => !files.TryGetValue(name, out var file) ? throw new InvalidDataException($"There is no sound {name} in content/sounds.")
-        : IsMusic(name) ? Score.Read(file, instruments.Value).Render : Recipe.Read(file, instruments.Value).Render;
+    Func<SoundClip> Read(string name) =>
+        !files.TryGetValue(name, out var file) ? throw new InvalidDataException($"There is no sound {name} in content/sounds.")
+            : IsMusic(name) ? Score.Read(file, instruments.Value).Render : Recipe.Read(file, instruments.Value).Render;
 }

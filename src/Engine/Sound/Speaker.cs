@@ -24,7 +24,8 @@ sealed unsafe class Speaker : IDisposable
     }
 
     /// <summary>There the usual search ends with the system's complaints in the player's terminal.</summary>
-    static bool WithoutCard => OperatingSystem.IsLinux() && !(Directory.Exists("/dev/snd") && Directory.EnumerateFiles("/dev/snd", "pcm*p").Any());
+    static bool WithoutCard =>
+        OperatingSystem.IsLinux() && !(Directory.Exists("/dev/snd") && Directory.EnumerateFiles("/dev/snd", "pcm*p").Any());
 
     SDL_AudioStream* Open(string? drivers)
     {

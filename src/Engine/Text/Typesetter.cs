@@ -110,7 +110,9 @@ sealed class Typesetter : IDisposable
         if (tag.SequenceEqual("/color") && colors.Count > 0) colors.Pop();
         else if (tag.SequenceEqual("/size") && sizes.Count > 0) sizes.Pop();
         else if (tag.StartsWith("color=#") && Color.TryParse(tag[6..], out var color)) colors.Push(color);
-        else if (tag.StartsWith("size=") && float.TryParse(tag[5..], CultureInfo.InvariantCulture, out var points) && points is > 0 and < 1000) sizes.Push(points);
+        else if (tag.StartsWith("size=") && float.TryParse(tag[5..], CultureInfo.InvariantCulture, out var points)
+            && points is > 0 and < 1000)
+            sizes.Push(points);
         else return 0;
         styles.Add(new(colors.TryPeek(out var inner) ? inner : null, sizes.TryPeek(out var own) ? own : size));
         return end + 1;
@@ -128,7 +130,9 @@ sealed class Typesetter : IDisposable
         lines.Clear();
         if (count == 0) return Vector2.Zero;
         Break(width);
-        if (lines.Count is > 1 and <= MostEvened && lines[^1] is var last && last.Width < width * Lost && signs[last.Start - 1].Character != '\n') BreakEvenly(width);
+        if (lines.Count is > 1 and <= MostEvened && lines[^1] is var last && last.Width < width * Lost
+            && signs[last.Start - 1].Character != '\n')
+            BreakEvenly(width);
         var block = Vector2.Zero;
         var above = 0f;
         foreach (var line in lines)

@@ -46,10 +46,12 @@ public static class TweenExtensions
         Start(node, static n => V(n.Size), static (n, v) => n.Size = P(v), V(size), seconds);
 
     public static Tween ColorTo(this Graphic graphic, Color color, float seconds) => Begin(graphic.Node,
-        new PropertyTween<Graphic>(graphic, static g => g.Color.ToVector(), static (g, v) => g.Color = Color.From(v), color.ToVector(), seconds));
+        new PropertyTween<Graphic>(graphic, static g => g.Color.ToVector(), static (g, v) => g.Color = Color.From(v),
+            color.ToVector(), seconds));
 
     public static Tween FadeTo(this Graphic graphic, float alpha, float seconds) => Begin(graphic.Node,
-        new PropertyTween<Graphic>(graphic, static g => V(g.Color.A / 255f), static (g, v) => g.Color = g.Color.WithAlpha(v.X), V(alpha), seconds));
+        new PropertyTween<Graphic>(graphic, static g => V(g.Color.A / 255f), static (g, v) => g.Color = g.Color.WithAlpha(v.X),
+            V(alpha), seconds));
 
     /// <summary>Hands a number on its way from one value to another to a function.</summary>
     public static Tween Change(this Node node, float from, float to, float seconds, Action<float> write) =>

@@ -106,7 +106,8 @@ public sealed class InputField : Component, IPointerTarget
     {
         var taken = new StringBuilder();
         foreach (var rune in typed.EnumerateRunes())
-            if (text.Length + taken.Length + rune.Utf16SequenceLength <= MaxLength && Takes(rune, caret + taken.Length)) taken.Append(rune.ToString());
+            if (text.Length + taken.Length + rune.Utf16SequenceLength <= MaxLength && Takes(rune, caret + taken.Length))
+                taken.Append(rune.ToString());
         if (taken.Length == 0) return;
         Replace(caret, caret, taken.ToString());
     }

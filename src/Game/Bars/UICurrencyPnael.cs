@@ -6,7 +6,9 @@ using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Bars;
 
-/// <summary>The bar at the page's head: the player's level or gold, premium currency, and medals or hero tokens. Rewards fly to its parts.</summary>
+/// <summary>
+/// The bar at the page's head: the player's level or gold, premium currency, and medals or hero tokens. Rewards fly to its parts.
+/// </summary>
 public sealed class UICurrencyPnael : UIBase, IGalleryScreen
 {
     const int FewestIngots = 5, MostIngots = 7, CheatSpeed = 5;
@@ -82,12 +84,15 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
         node.Swell(scale, seconds);
     }
 
-    /// <summary>Ingots that are the player's already fly from a point of the page to the bar; what it shows grows when they arrive.</summary>
+    /// <summary>
+    /// Ingots that are the player's already fly from a point of the page to the bar; what it shows grows when they arrive.
+    /// </summary>
     /// <param name="over">A pop-up that stays open, and would hide them.</param>
     public static void ShowIngots(Vector2 from, int? count = null, Node? over = null)
     {
         if (UIManager.Instance.GetBase<UICurrencyPnael>() is { Running: true } bar)
-            FlyingThings.Fly(over ?? bar.Node, from, bar.ingot.WorldPosition, "YuanbaoEffect", count ?? App.Current.Random.Next(FewestIngots, MostIngots + 1),
+            FlyingThings.Fly(over ?? bar.Node, from, bar.ingot.WorldPosition, "YuanbaoEffect",
+                count ?? App.Current.Random.Next(FewestIngots, MostIngots + 1),
                 onArrival: bar.CountIngots);
         else EventSystem.Broadcast(Const.Event_CurrencyChange);
     }

@@ -90,7 +90,8 @@ public sealed class UIMainPanel : UIBase
     /// <summary>Back to the battle, which went on meanwhile.</summary>
     public void OpenBattle()
     {
-        if (Module == ModuleType.Turbulent && GameData.PlayerInfo.ArenaInfo is { needShow: true, rankBuffList.Count: > 0 }) UIGamePanel.Instance.SwitchClick();
+        if (Module == ModuleType.Turbulent && GameData.PlayerInfo.ArenaInfo is { needShow: true, rankBuffList.Count: > 0 })
+            UIGamePanel.Instance.SwitchClick();
         UIGamePanel.Instance.Reveal();
         var modules = UIManager.Instance.AllUIs.Values.Where(static screen => screen is { Layer: UIType.Normal, Active: true });
         foreach (var screen in modules.ToArray()) screen.Hide();

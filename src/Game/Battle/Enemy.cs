@@ -129,7 +129,8 @@ public sealed class Enemy : Role, INamedTemplate
     void ShowAttack(bool isLeft)
     {
         var reach = attackScopeType == EnemyAttackScopeType.TwoSides ? SidesReach : Reach;
-        if (PooledEffect.Show(attackEffect, Runner.enemyEffectParent, Node.WorldPosition + WorldUnit.At(isLeft ? -reach : reach, 0)) is { } shown)
+        if (PooledEffect.Show(attackEffect, Runner.enemyEffectParent,
+            Node.WorldPosition + WorldUnit.At(isLeft ? -reach : reach, 0)) is { } shown)
             shown.Mirrored = isLeft;
     }
 
@@ -232,7 +233,8 @@ public sealed class Enemy : Role, INamedTemplate
     {
         if (isVertigo) return;
         isVertigo = true;
-        vertigoEffect = PooledEffect.Show("effect_duangongziattack01-1", Runner.skillEffectParent, Node.WorldPosition + new Vector2(0, Height * 0.6f));
+        vertigoEffect = PooledEffect.Show("effect_duangongziattack01-1", Runner.skillEffectParent,
+            Node.WorldPosition + new Vector2(0, Height * 0.6f));
         // The stun breaks off even a blow.
         state = EnemyAnimType.Hit;
         figure.Play("Hurt");

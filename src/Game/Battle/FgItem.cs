@@ -48,7 +48,9 @@ public sealed class FgItem : Component, INamedTemplate
         }
     }
 
-    /// <summary>Draws the pictures of all layers in the background, at this many device pixels a page pixel; 0 while nobody looks.</summary>
+    /// <summary>
+    /// Draws the pictures of all layers in the background, at this many device pixels a page pixel; 0 while nobody looks.
+    /// </summary>
     public void Prepare(float scale)
     {
         if (scale == 0) return;

@@ -42,7 +42,8 @@ sealed class LayerPicture : IDisposable
         surface.Canvas.DrawPicture(svg.Picture);
         using var pixels = surface.PeekPixels();
         foreach (var (top, bottom, alpha) in Strips(pixels))
-            picture.strips.Add((SKImage.FromPixels(pixels.Info.WithSize(width, bottom - top).WithAlphaType(alpha), pixels.GetPixels(0, top), pixels.RowBytes), top));
+            picture.strips.Add((SKImage.FromPixels(pixels.Info.WithSize(width, bottom - top).WithAlphaType(alpha), pixels.GetPixels(0, top),
+                pixels.RowBytes), top));
         return picture;
     }
 

@@ -37,7 +37,8 @@ public sealed partial class LevelManager
         boss.Node.Alpha = 0;
         boss.Node.FadeTo(1, 0.05f).Delay(LandsAfter);
         Scenery.OpenBossBG();
-        App.Timers.AddTimeTask(() => bossBackground = PooledEffect.Show("effect_boss_BG", enemySite, enemySite.WorldPosition + WorldUnit.At(0, 1.2f)),
+        App.Timers.AddTimeTask(() => bossBackground = PooledEffect.Show("effect_boss_BG", enemySite,
+            enemySite.WorldPosition + WorldUnit.At(0, 1.2f)),
             LandsAfter, owner: boss);
         boss.AddDieAction(EndBossBackground);
         boss.AddRecycleAction(EndBossBackground);

@@ -15,7 +15,8 @@ public sealed partial class LevelManager
     /// Pays a share of a kill's gold in percent and lets coins fly from a point of the page. The action runs when they
     /// have arrived. Answers the gold that was paid.
     /// </summary>
-    public BigInteger AddGold(Vector2 pos, Action? action = null, int count = 8, float time = 0.25f, float scale = 100, Node? goldPar = null)
+    public BigInteger AddGold(Vector2 pos, Action? action = null, int count = 8, float time = 0.25f, float scale = 100,
+        Node? goldPar = null)
     {
         if (StaticData.GetInfo<LevelInfo>(GameData.PlayerInfo.Level) is not { } level) return 0;
         double correction = level.Monster_Gold_xz;

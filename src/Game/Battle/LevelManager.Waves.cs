@@ -103,7 +103,8 @@ public sealed partial class LevelManager
             current = CreateEnemy(row, grade, attack, hp);
             if (!isBoss) return;
             EnterBoss();
-            if (UIFunctionNotice.IsUnlockModule(FunctionType.Hero)) helpFlyTimeID = App.Timers.AddTimeTask(SendHelp, HelpComesAfter, owner: this);
+            if (UIFunctionNotice.IsUnlockModule(FunctionType.Hero))
+                helpFlyTimeID = App.Timers.AddTimeTask(SendHelp, HelpComesAfter, owner: this);
         }, delay, owner: this);
     }
 
@@ -111,7 +112,8 @@ public sealed partial class LevelManager
     void Rehearse(LevelInfo level, EnemyInfo now, int wave)
     {
         var waves = GameData.PlayerInfo.MonstersList;
-        foreach (var enemy in (EnemyInfo?[])[now, wave < waves.Count ? StaticData.GetInfo<EnemyInfo>(waves[wave]) : null, StaticData.GetInfo<EnemyInfo>(level.BossID)])
+        foreach (var enemy in (EnemyInfo?[])[now, wave < waves.Count ? StaticData.GetInfo<EnemyInfo>(waves[wave]) : null,
+            StaticData.GetInfo<EnemyInfo>(level.BossID)])
         {
             if (enemy is null) continue;
             Rehearsal.Instance.Figure(enemy.PrefabName);

@@ -33,7 +33,9 @@ public sealed class PooledEffect : Component, INamedTemplate, IReusable
     /// <summary>Factor on its pace; it lasts until the effect goes back.</summary>
     public float Speed { set => Effect.Speed = value; }
 
-    /// <summary>Turns what flies or reaches towards a point of the page. To the left it is mirrored, so that nothing flies on its back.</summary>
+    /// <summary>
+    /// Turns what flies or reaches towards a point of the page. To the left it is mirrored, so that nothing flies on its back.
+    /// </summary>
     public void AimAt(Vector2 world)
     {
         var target = Node.ToLocal(world);

@@ -152,7 +152,9 @@ public sealed partial class UIGamePanel
         battleHongkuang.KillTweens();
         battleHongkuang.Active = flag;
         battleHongkuang.Alpha = 0;
-        if (flag) battleHongkuang.FadeTo(1, 1).SetEase(Ease.Linear).Repeat(UrgentSeconds, Loop.Return).OnComplete(() => ShowBattleHongKuang(false));
+        if (flag)
+            battleHongkuang.FadeTo(1, 1).SetEase(Ease.Linear).Repeat(UrgentSeconds, Loop.Return)
+                .OnComplete(() => ShowBattleHongKuang(false));
     }
 
     /// <summary>The boss is gone, and with him whatever urged the player on.</summary>

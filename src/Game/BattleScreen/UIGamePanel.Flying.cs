@@ -48,12 +48,14 @@ public sealed partial class UIGamePanel
     public void RewardFlyEffect(string effectName, Vector2 tarPos, Vector2 oriPos, int Count) =>
         FlyingThings.Fly(UICurrencyPnael.Instance.Node, oriPos, tarPos, effectName, Count, large: true);
 
-    public void AddExpEffect(int exp) => ObjectPool.Instance?.Spawn<UIExpEffectShow>("UIExpEffectShow", Const.UI, addExpEffectParent)?.Show(exp);
+    public void AddExpEffect(int exp) =>
+        ObjectPool.Instance?.Spawn<UIExpEffectShow>("UIExpEffectShow", Const.UI, addExpEffectParent)?.Show(exp);
 
     /// <summary>Gives a figure its hit points: a soldier a bar of his own, the enemy the large one.</summary>
     public void AddHpItem(Role role)
     {
-        if (role is Soldier soldier) ObjectPool.Instance?.Spawn<UIHpItem>("UIHpItem", Const.UI, hpParent)?.Init(role, soldier.body, Vector2.Zero);
+        if (role is Soldier soldier)
+            ObjectPool.Instance?.Spawn<UIHpItem>("UIHpItem", Const.UI, hpParent)?.Init(role, soldier.body, Vector2.Zero);
         else enemyHpItem.Init(role, null, Vector2.Zero);
     }
 

@@ -110,7 +110,8 @@ public sealed partial class UIGamePanel : UIBase
     }
 
     /// <summary>Scrolls the page so many pixels down from its top.</summary>
-    public Tween ScrollTo(float y, float seconds) => content.MoveAnchoredTo(new(content.Anchored.X, Math.Min(y, scrollRect.Range.Y)), seconds);
+    public Tween ScrollTo(float y, float seconds) =>
+        content.MoveAnchoredTo(new(content.Anchored.X, Math.Min(y, scrollRect.Range.Y)), seconds);
 
     /// <summary>Scrolls a workshop into view, from its ceiling on, right below the field.</summary>
     public Tween ScrollToWorkshop(int number, float seconds) => ScrollTo(PinnedFrom + (number - 1) * WorkshopHeight, seconds);

@@ -22,7 +22,10 @@ public sealed class TimeManager : CSingleton<TimeManager>
     /// <summary>The server has answered since the start or since the last failure.</summary>
     public bool IsNet { get; private set; }
 
-    /// <summary>Server time in milliseconds since 1970, 0 before the first answer. It goes on between the answers and stands while the server is lost.</summary>
+    /// <summary>
+    /// Server time in milliseconds since 1970, 0 before the first answer.
+    /// It goes on between the answers and stands while the server is lost.
+    /// </summary>
     public long Milliseconds => answered == 0 || !IsNet ? answered : answered + (long)((clock.RealTime - answeredAt) * 1000);
 
     /// <summary>Begins to ask, at once and then every few seconds.</summary>

@@ -35,7 +35,9 @@ public static class RetreatRewards
     static int Advanced(int medals, int percent) => (int)((StaticData.GetTreasureEffect(TreasureType.JinSheJian) + percent) * medals / 100);
 
     /// <summary>The medals at the end of a retreat.</summary>
-    /// <returns>Those of the retreat, those that an advanced one adds, and what the player gets in all, which a bond may raise further.</returns>
+    /// <returns>
+    /// Those of the retreat, those that an advanced one adds, and what the player gets in all, which a bond may raise further.
+    /// </returns>
     public static (int Medals, int Extra, int Total) Paid(int medals, bool advanced)
     {
         medals = (int)((StaticData.heroPuGongAndBeiDongBuff.EWaiYuanQi + 100) * medals / 100);

@@ -14,7 +14,8 @@ public sealed partial class StaticData
     }
 
     /// <summary>What a hero adds to the battle power of these soldiers.</summary>
-    public static BigInteger GetHeroBattle(IEnumerable<PlantInfo> soldiers, int heroID, int heroLv, int star) => GetHeroBattle(GetSoldierBattle(soldiers), heroID, heroLv, star);
+    public static BigInteger GetHeroBattle(IEnumerable<PlantInfo> soldiers, int heroID, int heroLv, int star) =>
+        GetHeroBattle(GetSoldierBattle(soldiers), heroID, heroLv, star);
 
     /// <summary>What a hero adds to soldiers of so much battle power: a share that grows with his values and stars.</summary>
     public static BigInteger GetHeroBattle(BigInteger allBattle, int heroID, int heroLv, int star)
@@ -28,7 +29,8 @@ public sealed partial class StaticData
     }
 
     /// <summary>What all these heroes add to these soldiers.</summary>
-    public static BigInteger GetAllHeroBattle(IEnumerable<PlantInfo> soldiers, IEnumerable<HeroInfoItem> heroes) => HeroBattle(GetSoldierBattle(soldiers), heroes);
+    public static BigInteger GetAllHeroBattle(IEnumerable<PlantInfo> soldiers, IEnumerable<HeroInfoItem> heroes) =>
+        HeroBattle(GetSoldierBattle(soldiers), heroes);
 
     /// <summary>The battle power of soldiers and heroes together.</summary>
     public static BigInteger GetAllBattle(IEnumerable<PlantInfo> soldiers, IEnumerable<HeroInfoItem> heroes)
@@ -58,7 +60,8 @@ public sealed partial class StaticData
         return Tools.ToFormat(GetAllBattle(soldiers.Values, Owned(player.ectypeBattleData.NowUpHeroID)));
     }
 
-    static IEnumerable<HeroInfoItem> Owned(List<int> lineUp) => lineUp.Select(GameData.PlayerInfo.HeroListInfo.TryGet).OfType<HeroInfoItem>();
+    static IEnumerable<HeroInfoItem> Owned(List<int> lineUp) =>
+        lineUp.Select(GameData.PlayerInfo.HeroListInfo.TryGet).OfType<HeroInfoItem>();
 
     /// <summary>How much more gold the player earns, in hundredths of a percent.</summary>
     public static BigInteger GoldAddBuff()

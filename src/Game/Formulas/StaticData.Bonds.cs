@@ -11,9 +11,12 @@ public sealed partial class StaticData
     public static JibanBuffData JibanBuffAdd(JibanAddTarget target) => SumBonds(target, JibanBuffType.QTgongji, JibanBuffType.QTHP);
 
     /// <summary>The same for what they add in the arena.</summary>
-    public static JibanBuffData RankJibanBuffAdd(JibanAddTarget target) => SumBonds(target, JibanBuffType.JJC_QTGongji, JibanBuffType.JJC_QTHP);
+    public static JibanBuffData RankJibanBuffAdd(JibanAddTarget target) =>
+        SumBonds(target, JibanBuffType.JJC_QTGongji, JibanBuffType.JJC_QTHP);
 
-    /// <summary>Adds up two families of kinds. Each begins with the kind for all soldiers; the ones for ranged and for close fighters follow.</summary>
+    /// <summary>
+    /// Adds up two families of kinds. Each begins with the kind for all soldiers; the ones for ranged and for close fighters follow.
+    /// </summary>
     static JibanBuffData SumBonds(JibanAddTarget target, JibanBuffType attackOfAll, JibanBuffType hpOfAll)
     {
         var own = target switch { JibanAddTarget.Soldier_Remote => 1, JibanAddTarget.Soldier_Melee => 2, _ => 0 };

@@ -1,6 +1,8 @@
 namespace Shanmen.Game;
 
-/// <summary>Bonuses that are added up from the record once and kept. After a change of what they come from they have to be added up again.</summary>
+/// <summary>
+/// Bonuses that are added up from the record once and kept. After a change of what they come from they have to be added up again.
+/// </summary>
 public sealed partial class StaticData
 {
     sealed record KeptBuffs(PlayerInfo Player)

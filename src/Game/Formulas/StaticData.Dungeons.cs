@@ -2,7 +2,9 @@ namespace Shanmen.Game;
 
 public sealed partial class StaticData
 {
-    /// <summary>A point of a dungeon, by the dungeon's difficulty (0 to 5) and the point's number; an empty one where there is none.</summary>
+    /// <summary>
+    /// A point of a dungeon, by the dungeon's difficulty (0 to 5) and the point's number; an empty one where there is none.
+    /// </summary>
     public static TurbulentInfo GetTurbulentInfo(int type, int level) => FindTurbulentInfo(type, level) ?? new();
 
     static TurbulentInfo? FindTurbulentInfo(int type, int level) => type switch

@@ -43,7 +43,10 @@ public sealed partial class StaticData
                 case HeroEquipBuffType.Gold: all.gold += Tools.ToFloat(skill.Skill_1); break;
                 case HeroEquipBuffType.Prestige: all.prestige += Tools.ToFloat(skill.Skill_1); break;
                 default:
-                    all.skillData = new() { id = skill.BuffType, parameter1 = skill.Skill_1, parameter2 = skill.Skill_2, parameter3 = skill.Skill_3 };
+                    all.skillData = new()
+                    {
+                        id = skill.BuffType, parameter1 = skill.Skill_1, parameter2 = skill.Skill_2, parameter3 = skill.Skill_3,
+                    };
                     break;
             }
         }
@@ -56,16 +59,19 @@ public sealed partial class StaticData
         if (GetInfo<HeroEquipInfo>(equipID) is not { } row || OwnedEquip(row) is not { } item) return 0;
         var level = GetHeroEquipLevelInfo(equipID, item.Grade, 0);
         var star = GetHeroEquipStarInfo(equipID, item.starLevel);
-        var score = (level.attack + star.attack) * 1000 + (level.critical + star.critical) * 1500 + (level.criticalhurt + star.criticalhurt) * 1200
+        var score = (level.attack + star.attack) * 1000 + (level.critical + star.critical) * 1500
+            + (level.criticalhurt + star.criticalhurt) * 1200
             + (level.storage + star.storage) * 500 + (level.gold + star.gold) * 500 + (level.prestige + star.prestige) * 200;
         if (item.starLevel > 4) score += 1000;
         return (int)(score / 100);
     }
 
     /// <summary>All pieces of a type, which nothing asks for.</summary>
-    public static List<HeroEquipInfo> GetEquipListByEquipType(int equipTypeID) => [.. Rows<HeroEquipInfo>().Where(row => row.EquipType == equipTypeID)];
+    public static List<HeroEquipInfo> GetEquipListByEquipType(int equipTypeID) =>
+        [.. Rows<HeroEquipInfo>().Where(row => row.EquipType == equipTypeID)];
 
-    static EquipInfoItem? OwnedEquip(HeroEquipInfo row) => GameData.PlayerInfo.HeroEquipList.TryGet(row.EquipType)?.listLevelInfo.TryGet(row.ID);
+    static EquipInfoItem? OwnedEquip(HeroEquipInfo row) =>
+        GameData.PlayerInfo.HeroEquipList.TryGet(row.EquipType)?.listLevelInfo.TryGet(row.ID);
 
     /// <summary>Two decimals, halves to the even one.</summary>
     static float TwoDecimals(float value) => (float)Math.Round((double)value, 2);

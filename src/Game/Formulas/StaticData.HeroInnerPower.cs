@@ -8,10 +8,14 @@ public sealed partial class StaticData
     {
         if (isBattleSkill)
             return GetInfo<HeroBattleSkillInfo>(IPID) is { } battle
-                ? [ParameterExchange(battle.BattleValue1, battle.Parameter1_up1, level), ParameterExchange(battle.BattleValue2, battle.Parameter1_up2, level), ParameterExchange(battle.BattleValue3, battle.Parameter1_up3, level)]
+                ? [ParameterExchange(battle.BattleValue1, battle.Parameter1_up1, level),
+                    ParameterExchange(battle.BattleValue2, battle.Parameter1_up2, level),
+                    ParameterExchange(battle.BattleValue3, battle.Parameter1_up3, level)]
                 : ["0", "0", "0"];
         return GetInfo<HeroStandbySkillInfo>(IPID) is { } standby
-            ? [ParameterExchange(standby.BattleValue1, standby.Parameter1_up1, level), ParameterExchange(standby.BattleValue2, standby.Parameter1_up2, level), ParameterExchange(standby.BattleValue3, standby.Parameter1_up3, level)]
+            ? [ParameterExchange(standby.BattleValue1, standby.Parameter1_up1, level),
+                ParameterExchange(standby.BattleValue2, standby.Parameter1_up2, level),
+                ParameterExchange(standby.BattleValue3, standby.Parameter1_up3, level)]
             : ["0", "0", "0"];
     }
 
@@ -61,6 +65,10 @@ public sealed partial class StaticData
     public static string[] GetOneTrickLevelInfo(int trickID, int level)
     {
         var row = GetOneTrickInfo(trickID);
-        return [ParameterExchange(row.Parameter1, row.Parameter1_up, level), ParameterExchange(row.Parameter2, row.Parameter2_up, level), ParameterExchange(row.Parameter3, row.Parameter3_up, level)];
+        return
+        [
+            ParameterExchange(row.Parameter1, row.Parameter1_up, level), ParameterExchange(row.Parameter2, row.Parameter2_up, level),
+            ParameterExchange(row.Parameter3, row.Parameter3_up, level),
+        ];
     }
 }

@@ -33,7 +33,8 @@ public sealed partial class StaticData
         var values = skill.Parameters();
 
         if (showLevel == 0 && GetInfo<HeroInfo>(heroID) is { } hero && GetInfo<HeroLevelUnLock>(1) is { } unlock)
-            showLevel = GetHeroSkillLevel(player.HeroListInfo.TryGet(heroID)?.Grade ?? 1, hero, unlock, isJueJi ? HeroSkillGenre.JueJi : HeroSkillGenre.JiNeng);
+            showLevel = GetHeroSkillLevel(player.HeroListInfo.TryGet(heroID)?.Grade ?? 1, hero, unlock,
+                isJueJi ? HeroSkillGenre.JueJi : HeroSkillGenre.JiNeng);
         foreach (var (raised, by) in skill.Steps().Take(showLevel - 1))
             if (raised is >= 1 and <= 4) values[raised - 1] = ParameterExchange(values[raised - 1], by);
 
@@ -110,7 +111,8 @@ public sealed partial class StaticData
         }
         App.Current.Log.Info($"内力恢复{NumberText(all.NeiLiHuiFu)}");
 
-        static int First(int hero, PassiveSkillRow row, bool isPuGong, int level) => PercentToString(GetPuGongAndBeiDongParameter(hero, row.ID, isPuGong, level)[0]);
+        static int First(int hero, PassiveSkillRow row, bool isPuGong, int level) =>
+            PercentToString(GetPuGongAndBeiDongParameter(hero, row.ID, isPuGong, level)[0]);
     }
 
     static void AddPassive(HeroPuGongAndBeiDongBuffAll all, Skill3Info passive, int value)
@@ -138,7 +140,8 @@ public sealed partial class StaticData
     }
 
     /// <summary>A skill's row by its key and level, which nothing asks for.</summary>
-    public static SkillGradeInfo? GetSkillGradeInfo(int id, int level) => GetInfo<SkillGradeInfo>(id) is { } row && row.Level == level ? row : null;
+    public static SkillGradeInfo? GetSkillGradeInfo(int id, int level) =>
+        GetInfo<SkillGradeInfo>(id) is { } row && row.Level == level ? row : null;
 }
 
 /// <summary>A hero's skills: energy skill, stunt attack, passive skill, normal attack.</summary>

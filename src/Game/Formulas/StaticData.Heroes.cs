@@ -15,11 +15,13 @@ public sealed partial class StaticData
         return new()
         {
             // Attack is compared with its cap before it becomes a percentage; the others after.
-            attack = Tools.ToBigNum(ByLevel(1, row.Attack_cz)) + Tools.ToBigNum(100 * Math.Min(row.Attack_cz + row.Attack_cz_up * more, 100 * row.Attack_cz_max))
+            attack = Tools.ToBigNum(ByLevel(1, row.Attack_cz))
+                + Tools.ToBigNum(100 * Math.Min(row.Attack_cz + row.Attack_cz_up * more, 100 * row.Attack_cz_max))
                 + Tools.ToBigNum(heroPuGongAndBeiDongBuff.HeroAttackBuff),
             crit = ByLevel(2, row.Crit) + ByStar(row.Crit, row.Critical_up, row.Critical_max),
             critDamage = ByStar(row.CritDamage, row.Criticalhurt_up, row.Criticalhurt_max),
-            skillSpeed = ByLevel(3, row.SkillSpeed) + ByStar(row.SkillSpeed, row.Storage_up, row.Storage_max) + Tools.ToFloat(GameData.PlayerInfo.TrainBuff.buff_YXL),
+            skillSpeed = ByLevel(3, row.SkillSpeed) + ByStar(row.SkillSpeed, row.Storage_up, row.Storage_max)
+                + Tools.ToFloat(GameData.PlayerInfo.TrainBuff.buff_YXL),
             goldAcquire = ByStar(row.GoldAcquire, row.Gold_up, row.Gold_max),
             prestige = ByStar(row.Prestige, row.Prestige_up, row.Prestige_max),
             attackSpeed = ByStar(row.AttackSpeed, row.AttackSpeed_up, row.AttackSpeed_max),
@@ -54,7 +56,8 @@ public sealed partial class StaticData
     {
         var stage = GameData.PlayerInfo.HeroListInfo.TryGet(heroID)?.stage ?? 1;
         if (GetInfo<HeroGradeInfo_1>(heroID) is not { } row || GetInfo<HeroGradeInfo_2>(stage) is not { } stageRow) return 0;
-        return Tools.ToBigNum(Math.Ceiling(Math.Exp(level * 0.1046f) * 8.8855) * ((isBreak ? stageRow.Price_n : stageRow.Price_n2) * 100) * (row.Price_xz * 100) / 10000);
+        return Tools.ToBigNum(Math.Ceiling(Math.Exp(level * 0.1046f) * 8.8855) * ((isBreak ? stageRow.Price_n : stageRow.Price_n2) * 100)
+            * (row.Price_xz * 100) / 10000);
     }
 
     /// <summary>Skills wait for energy, not for a time.</summary>

@@ -25,10 +25,12 @@ public sealed partial class StaticData
     public static string ParameterExchange(string parameter, string up) => ParameterPlus(parameter, Tools.ToFloat(up));
 
     /// <summary>A parameter at a level, which has grown since level 1.</summary>
-    public static string ParameterExchange(string parameter, string up, int level) => ParameterPlus(parameter, Tools.ToFloat(up) * (level - 1));
+    public static string ParameterExchange(string parameter, string up, int level) =>
+        ParameterPlus(parameter, Tools.ToFloat(up) * (level - 1));
 
     /// <summary>The same for soldiers' skills, which screens also show while they are locked at level 0.</summary>
-    public static string SoldierParameterExchange(string parameter, string up, int level) => ParameterExchange(parameter, up, Math.Max(level, 1));
+    public static string SoldierParameterExchange(string parameter, string up, int level) =>
+        ParameterExchange(parameter, up, Math.Max(level, 1));
 
     static string ParameterPlus(string parameter, float more) => NumberText(Tools.ToFloat(parameter) + more) + PercentSign(parameter);
 

@@ -93,7 +93,9 @@ public sealed partial class StaticData
         _ => 0,
     };
 
-    /// <summary>The stage of inner power that a soldier's grade has reached: its attack rate, the level of its skills, and how many have that level.</summary>
+    /// <summary>
+    /// The stage of inner power that a soldier's grade has reached: its attack rate, the level of its skills, and how many have that level.
+    /// </summary>
     public static int[] GetSoldierInpowerLvInfo(int soldierLevel)
     {
         SkillBaseInfo? reached = null;
@@ -139,7 +141,8 @@ public sealed partial class StaticData
     }
 
     /// <summary>The kind's skills at the player's levels, which nothing uses.</summary>
-    public static List<SoldierSkillData> GetSkillDataList(int id) => [.. GetSoldierSkillInfo(id).Zip(GameData.PlayerInfo.SkillListInfo[id], (row, owned) => new SoldierSkillData
+    public static List<SoldierSkillData> GetSkillDataList(int id) => [.. GetSoldierSkillInfo(id)
+        .Zip(GameData.PlayerInfo.SkillListInfo[id], (row, owned) => new SoldierSkillData
     {
         parameter1 = SoldierParameterExchange(row.Parameter1, row.Parameter1_up1, owned.Grade),
         parameter2 = SoldierParameterExchange(row.Parameter2, row.Parameter1_up2, owned.Grade),

@@ -15,5 +15,7 @@ public sealed partial class StaticData
 
     /// <summary>What only this treasure does, at the player's level of it; 0 while it is locked.</summary>
     public static float GetTreasureEffect(TreasureType treasure) =>
-        GameData.PlayerInfo.TreasureData?.TreasureInfo.TryGet((int)treasure) is { } owned ? Instance.Numbers.Treasure(owned.Id, owned.Level)?.Effect ?? 0 : 0;
+        GameData.PlayerInfo.TreasureData?.TreasureInfo.TryGet((int)treasure) is { } owned
+            ? Instance.Numbers.Treasure(owned.Id, owned.Level)?.Effect ?? 0
+            : 0;
 }

@@ -13,7 +13,8 @@ sealed class TableNumbers(Tables tables)
 
     /// <summary>The first bond of each kind. Where a kind counts by itself, further ones don't.</summary>
     public FrozenDictionary<JibanBuffType, Bond> FirstBonds { get; } =
-        tables.Rows<JiBanList>().DistinctBy(row => row.BuffType).ToFrozenDictionary(row => (JibanBuffType)row.BuffType, row => new Bond(row));
+        tables.Rows<JiBanList>().DistinctBy(row => row.BuffType)
+            .ToFrozenDictionary(row => (JibanBuffType)row.BuffType, row => new Bond(row));
 
     /// <summary>The buffs of the arena's store: what each raises, and by how many percent.</summary>
     public FrozenDictionary<int, (int Raises, int Percent)> ArenaBuffs { get; } =
@@ -44,6 +45,7 @@ sealed class TableNumbers(Tables tables)
 sealed record Bond(int ID, JibanBuffType Kind, bool ForSoldiers, ImmutableArray<int> Values)
 {
     public Bond(JiBanList row) : this(row.ID, (JibanBuffType)row.BuffType, row.IsSoldierNum == 0,
-        [StaticData.PercentToString(row.parameter1), StaticData.PercentToString(row.parameter2), StaticData.PercentToString(row.parameter3)])
+        [StaticData.PercentToString(row.parameter1), StaticData.PercentToString(row.parameter2),
+            StaticData.PercentToString(row.parameter3)])
     { }
 }

@@ -127,7 +127,8 @@ public sealed class HttpTool : MonoSingleton<HttpTool>
         var bytes = await client.GetByteArrayAsync(url, asked.Cancel.Token);
         using var codec = SKCodec.Create(new MemoryStream(bytes)) ?? throw new InvalidDataException("this is no picture");
         if (Math.Max(codec.Info.Width, codec.Info.Height) > LongestSide) throw new InvalidDataException("the picture is too large");
-        using var bitmap = SKBitmap.Decode(codec, new SKImageInfo(codec.Info.Width, codec.Info.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        using var bitmap = SKBitmap.Decode(codec,
+            new SKImageInfo(codec.Info.Width, codec.Info.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
         bitmap.SetImmutable();
         asked.Picture = SKImage.FromBitmap(bitmap);
     }

@@ -30,7 +30,9 @@ public sealed class AccountInfoItem
     public int Age;
     public bool Adult;
     public long LoginTime;
-    /// <summary>Seconds played on the day of the last login. A new account starts high, so that only its first login opens the day.</summary>
+    /// <summary>
+    /// Seconds played on the day of the last login. A new account starts high, so that only its first login opens the day.
+    /// </summary>
     public int PlayTime = 10000;
     /// <summary>Paid in the month of the last login.</summary>
     public int Money;
@@ -60,7 +62,8 @@ public sealed class AccountInfoItem
     /// <summary>The date in an identity number of 18 or 15 characters; none when there is no such day.</summary>
     public static DateOnly? BirthdayIn(string id)
     {
-        var date = id.Length == 18 ? id[6..14] : id.Length == 15 ? (string.CompareOrdinal(id, 6, "30", 0, 2) < 0 ? "20" : "19") + id[6..12] : "";
+        var date = id.Length == 18 ? id[6..14]
+            : id.Length == 15 ? (string.CompareOrdinal(id, 6, "30", 0, 2) < 0 ? "20" : "19") + id[6..12] : "";
         return DateOnly.TryParseExact(date, "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) ? day : null;
     }
 }

@@ -30,7 +30,9 @@ public sealed class ColiseumInfo
     public long ClaimedAtSeason;
 }
 
-/// <summary>A buff from the prestige store. It holds for <paramref name="residueTime"/> seconds from <paramref name="getTime"/> on.</summary>
+/// <summary>
+/// A buff from the prestige store. It holds for <paramref name="residueTime"/> seconds from <paramref name="getTime"/> on.
+/// </summary>
 public sealed class RankStoreBuffData(int id, long getTime, long residueTime)
 {
     [SameAsKey] public int id = id;

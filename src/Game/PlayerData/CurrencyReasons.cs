@@ -94,5 +94,6 @@ static class CurrencyReasons
 
     public static string Text(this GetDiamondMethod method) => sources.ElementAtOrDefault((int)method) ?? GetDiamondMethod.Shop.Text();
 
-    public static string Text(this CostDiamondMethod method) => purposes.ElementAtOrDefault((int)method) ?? CostDiamondMethod.Shop_Coins.Text();
+    public static string Text(this CostDiamondMethod method) =>
+        purposes.ElementAtOrDefault((int)method) ?? CostDiamondMethod.Shop_Coins.Text();
 }

@@ -58,7 +58,8 @@ public sealed partial class PlayerInfo
     [RowOf<HeroInfo>(Keys = true)] public OrderedDictionary<int, HeroInfoItem> HeroListInfo = [];
     /// <summary>Hero equipment by its type.</summary>
     [Between(0, 5, Keys = true)]
-    public OrderedDictionary<int, EqOneTypeList> HeroEquipList = Map(0, 6, type => new EqOneTypeList { listLevelInfo = { [type + 1] = FirstEquip(type + 1) } });
+    public OrderedDictionary<int, EqOneTypeList> HeroEquipList = Map(0, 6,
+        type => new EqOneTypeList { listLevelInfo = { [type + 1] = FirstEquip(type + 1) } });
     [RowOf<HeroInfo>(Keys = true)] public OrderedDictionary<int, HeroInpowerInfo> InPowerListInfo = [];
     /// <summary>The highest battle level reached.</summary>
     [LevelOf<LevelInfo>] public int MaxLevel = 1;
@@ -111,8 +112,10 @@ public sealed partial class PlayerInfo
     [RowOf<JiBanList>] public List<int> UnLockJibanList = [];
 
     // What the daily tasks count
-    public int DayReward_OpenBox, DayReward_BuyGoods, DayReward_ComStone, DayReward_UseSkill, DayReward_UpMiJi, DayReward_Train, DayReward_UpSpeed, DayReward_UpGetGold;
-    public int DayReward_UpSoilderWeapon, DayReward_UpSoilderBody, DayReward_ChallengeRank, DayReward_UpSoldierLevel, DayReward_EctypeCount, DayReward_UpHeroLevel;
+    public int DayReward_OpenBox, DayReward_BuyGoods, DayReward_ComStone, DayReward_UseSkill, DayReward_UpMiJi, DayReward_Train,
+        DayReward_UpSpeed, DayReward_UpGetGold;
+    public int DayReward_UpSoilderWeapon, DayReward_UpSoilderBody, DayReward_ChallengeRank, DayReward_UpSoldierLevel, DayReward_EctypeCount,
+        DayReward_UpHeroLevel;
 
     // Achievements: the stage of each, and what they count
     public int[] AchiStage = new int[15];

@@ -7,7 +7,9 @@ public sealed class EncryptionInfo
     public int TreaDebirsKey; // unused
 }
 
-/// <summary>The digests of level, premium currency and medals. Each begins as its own name, which means that none was written yet.</summary>
+/// <summary>
+/// The digests of level, premium currency and medals. Each begins as its own name, which means that none was written yet.
+/// </summary>
 public sealed class CheckInfo
 {
     public string Lv = nameof(Lv), Ingot = nameof(Ingot), Medal = nameof(Medal);

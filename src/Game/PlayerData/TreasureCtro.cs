@@ -6,7 +6,8 @@ public static partial class TreasureCtro
     /// <summary>Made when it is first asked for.</summary>
     public static TreasureData TreasureData => GameData.PlayerInfo.TreasureData ??= new()
     {
-        TreasureInfo = new(Enum.GetValues<TreasureType>().Select(type => KeyValuePair.Create((int)type, new TreasureItemData { Id = (int)type }))),
+        TreasureInfo =
+            new(Enum.GetValues<TreasureType>().Select(type => KeyValuePair.Create((int)type, new TreasureItemData { Id = (int)type }))),
     };
 
     public static TreasureItemData Of(TreasureType type) => TreasureData.TreasureInfo[(int)type];

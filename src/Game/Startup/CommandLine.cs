@@ -14,7 +14,8 @@ static class CommandLine
             switch (args[i])
             {
                 case "--save" when i + 1 < args.Length: options = options with { SaveFolder = args[++i] }; break;
-                case "--server" when i + 1 < args.Length && Uri.TryCreate(args[i + 1], UriKind.Absolute, out var url) && url.Scheme is "http" or "https":
+                case "--server" when i + 1 < args.Length && Uri.TryCreate(args[i + 1], UriKind.Absolute, out var url)
+                    && url.Scheme is "http" or "https":
                     options = options with { Server = args[++i] };
                     break;
                 // For the one who measures: leave as soon as this scene shows.
@@ -45,7 +46,8 @@ static class CommandLine
             Console.Error.WriteLine(app.Failure);
             return 1;
         }
-        catch (Exception failure) when (failure is SaveFolderException or NoWindowException or MissingFontException or DirectoryNotFoundException)
+        catch (Exception failure) when (failure is SaveFolderException or NoWindowException or MissingFontException
+            or DirectoryNotFoundException)
         {
             Console.Error.WriteLine(failure.Message);
             return 1;

@@ -8,7 +8,9 @@ public static class GameStart
     /// <summary>Everything that never changes, read from the folder beside the program.</summary>
     public static Content LoadContent(string? folder = null) => new(folder ?? Content.FindFolder(), typeof(GameStart).Assembly);
 
-    /// <summary>A game that stands before its first step. Where it begins with another scene than the loading one, the clock is asked at once.</summary>
+    /// <summary>
+    /// A game that stands before its first step. Where it begins with another scene than the loading one, the clock is asked at once.
+    /// </summary>
     public static App Start(Content content, AppOptions options, string scene = Loading, ServerLink? server = null)
     {
         var app = new App(content, options);

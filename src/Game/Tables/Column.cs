@@ -13,7 +13,8 @@ sealed class Column
     public Column(PropertyInfo property)
     {
         Name = property.Name;
-        // The field behind the property: of a thousand setters each would first have to be compiled, which takes longer than all the reading.
+        // The field behind the property: of a thousand setters each would first have to be compiled,
+        // which takes longer than all the reading.
         field = property.DeclaringType!.GetField($"<{Name}>k__BackingField", BindingFlags.Instance | BindingFlags.NonPublic)!;
         (parse, Expected) = Cell.For(property.PropertyType);
     }

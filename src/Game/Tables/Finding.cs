@@ -1,6 +1,9 @@
 namespace Shanmen.Game;
 
-/// <summary>Something wrong in the content: the file within the content folder, the line in it (0: the whole file), the rule it breaks, and a sentence.</summary>
+/// <summary>
+/// Something wrong in the content: the file within the content folder, the line in it (0:
+/// the whole file), the rule it breaks, and a sentence.
+/// </summary>
 public sealed record Finding(string File, int Row, string Rule, string Text)
 {
     public override string ToString() => Row > 0 ? $"{File}, line {Row}: {Text}" : $"{File}: {Text}";

@@ -34,7 +34,8 @@ sealed class SheetReader(string workbook, Type rowType)
         var properties = Row.ColumnsOf(rowType);
         Column[]? columns = null;
         var rows = new List<Row>();
-        using var lines = Sep.New(',').Reader(options => options with { HasHeader = false, Unescape = true, DisableColCountCheck = true }).FromFile(path);
+        using var lines = Sep.New(',').Reader(options => options with { HasHeader = false, Unescape = true, DisableColCountCheck = true })
+            .FromFile(path);
         foreach (var line in lines)
         {
             if (columns == null)

@@ -133,7 +133,9 @@ public sealed class GuideManager : CSingleton<GuideManager>
         return true;
     }
 
-    /// <summary>An announcement may have been cut off before its tutorial began: one such tutorial begins now, or that of the stars.</summary>
+    /// <summary>
+    /// An announcement may have been cut off before its tutorial began: one such tutorial begins now, or that of the stars.
+    /// </summary>
     static void StartMissed()
     {
         if (!UIMainPanel.IsBattleFree || Announcement.IsAnyOpen) return;

@@ -32,7 +32,9 @@ public sealed class SoundTextTests : IDisposable
         Assert.StartsWith($"{file} line {line}: ", fault.Message);
     }
 
-    /// <summary>The written steps come out at their pitch and moment: a brackets' notes share a beat, "-" holds, "'" is an octave.</summary>
+    /// <summary>
+    /// The written steps come out at their pitch and moment: a brackets' notes share a beat, "-" holds, "'" is an octave.
+    /// </summary>
     [Fact]
     public async Task AScoreIsPlayedAsWritten()
     {

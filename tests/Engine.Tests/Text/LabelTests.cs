@@ -189,7 +189,8 @@ public class LabelTests
                 for (var x = 0; x < pixels.Width; x++)
                 {
                     var at = pixels.GetPixel(x, y);
-                    if (at.Alpha < 100 || Math.Abs(at.Red - color.R) + Math.Abs(at.Green - color.G) + Math.Abs(at.Blue - color.B) > 60) continue;
+                    if (at.Alpha < 100 || Math.Abs(at.Red - color.R) + Math.Abs(at.Green - color.G) + Math.Abs(at.Blue - color.B) > 60)
+                        continue;
                     left = Math.Min(left, x);
                     top = Math.Min(top, y);
                     right = Math.Max(right, x + 1);

@@ -33,7 +33,9 @@ public sealed class ComingBackTests : TestsOnDisk
     }
 
     static BigInteger BossGold(int level) =>
-        StaticData.GetInfo<LevelInfo>(level) is { } row ? LevelManager.Instance.GetEnemyGold(level, (double)row.Monster_Gold_xz * row.Boss_Gold_xz) : 0;
+        StaticData.GetInfo<LevelInfo>(level) is { } row
+            ? LevelManager.Instance.GetEnemyGold(level, (double)row.Monster_Gold_xz * row.Boss_Gold_xz)
+            : 0;
 
     [Theory]
     [InlineData("minimised", "yesBtn", 1)]

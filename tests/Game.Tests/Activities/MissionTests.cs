@@ -8,7 +8,8 @@ public class MissionTests
 
     static int Early => StaticData.Rows<MainTaskEarly>().Length;
 
-    static string Type => (StaticData.GetInfo<MainTaskEarly>(Player.NowMissionIndex) as MainTaskRow ?? StaticData.GetInfo<MainTask>(Player.NowMissionIndex))!.MainTaskTypes;
+    static string Type => (StaticData.GetInfo<MainTaskEarly>(Player.NowMissionIndex) as MainTaskRow
+        ?? StaticData.GetInfo<MainTask>(Player.NowMissionIndex))!.MainTaskTypes;
 
     /// <summary>The window as it begins with a task.</summary>
     static void BeginWith(int index)

@@ -43,7 +43,8 @@ public class ClockOfBattleTests
         static (float Time, string Hp, float Places) Fight()
         {
             var soldiers = SoldierManager.Instance.soldierList;
-            return (Runner.bossTime, string.Join(' ', soldiers.Select(soldier => soldier.HP).Append(Runner.enemy!.HP)), soldiers.Sum(soldier => soldier.Position.X));
+            return (Runner.bossTime, string.Join(' ', soldiers.Select(soldier => soldier.HP).Append(Runner.enemy!.HP)),
+                soldiers.Sum(soldier => soldier.Position.X));
         }
         game.ClaimLostClock();
     }

@@ -56,7 +56,8 @@ public class EnemyTests
         enemy.HitByBlow(99, isCritical: true);
         game.Run(0.75);
         enemy.Hit(4);
-        Assert.Equal(["58", "100", "5"], UIGamePanel.Instance.shootParent.All<UIShootText>().Select(number => number.Node.Find<Label>()!.Text));
+        Assert.Equal(["58", "100", "5"],
+            UIGamePanel.Instance.shootParent.All<UIShootText>().Select(number => number.Node.Find<Label>()!.Text));
     }
 
     [Fact]

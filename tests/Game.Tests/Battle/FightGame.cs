@@ -31,7 +31,8 @@ static class FightGame
     /// <summary>Deploys these heroes, each in its place, and nobody else; 0 leaves a place free.</summary>
     public static void LineUp(params int[] heroes)
     {
-        foreach (var id in heroes.Where(id => id != 0)) GameData.PlayerInfo.HeroListInfo.TryAdd(id, new HeroInfoItem { heroID = id, Grade = 1, starLevel = 1 });
+        foreach (var id in heroes.Where(id => id != 0))
+            GameData.PlayerInfo.HeroListInfo.TryAdd(id, new HeroInfoItem { heroID = id, Grade = 1, starLevel = 1 });
         GameData.PlayerInfo.nowHeroID = [.. heroes, .. new int[3 - heroes.Length]];
         EventSystem.Broadcast(Const.Event_HeroChange);
     }

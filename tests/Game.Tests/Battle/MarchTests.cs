@@ -86,7 +86,8 @@ public class MarchTests
             {
                 game.Run(0.55);
                 using var picture = game.Picture();
-                for (var x = 0; x < picture.Width; x++) Assert.NotEqual(bare.GetPixel(x, AboveSkillBar), picture.GetPixel(x, AboveSkillBar));
+                for (var x = 0; x < picture.Width; x++)
+                    Assert.NotEqual(bare.GetPixel(x, AboveSkillBar), picture.GetPixel(x, AboveSkillBar));
             }
             game.RunUntil(() => Runner.enemy is not null);
         }

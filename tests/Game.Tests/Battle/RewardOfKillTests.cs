@@ -37,7 +37,8 @@ public class RewardOfKillTests
             var stones = player.ForgeStoneCount;
             var books = player.HeroUpLevelDebris;
             Kill();
-            return (BigInteger.Parse(player.Gold) - gold, player.Exp - exp, player.ForgeStoneCount - stones, player.HeroUpLevelDebris - books);
+            return (BigInteger.Parse(player.Gold) - gold, player.Exp - exp, player.ForgeStoneCount - stones,
+                player.HeroUpLevelDebris - books);
         }
     }
 }

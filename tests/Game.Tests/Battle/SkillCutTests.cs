@@ -53,11 +53,14 @@ public class SkillCutTests
                 var where = $"Cut off by {name} after {moment:0.00} s";
                 if (Runner.heros.TryGetValue(id, out var hero))
                 {
-                    game.RunUntil(() => !hero.Alive || !(hero.isUseSkill || hero.isReadyStuntSkill), 25, $"{where}: the end of what he does");
+                    game.RunUntil(() => !hero.Alive || !(hero.isUseSkill || hero.isReadyStuntSkill), 25,
+                        $"{where}: the end of what he does");
                     game.Run(1.5);
                     hero = Runner.heros[id];
-                    Assert.True(Vector2.Distance(hero.Home, hero.Node.WorldPosition) < 0.1f && hero.Node.Scale == Vector2.One, $"{where}: the hero stands elsewhere.");
-                    Assert.False(hero.anim.IsLeft || hero.isLoopSkill || hero.isLoopStuntSkill || !hero.anim.Running || hero.Node.Alpha < 1 || hero.anim.Figure.Speed != 1,
+                    Assert.True(Vector2.Distance(hero.Home, hero.Node.WorldPosition) < 0.1f && hero.Node.Scale == Vector2.One,
+                        $"{where}: the hero stands elsewhere.");
+                    Assert.False(hero.anim.IsLeft || hero.isLoopSkill || hero.isLoopStuntSkill || !hero.anim.Running || hero.Node.Alpha < 1
+                        || hero.anim.Figure.Speed != 1,
                         $"{where}: the hero isn't himself.");
                     LineUp();
                 }
@@ -66,7 +69,8 @@ public class SkillCutTests
                 player.SoldierList = [];
                 SoldierManager.Instance.RecycleAll();
                 for (var i = 0; i < 12 && WhatIsThere(game) != before; i++) game.Run(1);
-                Assert.True(WhatIsThere(game) == before, $"{where}: objects, tasks, enemies and soldiers were {before} and are {WhatIsThere(game)}.");
+                Assert.True(WhatIsThere(game) == before,
+                    $"{where}: objects, tasks, enemies and soldiers were {before} and are {WhatIsThere(game)}.");
                 player.SoldierList = soldiers;
             }
     }

@@ -197,7 +197,8 @@ public class SoldierTests
         soldier.HP = 0;
         Assert.True(soldier.IsDie);
 
-        static SoldierSkillData Skill(SoldierSkillType type, string parameter = "0") => new() { id = (int)type, parameter1 = "100%", parameter2 = parameter };
+        static SoldierSkillData Skill(SoldierSkillType type, string parameter = "0") =>
+            new() { id = (int)type, parameter1 = "100%", parameter2 = parameter };
     }
 
     [Theory]

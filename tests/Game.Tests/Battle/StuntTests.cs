@@ -74,7 +74,10 @@ public class StuntTests
         // Nobody strikes them.
         Runner.isBossEscape = true;
         Runner.enemy!.Recycle();
-        Soldier[] first = [Send(Archer, 2), Send(Archer, 2.2f), Send(Archer, 2.3f), Send(Archer, 2.4f), Send(Swordsman, 2.1f), Send(Archer, -3)];
+        Soldier[] first =
+        [
+            Send(Archer, 2), Send(Archer, 2.2f), Send(Archer, 2.3f), Send(Archer, 2.4f), Send(Swordsman, 2.1f), Send(Archer, -3),
+        ];
         first[4].Flee();
         var strength = first[0].MaxHp;
         stunt.UseSkill();

@@ -31,7 +31,8 @@ public class BossScreenTests
         Assert.True(game.Shows("UIGamePanel/uiBossHint/bossHint"));
         game.Run(2.1);
         Assert.True(Runner.isBoss && game.Shows("UIGamePanel/boosImage") && game.Shows("UIGamePanel/bossTime"));
-        Assert.False(game.Shows("UIGamePanel/uiBossHint") || game.Shows("UIGamePanel/attackBoss/ChallengeBtn") || game.Shows("UIGamePanel/wave"));
+        Assert.False(game.Shows("UIGamePanel/uiBossHint") || game.Shows("UIGamePanel/attackBoss/ChallengeBtn")
+            || game.Shows("UIGamePanel/wave"));
 
         game.Tap("UIGamePanel/giveUp");
         Assert.Equal("1/8", game.Text("UIGamePanel/wave"));
@@ -56,7 +57,8 @@ public class BossScreenTests
 
         Kill();
         game.Run(1);
-        Assert.False(game.Shows("UIGamePanel/battleHongkuang") || game.Shows("UIGamePanel/bassEscapeCountDown") || game.Shows("UIGamePanel/bossTime"));
+        Assert.False(game.Shows("UIGamePanel/battleHongkuang") || game.Shows("UIGamePanel/bassEscapeCountDown")
+            || game.Shows("UIGamePanel/bossTime"));
     }
 
     [Fact]
@@ -78,7 +80,8 @@ public class BossScreenTests
             var before = Page.shootParent.All<UIShootText>().ToDictionary(static number => number, static number => number.Node.Y);
             game.Run(0.15);
             var words = before.Where(static seen => seen.Key.Node.Y == seen.Value && seen.Key.Node.Alpha > 0.5f)
-                .Select(static seen => seen.Key.Node.Find<Label>()!).Select(static label => (At: label.Node.WorldPosition, Size: label.PreferredSize with { Y = label.Font }))
+                .Select(static seen => seen.Key.Node.Find<Label>()!)
+                .Select(static label => (At: label.Node.WorldPosition, Size: label.PreferredSize with { Y = label.Font }))
                 .Append((At: GuideView.MiddleOf(bubble), bubble.Size)).ToArray();
             compared += words.Length - 1;
             for (var a = 0; a < words.Length; a++)
@@ -167,7 +170,8 @@ public class BossScreenTests
         Page.uiGameLevelPanel.Move(levels[^1] + 5);
         Page.uiGameLevelPanel.Move(levels[^1]);
         game.Run(0.4);
-        var numbers = Page.uiGameLevelPanel.Node.All<UIGameLevelItem>().Where(item => item.Node.Scale.X > 0).OrderBy(item => item.Node.X).ToArray();
+        var numbers = Page.uiGameLevelPanel.Node.All<UIGameLevelItem>().Where(item => item.Node.Scale.X > 0)
+            .OrderBy(item => item.Node.X).ToArray();
         Assert.Equal(shown, string.Join(' ', numbers.Select(item => item.Node.Find<Label>()!.Text)));
         var middle = Assert.Single(numbers, item => item.Node.Scale.X == 1);
         Assert.Equal((0, $"{levels[^1]}"), (middle.Node.X, middle.Node.Find<Label>()!.Text));

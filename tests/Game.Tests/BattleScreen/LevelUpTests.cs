@@ -93,6 +93,7 @@ public sealed class LevelUpTests : TestsOnDisk
         GameData.AddGetGoldDoubleTime(300);
         UIFailPanel.Announce();
         Assert.DoesNotContain("铜钱加速", game.Text("UIFailPanel/advice"));
-        Assert.Contains(StaticData.GetInfo<HeroInfo>(5)!.Name, UIManager.Instance.GetBase<UIFailPanel>()!.Node.Seek("getText")!.Get<Label>()!.Text);
+        Assert.Contains(StaticData.GetInfo<HeroInfo>(5)!.Name,
+            UIManager.Instance.GetBase<UIFailPanel>()!.Node.Seek("getText")!.Get<Label>()!.Text);
     }
 }

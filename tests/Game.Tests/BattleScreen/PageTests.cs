@@ -68,7 +68,8 @@ public class PageTests
         Page.scrollRect.MoveTo(Page.scrollRect.Range);
         game.Run(3 * PlantManage.Instance.plantItemList.Max(static line => line.CycleTime) + 1);
         Assert.InRange(PlantManage.Instance.plantItemList.Count(static line => !line.Node.Concealed), 2, 4);
-        Assert.Equal(Enumerable.Range(1, 8), SoldierManager.Instance.soldierList.Select(static soldier => soldier.soldierID).Distinct().Order());
+        Assert.Equal(Enumerable.Range(1, 8),
+            SoldierManager.Instance.soldierList.Select(static soldier => soldier.soldierID).Distinct().Order());
     }
 
     [Fact]
@@ -83,7 +84,8 @@ public class PageTests
         Kill();
         game.Run(0.5);
         Assert.NotEmpty(Page.goldParent.Children);
-        Assert.False(game.Shows("goldItem") || UIManager.Instance.AllUIs.Values.Any(static screen => screen is { Layer: UIType.PopUp, Active: true }));
+        Assert.False(game.Shows("goldItem")
+            || UIManager.Instance.AllUIs.Values.Any(static screen => screen is { Layer: UIType.PopUp, Active: true }));
         game.Run(3);
         Assert.False(UIFunctionNotice.IsUnlockFunction(FunctionType.Hero));
 

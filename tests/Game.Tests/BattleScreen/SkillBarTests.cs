@@ -52,7 +52,8 @@ public class SkillBarTests
     public void PlacesOpenWithTheirLevels()
     {
         using var game = Start(level: OpensAt(FunctionType.Hero));
-        Assert.Equal((false, $"{OpensAt(FunctionType.HeroPos2)}关解锁"), (game.Shows("UIGamePanel/gameSkillPanel/Zero"), game.Text("UIGamePanel/skillItemList/unLockText")));
+        Assert.Equal((false, $"{OpensAt(FunctionType.HeroPos2)}关解锁"),
+            (game.Shows("UIGamePanel/gameSkillPanel/Zero"), game.Text("UIGamePanel/skillItemList/unLockText")));
         game.Tap("UIGamePanel/skillItemList/btn");
         Assert.True(game.Shows("UIHeroPanel"));
     }

@@ -37,7 +37,8 @@ public sealed class PlantedFaultTests : TestsOnDisk
             ("EnemyInfo", 4, "EnemiesCanFight"), ("EnemyInfo", 6, "EnemiesAreDrawn"), ("EnemyInfo", 6, "EnemiesCanFight"),
             ("FunctionNoticeInfo", 14, "FeaturesOpenInOrder"),
             ("LevelInfo", 8, "LevelsAreFilled"), ("LevelInfo", 9, "LevelsHaveStrength"),
-            ("OccupationInfo", 5, "SoldiersKeepTheirNames"), ("SkillInfo", 4, "SkillsAreWritten"), ("SoldierGradeInfoAll", 7, "SoldiersCanBeMade"), ("SoldierSkillInfo", 13, "SoldierSkillsWork"),
+            ("OccupationInfo", 5, "SoldiersKeepTheirNames"), ("SkillInfo", 4, "SkillsAreWritten"),
+            ("SoldierGradeInfoAll", 7, "SoldiersCanBeMade"), ("SoldierSkillInfo", 13, "SoldierSkillsWork"),
             ("SoldierSkin", 32, "SkinsHelp"), ("TrainList", 8, "ManualsCanBeTrained"));
     }
 
@@ -63,9 +64,11 @@ public sealed class PlantedFaultTests : TestsOnDisk
         AssertFound(
             ("ArenaAwardInfo2", 4, "SecondSeasonRewards"), ("EctypeBuff", 23, "BlessingsActAsKnown"),
             ("GuideTips", 0, "TutorialsHaveTheirTips"), ("GuideTips", 0, "TutorialsHaveTheirTips"),
-            ("HeroInfo", 3, "HeroesFindTheirSkills"), ("JiBanList", 0, "BondsBelongToTheirHero"), ("JiBanList", 4, "BondsBelongToTheirHero"), ("JiBanList", 4, "KeysRunWithoutGaps"),
+            ("HeroInfo", 3, "HeroesFindTheirSkills"), ("JiBanList", 0, "BondsBelongToTheirHero"),
+            ("JiBanList", 4, "BondsBelongToTheirHero"), ("JiBanList", 4, "KeysRunWithoutGaps"),
             ("MainTaskEarly", 5, "EarlyTasksCanBeDone"), ("MusicInfo", 0, "SoundsAreThere"),
-            ("ShopList_Box", 5, "BoxesKeepTheirPromise"), ("ShopList_Libao", 2, "GiftPacksHoldGoods"), ("ShopList_Libao", 4, "PacksFitEverybody"),
+            ("ShopList_Box", 5, "BoxesKeepTheirPromise"), ("ShopList_Libao", 2, "GiftPacksHoldGoods"),
+            ("ShopList_Libao", 4, "PacksFitEverybody"),
             ("Skill2Info", 6, "SkillsFinishTheirSteps"), ("SkillInfo", 8, "SkillsFinishTheirSteps"),
             ("Task", 2, "TextsHaveTheRightGaps"), ("TreasureInfo", 3, "TreasuresCanBeRaised"), ("TurbulentInfo3", 4, "PointsCanBeFought"));
     }

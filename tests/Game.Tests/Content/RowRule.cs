@@ -18,7 +18,8 @@ abstract class RowRule<T> : ContentRule where T : Row
 abstract class SheetRule<T> : ContentRule where T : Row
 {
     // A sheet that can't be read is reported as such.
-    public sealed override IEnumerable<Finding> Check(Content content) => Tables.Of(content).Rows<T>() is { Length: > 0 } rows ? Check(rows, Tables.Of(content)) : [];
+    public sealed override IEnumerable<Finding> Check(Content content) =>
+        Tables.Of(content).Rows<T>() is { Length: > 0 } rows ? Check(rows, Tables.Of(content)) : [];
 
     protected abstract IEnumerable<Finding> Check(IReadOnlyList<T> rows, Tables tables);
 
@@ -29,5 +30,6 @@ abstract class SheetRule<T> : ContentRule where T : Row
 /// <summary>What rules ask of rows of numbers.</summary>
 static class Ladders
 {
-    public static bool Rise<T>(this IEnumerable<T> steps) where T : INumber<T> => steps.Zip(steps.Skip(1)).All(pair => pair.First < pair.Second);
+    public static bool Rise<T>(this IEnumerable<T> steps) where T : INumber<T> =>
+        steps.Zip(steps.Skip(1)).All(pair => pair.First < pair.Second);
 }

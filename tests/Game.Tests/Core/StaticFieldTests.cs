@@ -12,7 +12,8 @@ public class StaticFieldTests
         var found = from assembly in new[] { typeof(App).Assembly, typeof(GameStart).Assembly }
                     from type in assembly.GetTypes()
                     where type.GetCustomAttribute<CompilerGeneratedAttribute>() is null && type.Namespace?.StartsWith("Shanmen") == true
-                    from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+                    from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic
+                        | BindingFlags.DeclaredOnly)
                     where !field.IsLiteral && field.GetCustomAttribute<CompilerGeneratedAttribute>() is null
                     where !(field.IsInitOnly && IsFixed(field.FieldType)) && field.FieldType != typeof(AsyncLocal<App>)
                     select $"{type.FullName}.{field.Name}";
@@ -24,7 +25,8 @@ public class StaticFieldTests
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (type.IsArray) return IsFixed(type.GetElementType()!);
         if (type.IsValueType || type == typeof(string) || type.IsSubclassOf(typeof(Delegate)) || type == typeof(Type)) return true;
-        if (type.FullName!.StartsWith("System.Collections.Frozen.") || type.FullName.StartsWith("System.Collections.Immutable.")) return true;
+        if (type.FullName!.StartsWith("System.Collections.Frozen.") || type.FullName.StartsWith("System.Collections.Immutable."))
+            return true;
         if (type.IsGenericType && type.GetGenericTypeDefinition().Name.StartsWith("IReadOnly")) return true;
         // Records and options of the libraries that have no settable state worth sharing.
         return type == typeof(System.Text.Json.JsonSerializerOptions) || type == typeof(System.Text.RegularExpressions.Regex)

@@ -167,7 +167,8 @@ public sealed class HeroScreenTests
     {
         const int Last = 2;
         using var game = HeroGame.Open(static player =>
-            player.UnLockJibanList = [.. from bond in StaticData.Rows<JiBanList>() where bond.ID != Last && bond.CanBeMade() select bond.ID]);
+            player.UnLockJibanList = [.. from bond in StaticData.Rows<JiBanList>() where bond.ID != Last && bond.CanBeMade()
+                select bond.ID]);
         game.TapAndWait("UIHeroPanel/bondsTab");
         Assert.Equal((false, true), (game.Shows("UIHeroPanel/leftRedPoint"), game.Shows("UIHeroPanel/rightRedPoint")));
         game.TapAndWait("UIHeroPanel/jibanRightBtn");

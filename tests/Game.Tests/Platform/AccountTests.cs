@@ -68,7 +68,8 @@ public class AccountTests
         GameData.Login("guojing");
         game.Run(0.5);
         game.App.LoseFocus();
-        game.App.RegainFocus((hour + 24 - TimeUtil.NormalizeTimpstampBackDateTime(TimeUtil.GetTimeStamp()).TimeOfDay.TotalHours) * 3600 + 60);
+        game.App.RegainFocus((hour + 24 - TimeUtil.NormalizeTimpstampBackDateTime(TimeUtil.GetTimeStamp()).TimeOfDay.TotalHours) * 3600
+            + 60);
         game.Run(0.2);
         var account = GameData.AccountInfo.accountInfoItem!;
         var now = TimeUtil.GetTimeStamp();

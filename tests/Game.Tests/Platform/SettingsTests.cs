@@ -9,7 +9,8 @@ public class SettingsTests
         GameData.SavePlayerId("259918");
         game.Tap("UIGamePanel/setBtn");
         game.Run(0.3);
-        Assert.Equal(("名号：游侠", "账号：259918", "等级：1"), (game.Text("UISetPanel/player"), game.Text("UISetPanel/id"), game.Text("UISetPanel/level")));
+        Assert.Equal(("名号：游侠", "账号：259918", "等级：1"),
+            (game.Text("UISetPanel/player"), game.Text("UISetPanel/id"), game.Text("UISetPanel/level")));
         game.Tap("UISetPanel/music");
         game.Tap("UISetPanel/sfx");
         Assert.Equal((false, false), (GameData.PlayerInfo.IsHaveMusic, GameData.PlayerInfo.IsHaveVoice));

@@ -44,7 +44,8 @@ public class VideoTests
     public void BondsPayForEachVideo()
     {
         using var game = new TestGame();
-        var bonds = StaticData.Rows<JiBanList>().Where(bond => bond.BuffType is (int)JibanBuffType.vedioGold or (int)JibanBuffType.VedioDiamond).ToArray();
+        var bonds = StaticData.Rows<JiBanList>()
+            .Where(bond => bond.BuffType is (int)JibanBuffType.vedioGold or (int)JibanBuffType.VedioDiamond).ToArray();
         GameData.PlayerInfo.UnLockJibanList.AddRange(bonds.Select(bond => bond.ID));
         var gold = BigInteger.Parse(GameData.PlayerInfo.Gold);
         ADManager.ShowRwAd("商城", "英雄签", VideoLimit.None, static () => { });

@@ -27,8 +27,11 @@ public sealed class TestGame : IDisposable
     /// <summary>A game in a scene without a battle, for what has nothing to do with it.</summary>
     public static TestGame Quiet(string? saveFolder = null) => new(saveFolder, scene: "QuietScene");
 
-    /// <param name="player">Changes the record of a new player before his game begins. Without it he knows all that tutorials teach.</param>
-    public TestGame(string? saveFolder = null, int seed = 1, string scene = GameStart.Main, bool developer = false, TestNetwork? network = null, Action<PlayerInfo>? player = null)
+    /// <param name="player">
+    /// Changes the record of a new player before his game begins. Without it he knows all that tutorials teach.
+    /// </param>
+    public TestGame(string? saveFolder = null, int seed = 1, string scene = GameStart.Main, bool developer = false,
+        TestNetwork? network = null, Action<PlayerInfo>? player = null)
     {
         Network = network ?? new();
         options = new AppOptions
@@ -245,7 +248,8 @@ public sealed class TestGame : IDisposable
     {
         App.MakeCurrent();
         if (!HasImpossibleRecord
-            && GameData.ReadRecord(JsonSerializer.SerializeToUtf8Bytes(GameData.PlayerInfo, RecordJson.Options)) is { Faults.Count: > 0 } read)
+            && GameData.ReadRecord(JsonSerializer.SerializeToUtf8Bytes(GameData.PlayerInfo,
+                RecordJson.Options)) is { Faults.Count: > 0 } read)
             App.Log.Error($"Loading would change {read.FaultsInWords}: the record is impossible, or the field's limits too strict.");
         App.Dispose();
         if (Errors.Any()) Assert.Fail("The game logged errors that the test didn't claim:\n" + string.Join('\n', Errors.Distinct()));

@@ -50,7 +50,8 @@ public class GrowthTests
         Assert.Equal(0, player.NowShowLiBao);
         GameData.UpgradePlant(4, 9);
         Assert.Equal((1, 3, 4), (player.SoldierList[4].Grade, player.NowShowLiBao, player.LibaoLimitBodyID));
-        Assert.True(StaticData.GetSoldierWeaponEquipInfo(4)!.isUsed && StaticData.GetSoldierHeadEquipInfo(4)!.isUsed && StaticData.GetSoldierBodyEquipInfo(4)!.isUsed);
+        Assert.True(StaticData.GetSoldierWeaponEquipInfo(4)!.isUsed && StaticData.GetSoldierHeadEquipInfo(4)!.isUsed
+            && StaticData.GetSoldierBodyEquipInfo(4)!.isUsed);
         Assert.Empty(player.NewWeaponShowRedPoint);
 
         GameData.GetNewSoliderWeaponEq(StaticData.Rows<SoldierArms>().Last(row => row.SoldierID == 5), 2);
@@ -81,7 +82,8 @@ public class GrowthTests
                 case 2: GameData.GetNewSoliderWeaponEq(arms[app.Random.Next(arms.Length)], app.Random.Next(1, 6)); break;
                 case 3: GameData.GetNewSoliderHeadEq(heads[app.Random.Next(heads.Length)], app.Random.Next(1, 6)); break;
                 case 4 when player.soldierWeaponList.Count > 0:
-                    GameData.GetNewSoliderWeaponQuality(player.soldierWeaponList.GetAt(app.Random.Next(player.soldierWeaponList.Count)).Key, 5, GetEquipWall.黄金);
+                    GameData.GetNewSoliderWeaponQuality(player.soldierWeaponList.GetAt(app.Random.Next(player.soldierWeaponList.Count)).Key,
+                        5, GetEquipWall.黄金);
                     break;
                 case 5: GameData.UpgradeHero(app.Random.Next(1, 13)); break;
                 case 6: GameData.UnLockNewJiban(app.Random.Next(1, 10)); break;
@@ -93,13 +95,17 @@ public class GrowthTests
             }
             if (step % 10 != 0) continue;
             var shown = Strength();
-            GameData.SaveNewPlayerInfo(JsonSerializer.Deserialize<PlayerInfo>(JsonSerializer.Serialize(player, RecordJson.Options), RecordJson.Options)!);
+            GameData.SaveNewPlayerInfo(JsonSerializer.Deserialize<PlayerInfo>(JsonSerializer.Serialize(player, RecordJson.Options),
+                RecordJson.Options)!);
             Assert.Equal(Strength(), shown);
             GameData.SaveNewPlayerInfo(player);
         }
 
-        string Strength() => string.Join('\n', player.SoldierList.Select(owned => StaticData.GetSoldierGradeInfo(owned.Key, owned.Value.Grade))
-            .Select(values => FormattableString.Invariant($"{values.attack} {values.hp} {values.critical} {values.damage} {values.downHurt} {values.battle}")));
+        string Strength() =>
+            string.Join('\n', player.SoldierList.Select(owned => StaticData.GetSoldierGradeInfo(owned.Key, owned.Value.Grade))
+                .Select(values =>
+                    FormattableString.Invariant(
+                        $"{values.attack} {values.hp} {values.critical} {values.damage} {values.downHurt} {values.battle}")));
     }
 
     [Theory]

@@ -55,7 +55,10 @@ public class KillTests
     /// <summary>Seconds that the game had been played when it ended.</summary>
     static async Task<double> KillAfter(string folder, bool fast, int milliseconds)
     {
-        var start = new ProcessStartInfo(Environment.ProcessPath!, ["--play-until-killed", folder, fast ? "fast" : "as played"]) { RedirectStandardOutput = true };
+        var start = new ProcessStartInfo(Environment.ProcessPath!, ["--play-until-killed", folder, fast ? "fast" : "as played"])
+        {
+            RedirectStandardOutput = true,
+        };
         using var game = Process.Start(start)!;
         // The first line tells that it plays.
         var first = await game.StandardOutput.ReadLineAsync();

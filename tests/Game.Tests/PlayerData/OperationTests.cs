@@ -27,7 +27,9 @@ public sealed class OperationTests : IDisposable
         world.Dispose();
     }
 
-    /// <summary>Thousands of operations in any order: level, wave, inner power and boosts stay within their bounds, a refusal changes nothing.</summary>
+    /// <summary>
+    /// Thousands of operations in any order: level, wave, inner power and boosts stay within their bounds, a refusal changes nothing.
+    /// </summary>
     [Fact]
     public void NoOrderOfOperationsBreaksTheRecord()
     {
@@ -40,7 +42,8 @@ public sealed class OperationTests : IDisposable
             {
                 case 0:
                     var before = JsonSerializer.Serialize(Player, RecordJson.Options);
-                    if (!GameData.UseMagicPower(random.Next(1, 60))) Assert.Equal(before, JsonSerializer.Serialize(Player, RecordJson.Options));
+                    if (!GameData.UseMagicPower(random.Next(1, 60)))
+                        Assert.Equal(before, JsonSerializer.Serialize(Player, RecordJson.Options));
                     break;
                 case 1: GameData.AddMagicPower(random.Next(-50, 50)); break;
                 case 2: GameData.UpdateMagicTime(); break;

@@ -8,7 +8,8 @@ public class PeriodTests
     [Fact]
     public void BoughtForgeStonesGoBeyondTheLimitAndNoneGetLost()
     {
-        using var content = new RowContent(new WorldLvInfo { Lv = 1, Exp = 5, Mineral_max = 100 }, new WorldLvInfo { Lv = 2, Mineral_max = 120, Mineral_gift = 4, Mineral_w = 6 });
+        using var content = new RowContent(new WorldLvInfo { Lv = 1, Exp = 5, Mineral_max = 100 },
+            new WorldLvInfo { Lv = 2, Mineral_max = 120, Mineral_gift = 4, Mineral_w = 6 });
         GameData.SetForgeMaxStoneCount(100);
         Gain(98, GetForgeStoneType.Boss, 98);
         Gain(5, GetForgeStoneType.Boss, 100);
@@ -24,7 +25,9 @@ public class PeriodTests
         Assert.Equal(100, content.Player.ForgeMaxStoneCount);
 
         GameData.AddExp(5);
-        Assert.Equal((97, 120, 6, 6), (content.Player.ForgeStoneCount, content.Player.ForgeMaxStoneCount, content.Player.ForgePlantCount, content.Player.ForgePlantList.Count));
+        Assert.Equal((97, 120, 6, 6),
+            (content.Player.ForgeStoneCount, content.Player.ForgeMaxStoneCount, content.Player.ForgePlantCount,
+                content.Player.ForgePlantList.Count));
 
         void Gain(int count, GetForgeStoneType source, int left)
         {
@@ -48,7 +51,9 @@ public class PeriodTests
         GameData.ChangeEctypePoint(EctypeLevel.Normal, 1);
         Assert.Equal(4, dungeons.EctypeMaxPoint[EctypeLevel.Normal]);
         GameData.ChangeEctypePoint(EctypeLevel.Normal, 5);
-        Assert.Equal((-1, 0, 5, true), (dungeons.EctypeDoingLevel, dungeons.EctypeFinlshPoint[EctypeLevel.Normal], dungeons.EctypeMaxPoint[EctypeLevel.Normal], dungeons.FinishEctype[1]));
+        Assert.Equal((-1, 0, 5, true),
+            (dungeons.EctypeDoingLevel, dungeons.EctypeFinlshPoint[EctypeLevel.Normal], dungeons.EctypeMaxPoint[EctypeLevel.Normal],
+                dungeons.FinishEctype[1]));
 
         // As an early version could leave it.
         dungeons.EctypeDoingLevel = 1;
@@ -76,9 +81,11 @@ public class PeriodTests
     [Fact]
     public void ALimitedPoolFeaturesTheBestHeroesAndTwoKinds()
     {
-        using var content = new RowContent(new HeroInfo { ID = 1, Rarity = 2 }, new HeroInfo { ID = 2, Rarity = 3 }, new HeroInfo { ID = 3, Rarity = 3 });
+        using var content = new RowContent(new HeroInfo { ID = 1, Rarity = 2 }, new HeroInfo { ID = 2, Rarity = 3 },
+            new HeroInfo { ID = 3, Rarity = 3 });
         var player = content.Player;
-        foreach (var (key, kind) in new[] { (1, 2), (6, 2), (11, 2), (16, 5) }) player.soldierWeaponList.Add(key, new() { soldierID = kind });
+        foreach (var (key, kind) in new[] { (1, 2), (6, 2), (11, 2), (16, 5) })
+            player.soldierWeaponList.Add(key, new() { soldierID = kind });
         var heroes = new HashSet<int>();
         for (var i = 0; i < 50; i++)
         {
@@ -106,7 +113,8 @@ public class PeriodTests
         Expect(1, 0, 0);
 
         void Expect(int haojie, int yingxiong, int both) =>
-            Assert.Equal((haojie, yingxiong, both), (content.Player.GetHeroHaoJieCount, content.Player.GetHeroYingXiongCount, content.Player.GetHeroCount));
+            Assert.Equal((haojie, yingxiong, both),
+                (content.Player.GetHeroHaoJieCount, content.Player.GetHeroYingXiongCount, content.Player.GetHeroCount));
     }
 
     /// <summary>Free things renew at midnight after the first that was taken, however late the others followed.</summary>

@@ -14,11 +14,15 @@ public sealed class PurseTests : TestsOnDisk
         new("medals", n => GameData.AddMedal(n, ""), n => GameData.UseMedal(n, ""), () => GameData.Medal),
         new("challenges", GameData.AddChallengesNum, GameData.UseChallengesNum, () => GameData.PlayerInfo.ArenaInfo.ChallengesNum),
         new("prestige", GameData.AddRankPrestige, GameData.UseRankPrestige, () => GameData.PlayerInfo.ArenaInfo.rankPrestige),
-        new("weapon fragments", n => GameData.AddHorcrux(n, GetEquipWall.签到, true), n => GameData.UseHorcrux(n, true), () => GameData.PlayerInfo.Horcrux_arms),
-        new("armour fragments", n => GameData.AddHorcrux(n, GetEquipWall.签到, false), n => GameData.UseHorcrux(n, false), () => GameData.PlayerInfo.Horcrux_hemet),
-        new("hero fragments", n => GameData.AddHeroUpStarDebris(7, n), n => GameData.UseHeroUpStarDebris(7, n), () => GameData.PlayerInfo.HeroUpStarDebris.TryGet(7)),
+        new("weapon fragments", n => GameData.AddHorcrux(n, GetEquipWall.签到, true), n => GameData.UseHorcrux(n, true),
+            () => GameData.PlayerInfo.Horcrux_arms),
+        new("armour fragments", n => GameData.AddHorcrux(n, GetEquipWall.签到, false), n => GameData.UseHorcrux(n, false),
+            () => GameData.PlayerInfo.Horcrux_hemet),
+        new("hero fragments", n => GameData.AddHeroUpStarDebris(7, n), n => GameData.UseHeroUpStarDebris(7, n),
+            () => GameData.PlayerInfo.HeroUpStarDebris.TryGet(7)),
         new("books", n => GameData.AddHeroUpLevelDebris(n), GameData.UseHeroUpLevelDebris, () => GameData.PlayerInfo.HeroUpLevelDebris),
-        new("forge stones", n => GameData.AddForgeStoneCount(n, GetForgeStoneType.Shop), GameData.UseForgeStone, () => GameData.PlayerInfo.ForgeStoneCount),
+        new("forge stones", n => GameData.AddForgeStoneCount(n, GetForgeStoneType.Shop), GameData.UseForgeStone,
+            () => GameData.PlayerInfo.ForgeStoneCount),
         Goods(EctypeGoodsType.XiaKeLing, () => GameData.PlayerInfo.EctypeData.EctypeGoodsCount.XiaKeLing),
         Goods(EctypeGoodsType.JuanZhou, () => GameData.PlayerInfo.EctypeData.EctypeGoodsCount.JuanZhou),
         Goods(EctypeGoodsType.YuPei, () => GameData.PlayerInfo.EctypeData.EctypeGoodsCount.YuPei),
@@ -41,7 +45,12 @@ public sealed class PurseTests : TestsOnDisk
         {
             var i = app.Random.Next(purses.Length);
             // Small amounts, about what is there, and huge ones.
-            var amount = app.Random.Next(3) switch { 0 => app.Random.Next(1, 100), 1 => (int)Math.Clamp(held[i] + app.Random.Next(2), 1, int.MaxValue), _ => app.Random.Next() };
+            var amount = app.Random.Next(3) switch
+            {
+                0 => app.Random.Next(1, 100),
+                1 => (int)Math.Clamp(held[i] + app.Random.Next(2), 1, int.MaxValue),
+                _ => app.Random.Next(),
+            };
             if (app.Random.Next(2) == 0)
             {
                 purses[i].Gain(amount);

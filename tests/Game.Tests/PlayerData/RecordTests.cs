@@ -30,10 +30,12 @@ public sealed class RecordTests : IDisposable
     [Fact]
     public void AnOlderSaveKeepsTheDefaultsOfWhatItLacks()
     {
-        var loaded = JsonSerializer.Deserialize<PlayerInfo>("""{"MaxLevel":7,"NoLongerThere":[{}],"EctypeData":{"EctypeRice":3}}""", RecordJson.Options)!;
+        var loaded = JsonSerializer.Deserialize<PlayerInfo>("""{"MaxLevel":7,"NoLongerThere":[{}],"EctypeData":{"EctypeRice":3}}""",
+            RecordJson.Options)!;
 
         Assert.Equal((7, "1000", 9), (loaded.MaxLevel, loaded.Gold, loaded.TrainLevelInfo.Count));
-        Assert.Equal((3, -1, 6), (loaded.EctypeData.EctypeRice, loaded.EctypeData.EctypeDoingLevel, loaded.EctypeData.EctypeMaxPoint.Count));
+        Assert.Equal((3, -1, 6),
+            (loaded.EctypeData.EctypeRice, loaded.EctypeData.EctypeDoingLevel, loaded.EctypeData.EctypeMaxPoint.Count));
     }
 
     /// <summary>A value of the type in which nothing is empty and nothing has its default.</summary>

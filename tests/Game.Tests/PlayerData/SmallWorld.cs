@@ -8,7 +8,8 @@ sealed class SmallWorld : IDisposable
     public SmallWorld()
     {
         Write<LevelInfo>(6, level => new() { ["Level"] = level, ["MonsterID"] = $"{level}1|{level}2|{level}3" });
-        Write<WorldLvInfo>(101, lv => new() { ["Lv"] = lv, ["Exp"] = 10 * lv, ["Mineral_max"] = 10 + lv, ["Mineral_gift"] = 2, ["Mineral_w"] = 4 });
+        Write<WorldLvInfo>(101, lv =>
+            new() { ["Lv"] = lv, ["Exp"] = 10 * lv, ["Mineral_max"] = 10 + lv, ["Mineral_gift"] = 2, ["Mineral_w"] = 4 });
         Write<WorldStage>(2, stage => new() { ["Lv"] = stage, ["Stage"] = stage * 2, ["LimitTme"] = 30 });
         Write<FunctionNoticeInfo>(30, feature => new() { ["Function"] = feature, ["Level"] = 1 });
         Write<IncentreInfo>(1, id => new() { ["ID"] = id, ["Time"] = 30 });
@@ -29,7 +30,8 @@ sealed class SmallWorld : IDisposable
         [
             string.Join(',', columns.Select(column => column.Name)),
             .. Enumerable.Range(1, count).Select(row).Select(cells =>
-                string.Join(',', columns.Select((column, i) => cells.TryGetValue(column.Name, out var cell) ? cell : SampleContent.Sample(column, i).Cell))),
+                string.Join(',', columns.Select((column, i) =>
+                    cells.TryGetValue(column.Name, out var cell) ? cell : SampleContent.Sample(column, i).Cell))),
         ]);
     }
 

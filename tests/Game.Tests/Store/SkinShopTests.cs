@@ -76,7 +76,8 @@ public sealed class SkinShopTests
         var held = Treasures.TreasureInfo[row.DebirsID].Debirs;
         game.TapAndWait("UISkinShopPop/BuyBtn", "DebirsBuySurePop/BuyBtn", "UICongarGetPop/yesBtn", "UISkinShopPop/BuyBtn");
         Assert.False(game.Shows("DebirsBuySurePop"));
-        Assert.Equal((held + row.Num, 1000 - row.Price), (Treasures.TreasureInfo[row.DebirsID].Debirs, Player.EctypeData.EctypeGoodsCount.XiaKeLing));
+        Assert.Equal((held + row.Num, 1000 - row.Price),
+            (Treasures.TreasureInfo[row.DebirsID].Debirs, Player.EctypeData.EctypeGoodsCount.XiaKeLing));
 
         var sets = new HashSet<object>();
         for (var taps = 0; taps < 7; taps++)

@@ -15,12 +15,14 @@ sealed class SampleContent : IDisposable
     {
         Files = FilesOf(Folder);
         foreach (var type in Files.Keys)
-            Write(type, string.Join(',', Row.ColumnsOf(type).Select(column => column.Name)), string.Join(',', Row.ColumnsOf(type).Select((column, i) => Sample(column, i).Cell)));
+            Write(type, string.Join(',', Row.ColumnsOf(type).Select(column => column.Name)),
+                string.Join(',', Row.ColumnsOf(type).Select((column, i) => Sample(column, i).Cell)));
     }
 
     /// <summary>An empty folder lacks every sheet, so its faults are the list of them.</summary>
     public static Dictionary<Type, string> FilesOf(string emptyFolder) => new Tables(emptyFolder).Faults
-        .ToDictionary(fault => typeof(Row).Assembly.GetType($"Shanmen.Game.{Path.GetFileNameWithoutExtension(fault.File)}")!, fault => fault.File);
+        .ToDictionary(fault => typeof(Row).Assembly.GetType($"Shanmen.Game.{Path.GetFileNameWithoutExtension(fault.File)}")!, fault =>
+            fault.File);
 
     public void Write(Type sheet, params string[] lines)
     {

@@ -17,7 +17,8 @@ public sealed class TableTests : IDisposable
         Assert.Equal(92, tables.Count);
         foreach (var sheet in content.Files.Keys)
         {
-            var row = ((IEnumerable)typeof(Tables).GetMethod(nameof(Tables.Rows))!.MakeGenericMethod(sheet).Invoke(tables, null)!).Cast<Row>().Single();
+            var row = ((IEnumerable)typeof(Tables).GetMethod(nameof(Tables.Rows))!.MakeGenericMethod(sheet).Invoke(tables, null)!)
+                .Cast<Row>().Single();
             Assert.All(Row.ColumnsOf(sheet), (column, i) => Assert.Equal(SampleContent.Sample(column, i).Value, column.GetValue(row)));
         }
     }
@@ -70,7 +71,8 @@ public sealed class TableTests : IDisposable
     {
         content.Write(typeof(FunctionNoticeInfo), "Function,Level", "1,2", "1,x", "1,3");
 
-        var rules = ContentCheck.Run(content.Folder).Where(finding => finding.File == content.Files[typeof(FunctionNoticeInfo)]).Select(finding => finding.Rule);
+        var rules = ContentCheck.Run(content.Folder).Where(finding => finding.File == content.Files[typeof(FunctionNoticeInfo)])
+            .Select(finding => finding.Rule);
 
         Assert.Superset(new HashSet<string> { "WrongKindOfValue", "DoubledKey" }, rules.ToHashSet());
     }

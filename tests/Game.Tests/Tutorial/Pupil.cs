@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Shanmen.Game.Tests;
 
-/// <summary>A player who does what he is asked to and nothing else: he taps and drags as the finger shows, goes on, and closes what is announced.</summary>
+/// <summary>
+/// A player who does what he is asked to and nothing else: he taps and drags as the finger shows, goes on, and closes what is announced.
+/// </summary>
 sealed class Pupil(TestGame game)
 {
     /// <summary>Seconds between two taps.</summary>
@@ -47,7 +49,9 @@ sealed class Pupil(TestGame game)
     /// <summary>What he does of his own accord: he leaves hall and arena, calls the boss, spends his gold, and taps the enemy.</summary>
     Vector2 OwnWish => GuideView.MiddleOf(
         game.Find(game.Shows("UITrainPanel") || game.Shows("UIColiseumPanel") ? "UIMainPanel/battle" : "UIGamePanel/ChallengeBtn")
-        ?? (game.Find("PlantItem/upgrade") is { } upgrade && !game.Shows("PlantItem/upgrade/upgradeBlack") ? upgrade : UIGamePanel.Instance.clickHarmBtn.Node));
+        ?? (game.Find("PlantItem/upgrade") is { } upgrade && !game.Shows("PlantItem/upgrade/upgradeBlack")
+            ? upgrade
+            : UIGamePanel.Instance.clickHarmBtn.Node));
 
     /// <summary>Plays until something holds.</summary>
     public void Follow(Func<bool> until, double atMost, string what)

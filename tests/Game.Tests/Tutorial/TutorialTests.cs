@@ -56,7 +56,8 @@ public sealed class TutorialTests : TestsOnDisk
             game.KillAndRestart();
         }
         Assert.InRange(cutOff.Count, 12, 18);
-        Assert.Equal(StaticData.Rows<GuideTips>().Where(static row => row.TipsPanel == nameof(GuideType.StartGameGuide)).Select(static row => row.TipsText.Replace("\\n", "\n")), told.Distinct());
+        Assert.Equal(StaticData.Rows<GuideTips>().Where(static row => row.TipsPanel == nameof(GuideType.StartGameGuide))
+            .Select(static row => row.TipsText.Replace("\\n", "\n")), told.Distinct());
         Assert.Equal([1, 2], Player.SoldierList.Keys);
         Assert.False(game.Shows("UIGuidePanel"));
         Assert.Empty(game.Errors);
@@ -68,7 +69,9 @@ public sealed class TutorialTests : TestsOnDisk
         }, atMost, $"What follows {Now}");
     }
 
-    /// <summary>A tutorial begins with the announcement of its feature. Whoever missed that is taught when he is back, one thing at each return.</summary>
+    /// <summary>
+    /// A tutorial begins with the announcement of its feature. Whoever missed that is taught when he is back, one thing at each return.
+    /// </summary>
     [Fact]
     public void WhatWasMissedIsTaughtLater()
     {
@@ -112,7 +115,8 @@ public sealed class TutorialTests : TestsOnDisk
     public void ATutorialGoesOnWhenItsButtonRefusesTwice()
     {
         using var game = new TestGame(player: static player => Missed(player, GuideType.NewSoldierGuide));
-        new Pupil(game).Follow(() => Now.Step == 2 && game.Shows("UIGuidePanel/guideView") && !game.Shows("UIGuidePanel/shade"), 10, "The highlight");
+        new Pupil(game)
+            .Follow(() => Now.Step == 2 && game.Shows("UIGuidePanel/guideView") && !game.Shows("UIGuidePanel/shade"), 10, "The highlight");
         Player.Gold = "0";
         var unlock = GuideView.MiddleOf(PlantManage.Instance!.plantItemList[1].unlock.Node);
         game.Tap(unlock);
@@ -157,7 +161,9 @@ public sealed class TutorialTests : TestsOnDisk
         Assert.NotEqual(before, Page());
 
         // All that a tap could change while no soldier fights.
-        static string Page() => string.Join(' ', Now, Player.Gold, Player.Wave, Player.Level, LevelManager.Instance.enemy?.HP, UIGamePanel.Instance.isBoss,
-            UIGamePanel.Instance.scrollRect.Offset, UIMainPanel.Module, string.Join(',', UIManager.Instance.AllUIs.Values.Where(static screen => screen.Active)));
+        static string Page() =>
+            string.Join(' ', Now, Player.Gold, Player.Wave, Player.Level, LevelManager.Instance.enemy?.HP, UIGamePanel.Instance.isBoss,
+                UIGamePanel.Instance.scrollRect.Offset, UIMainPanel.Module,
+                string.Join(',', UIManager.Instance.AllUIs.Values.Where(static screen => screen.Active)));
     }
 }

@@ -4,7 +4,9 @@ public sealed class UnlockTests : TestsOnDisk
 {
     static PlayerInfo Player => GameData.PlayerInfo;
 
-    /// <summary>A far advanced player of an older version: everything opens at once, yet one after another. The game is even killed on the way.</summary>
+    /// <summary>
+    /// A far advanced player of an older version: everything opens at once, yet one after another. The game is even killed on the way.
+    /// </summary>
     [Fact]
     public void WhatIsDueIsAnnouncedOnceAndInOrder()
     {
@@ -28,7 +30,8 @@ public sealed class UnlockTests : TestsOnDisk
                     announced.Add(Player.FunctionTypes[^1]);
                     UIStoreTipsPop.Say("…");
                 }
-                return !isKilled && announced.Contains(FunctionType.HeroPos3) || Player.FunctionTypes.Count == due.Length && !Announcement.IsAnyOpen && !GuideManager.isDoing;
+                return !isKilled && announced.Contains(FunctionType.HeroPos3)
+                    || Player.FunctionTypes.Count == due.Length && !Announcement.IsAnyOpen && !GuideManager.isDoing;
             }, 200, $"What follows {string.Join(", ", announced)}");
             if (isKilled) continue;
             // In the middle of an announcement: what would have come of it comes all the same.

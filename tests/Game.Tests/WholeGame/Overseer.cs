@@ -25,7 +25,8 @@ sealed class Overseer : Component
         public static Achievements Now => new(GameData.PlayerInfo.Exp, GameData.Lv, GameData.PlayerInfo.MaxLevel,
             GameData.PlayerInfo.MaxSoldierList.Values.Sum(static soldier => soldier.Grade));
 
-        public bool Has(Achievements earlier) => Level >= earlier.Level && Grades >= earlier.Grades && (Lv, Exp).CompareTo((earlier.Lv, earlier.Exp)) >= 0;
+        public bool Has(Achievements earlier) =>
+            Level >= earlier.Level && Grades >= earlier.Grades && (Lv, Exp).CompareTo((earlier.Lv, earlier.Exp)) >= 0;
     }
 
     /// <summary>What nobody may lose, however the game ends now.</summary>
@@ -34,9 +35,13 @@ sealed class Overseer : Component
     /// <summary>What must not grow while the game runs, but with the soldiers on the field.</summary>
     public readonly record struct Size(double Timers, double Tweens, double Objects, double Listeners, double Soldiers)
     {
-        /// <summary>Of the listeners the fewest count: a screen that is open for a while has its own, and a leak raises the floor.</summary>
-        public static Size Mean(IEnumerable<Size> sizes) => new(sizes.Average(static size => size.Timers), sizes.Average(static size => size.Tweens),
-            sizes.Average(static size => size.Objects), sizes.Min(static size => size.Listeners), sizes.Average(static size => size.Soldiers));
+        /// <summary>
+        /// Of the listeners the fewest count: a screen that is open for a while has its own, and a leak raises the floor.
+        /// </summary>
+        public static Size Mean(IEnumerable<Size> sizes) =>
+            new(sizes.Average(static size => size.Timers), sizes.Average(static size => size.Tweens),
+                sizes.Average(static size => size.Objects), sizes.Min(static size => size.Listeners),
+                sizes.Average(static size => size.Soldiers));
 
         /// <summary>More than luck can explain.</summary>
         public bool IsWellAbove(Size other)
@@ -70,7 +75,8 @@ sealed class Overseer : Component
             LookAtBattle(now);
             if (now >= sizes.Count)
             {
-                sizes.Add(new(App.Timers.Count, App.Tweens.Count, ObjectPool.Instance!.Out, EventSystem.Count, SoldierManager.Instance.soldierList.Count));
+                sizes.Add(new(App.Timers.Count, App.Tweens.Count, ObjectPool.Instance!.Out, EventSystem.Count,
+                    SoldierManager.Instance.soldierList.Count));
                 history.Add(achieved);
             }
         }

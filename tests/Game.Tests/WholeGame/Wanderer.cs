@@ -15,7 +15,8 @@ sealed class Wanderer(TestGame game, int seed, string avoided = "nothing")
     /// <summary>The screens that he has seen.</summary>
     public HashSet<string> Seen { get; } = [];
 
-    static IEnumerable<UIBase> Shown => UIManager.Instance.AllUIs.Values.Where(static screen => screen.Active && screen is not UIStoreTipsPop);
+    static IEnumerable<UIBase> Shown =>
+        UIManager.Instance.AllUIs.Values.Where(static screen => screen.Active && screen is not UIStoreTipsPop);
 
     static bool IsHome => UIMainPanel.IsBattleFree && Shown.All(static screen => screen.Layer is not (UIType.PopUp or UIType.Normal));
 
@@ -54,7 +55,8 @@ sealed class Wanderer(TestGame game, int seed, string avoided = "nothing")
     {
         for (var tries = 0; !IsHome; tries++)
         {
-            Assert.True(tries < 1500, "There is no way back from " + string.Join(", ", Shown.Select(static screen => screen.GetType().Name)));
+            Assert.True(tries < 1500,
+                "There is no way back from " + string.Join(", ", Shown.Select(static screen => screen.GetType().Name)));
             // A tip closes at a tap beside it.
             if (!new Pupil(game).Obey()) game.Tap(WayOut() is { } button ? GuideView.MiddleOf(button) : AnyPoint());
             game.Run(0.4);
@@ -67,7 +69,8 @@ sealed class Wanderer(TestGame game, int seed, string avoided = "nothing")
         Node[] buttons = [.. Reachable()];
         random.Shuffle(buttons);
         return buttons.FirstOrDefault(static button => button.Id == "battle" && UIMainPanel.Module != ModuleType.Battle)
-            ?? buttons.FirstOrDefault(button => random.Next(8) > 0 && waysOut.Any(word => $"{button.Id}".Contains(word, StringComparison.OrdinalIgnoreCase)))
+            ?? buttons.FirstOrDefault(button =>
+                random.Next(8) > 0 && waysOut.Any(word => $"{button.Id}".Contains(word, StringComparison.OrdinalIgnoreCase)))
             ?? buttons.FirstOrDefault();
     }
 

@@ -90,7 +90,8 @@ static class Air
     }
 
     static float Envelope(Instrument instrument, float since, float left) =>
-        (since < instrument.Rise ? Smooth(since / instrument.Rise) : 1) * (left < instrument.Fall ? MathF.Pow(Math.Max(0, left / instrument.Fall), 1.5f) : 1);
+        (since < instrument.Rise ? Smooth(since / instrument.Rise) : 1)
+            * (left < instrument.Fall ? MathF.Pow(Math.Max(0, left / instrument.Fall), 1.5f) : 1);
 
     static float Smooth(float share) => share * share * (3 - 2 * share);
 
@@ -102,7 +103,11 @@ static class Air
         for (var k = 0; k < levels.Length; k++)
         {
             var at = hertz * (k + 1);
-            levels[k] = at > Rate * 0.42f ? 0 : factor * (instrument.Vowel is { } vowel ? Mouth.Answer(vowel, at, share) / MathF.Pow(k + 1, 0.7f) : instrument.Harmonics[k]);
+            levels[k] = at > Rate * 0.42f
+                ? 0
+                : factor * (instrument.Vowel is { } vowel
+                    ? Mouth.Answer(vowel, at, share) / MathF.Pow(k + 1, 0.7f)
+                    : instrument.Harmonics[k]);
             factor *= dull;
         }
     }

@@ -74,18 +74,28 @@ sealed record Instrument
     {
         switch (word)
         {
-            case "source": Source = Enum.TryParse<Source>(value, true, out var source) ? source : throw new FormatException($"there is no source {value}"); break;
+            case "source":
+                Source = Enum.TryParse<Source>(value, true, out var source)
+                    ? source
+                    : throw new FormatException($"there is no source {value}");
+                break;
             case "level": Level += TextFile.Number(value); break;
             case "pitch": Hertz = Pitch.Read(value); break;
             case "rise": Rise = TextFile.Number(value, 0); break;
             case "fall": Fall = TextFile.Number(value, 0); break;
-            case "body": Body = Numbers(value) is { Length: <= Box.Most } body ? body : throw new FormatException($"a body answers at {Box.Most} frequencies at most"); break;
+            case "body":
+                Body = Numbers(value) is { Length: <= Box.Most } body
+                    ? body
+                    : throw new FormatException($"a body answers at {Box.Most} frequencies at most");
+                break;
             case "ring": Ring = TextFile.Number(value, 0.01f); break;
             case "shine": Shine = TextFile.Number(value, 0); break;
             case "pick": Pick = TextFile.Number(value, 0); break;
             case "nail": Nail = TextFile.Number(value, 0); break;
             case "harmonics": Harmonics = Numbers(value); break;
-            case "vowel": Vowel = value.All(Mouth.Knows) ? value : throw new FormatException($"\"{value}\" is no mouth: a, e, i, o, u"); break;
+            case "vowel":
+                Vowel = value.All(Mouth.Knows) ? value : throw new FormatException($"\"{value}\" is no mouth: a, e, i, o, u");
+                break;
             case "breath": Breath = TextFile.Number(value, 0); break;
             case "vibrato": Vibrato = TextFile.Number(value, 0); break;
             case "rough": Rough = TextFile.Number(value, 0); break;

@@ -1,6 +1,8 @@
 namespace Shanmen.Engine;
 
-/// <summary>When, how long, how high in hertz and how loud (1 is usual) an instrument sounds. It may glide to its pitch for a while.</summary>
+/// <summary>
+/// When, how long, how high in hertz and how loud (1 is usual) an instrument sounds. It may glide to its pitch for a while.
+/// </summary>
 readonly record struct Note(double Start, double Length, float From, float To, float Glide, float Loudness = 1)
 {
     public Note(double start, double length, float hertz, float loudness = 1) : this(start, length, hertz, hertz, 0, loudness) { }
@@ -20,7 +22,8 @@ static class Pitch
         if (text.Length > 0 && "CDEFGAB".Contains(text[0]) && char.IsDigit(text[^1]))
         {
             var key = text[0] switch { 'C' => 0, 'D' => 2, 'E' => 4, 'F' => 5, 'G' => 7, 'A' => 9, _ => 11 };
-            if (text[1..^1] is var sign && sign is "" or "#" or "b") return Up(440, key + (sign == "#" ? 1 : sign == "b" ? -1 : 0) - 9 + (text[^1] - '4') * 12);
+            if (text[1..^1] is var sign && sign is "" or "#" or "b")
+                return Up(440, key + (sign == "#" ? 1 : sign == "b" ? -1 : 0) - 9 + (text[^1] - '4') * 12);
         }
         return TextFile.Number(text) is > 0 and var hertz ? hertz : throw new FormatException("a pitch must be above 0");
     }

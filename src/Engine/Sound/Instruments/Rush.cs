@@ -21,7 +21,8 @@ static class Rush
             {
                 if (i % Block == 0) filter.Set(note.At(i / Rate), sharpness);
                 filter.Step(instrument.Grains > 0 ? Grain(instrument, ref grain, dice) : dice.Next());
-                to[start + i] += note.Loudness * MathF.Sqrt(1 + sharpness) * filter.Band * Strength(instrument, i / Rate, (float)note.Length);
+                to[start + i] +=
+                    note.Loudness * MathF.Sqrt(1 + sharpness) * filter.Band * Strength(instrument, i / Rate, (float)note.Length);
             }
         }
     }
@@ -30,7 +31,8 @@ static class Rush
     {
         var fall = Math.Min(instrument.Fall, length);
         var left = length - since;
-        return (since < instrument.Rise ? MathF.Pow(since / instrument.Rise, 1.5f) : 1) * (left < fall ? MathF.Pow(Math.Max(0, left / fall), 2.2f) : 1);
+        return (since < instrument.Rise ? MathF.Pow(since / instrument.Rise, 1.5f) : 1)
+            * (left < fall ? MathF.Pow(Math.Max(0, left / fall), 2.2f) : 1);
     }
 
     static float Grain(Instrument instrument, ref float grain, Dice dice)

@@ -16,7 +16,8 @@ static class Strings
             var samples = to[Math.Min(to.Length, (int)(note.Start * Rate))..];
             // Two strings a hair apart, as fingers and wood never hold one quite still.
             Pluck(instrument, note, samples, line, dice);
-            Pluck(instrument, note with { From = note.From * 1.0011f, To = note.To * 1.0011f, Loudness = note.Loudness * 0.5f }, samples, line, dice);
+            Pluck(instrument, note with { From = note.From * 1.0011f, To = note.To * 1.0011f, Loudness = note.Loudness * 0.5f },
+                samples, line, dice);
         }
     }
 
@@ -68,7 +69,8 @@ static class Strings
     static float[] Pulse(Instrument instrument, float loudness, float period, Dice dice)
     {
         const int Rest = 300;
-        var width = (int)Math.Max(3, Math.Min(period * 0.45f, Rate * 0.0007f * MathF.Pow(0.12f, instrument.Nail) / MathF.Sqrt(loudness))) + 1;
+        var width =
+            (int)Math.Max(3, Math.Min(period * 0.45f, Rate * 0.0007f * MathF.Pow(0.12f, instrument.Nail) / MathF.Sqrt(loudness))) + 1;
         var echo = (int)Math.Max(1, period * instrument.Pick);
         var pulse = new float[width + echo + Rest];
         for (var i = 0; i < width; i++)

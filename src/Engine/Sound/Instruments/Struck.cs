@@ -17,7 +17,8 @@ static class Struck
             foreach (var mode in instrument.Modes)
             {
                 // No two strokes hit the same spot, and hard ones wake more of the high ways.
-                var level = 0.35f * mode.Level * (1 + 0.15f * dice.Next()) * MathF.Pow(note.Loudness, 1 + 0.3f * MathF.Log2(Math.Max(1, mode.Ratio)));
+                var level = 0.35f * mode.Level * (1 + 0.15f * dice.Next())
+                    * MathF.Pow(note.Loudness, 1 + 0.3f * MathF.Log2(Math.Max(1, mode.Ratio)));
                 var wakes = instrument.Bloom * Rate * MathF.Log2(Math.Max(1, mode.Ratio)) / MathF.Log2(Math.Max(2, highest));
                 Swing(instrument, note, mode, level, wakes, samples);
             }

@@ -107,7 +107,8 @@ public sealed class UITestPanel : UIBase
         else if (isArms) GameData.GetNewSoliderWeaponEq(StaticData.GetInfo<SoldierArms>(id)!, stars);
         else GameData.GetNewSoliderHeadEq(StaticData.GetInfo<SoldierHelmet>(id)!, stars);
         var piece = owned[key];
-        while (piece.level < Math.Min(level, GameData.HighestGearLevel(stars))) GameData.SoliderEquipLevelUp(key, piece.nextExp - piece.Exp, isArms);
+        while (piece.level < Math.Min(level, GameData.HighestGearLevel(stars)))
+            GameData.SoliderEquipLevelUp(key, piece.nextExp - piece.Exp, isArms);
     }
 
     void RaiseManual(int id, int level)

@@ -30,7 +30,8 @@ public sealed class UISignInPop : UIBase, IGalleryScreen
     protected override void Wake()
     {
         closeBtn.Clicked += Hide;
-        signInBtn.Clicked += () => UIManager.Instance.ShowPopUp<UISignInGetPop>().Init(SignInCallback, StaticData.GetInfo<Sign>(Signed + 1)!);
+        signInBtn.Clicked += () =>
+            UIManager.Instance.ShowPopUp<UISignInGetPop>().Init(SignInCallback, StaticData.GetInfo<Sign>(Signed + 1)!);
         heroPos.Fill(Sign.HeroID);
         heroName.Text = StaticData.GetInfo<HeroInfo>(Sign.HeroID)!.Name;
     }

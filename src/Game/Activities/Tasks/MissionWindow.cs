@@ -24,7 +24,8 @@ public abstract class MissionWindow : Component
     protected abstract MainTaskRow? Current { get; }
 
     /// <summary>The kind of soldier that a task names; 0 when it names none.</summary>
-    protected static int SoldierIn(MainTaskRow task) => StaticData.Rows<OccupationInfo>().FirstOrDefault(row => row.SoldierName == task.MainTaskTypes)?.SoldierID ?? 0;
+    protected static int SoldierIn(MainTaskRow task) =>
+        StaticData.Rows<OccupationInfo>().FirstOrDefault(row => row.SoldierName == task.MainTaskTypes)?.SoldierID ?? 0;
 
     protected override void Wake()
     {

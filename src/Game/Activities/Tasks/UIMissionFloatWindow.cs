@@ -66,7 +66,8 @@ public sealed class UIMissionFloatWindow : MissionWindow
     static int ExtraTarget(MainTaskRow task)
     {
         var isBelow = task.MainTaskTypes == "挑战关卡" ? Player.MaxLevel - Player.Level >= LevelsBelow
-            : Player.SoldierList.TryGetValue(SoldierIn(task), out var now) && Player.MaxSoldierList.TryGetValue(now.ID, out var best) && best.Grade - now.Grade >= GradesBelow;
+            : Player.SoldierList.TryGetValue(SoldierIn(task), out var now) && Player.MaxSoldierList.TryGetValue(now.ID, out var best)
+                && best.Grade - now.Grade >= GradesBelow;
         return isBelow ? 2 * task.MainTask_n : 0;
     }
 

@@ -48,7 +48,8 @@ public sealed class UIMissionFloatWindow_Early : MissionWindow
     {
         "秘籍参悟" => Player.TrainLevelInfo.Values.Select(static manual => manual.nowLevel).DefaultIfEmpty().Max(),
         "挑战关卡" => Math.Max(Player.Level, Player.MaxLevel),
-        "装备到达" => Player.soldierHeadList.Values.Concat(Player.soldierWeaponList.Values).Select(static piece => piece.level).DefaultIfEmpty().Max(),
+        "装备到达" => Player.soldierHeadList.Values.Concat(Player.soldierWeaponList.Values).Select(static piece => piece.level)
+            .DefaultIfEmpty().Max(),
         "免费礼包" => Player.FreeLiBaoGetCount,
         _ when SoldierIn(task) is > 0 and var kind => Player.MaxSoldierList.TryGetValue(kind, out var soldier) ? soldier.Grade : 0,
         _ => Player.NowMissionCount,

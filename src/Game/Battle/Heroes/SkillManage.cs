@@ -63,7 +63,8 @@ public sealed class SkillManage : CSingleton<SkillManage>
         var harm = GetHarm() * (int)skillData.p1 / 100 * (int)skillData.p2 / (seconds * HitsASecond);
         AudioManager.Play("skill2");
         if (seconds > 1) Timers.AddTimeTask(() => AudioManager.Play("skill2"), 1, seconds - 1, owner: Runner);
-        Handle<PooledEffect> needles = PooledEffect.Show("effect_bingpoyinzhen_1", Runner.skillEffectParent, Runner.enemySite.WorldPosition - WorldUnit.At(0, 0.2f));
+        Handle<PooledEffect> needles = PooledEffect.Show("effect_bingpoyinzhen_1", Runner.skillEffectParent,
+            Runner.enemySite.WorldPosition - WorldUnit.At(0, 0.2f));
         Timers.AddTimeTask(() => Runner.enemy?.Hit(harm), 1f / HitsASecond, seconds * HitsASecond, owner: Runner);
         Timers.AddTimeTask(() => needles.Value?.Recycle(), seconds, owner: Runner);
     }

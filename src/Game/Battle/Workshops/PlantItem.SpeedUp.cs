@@ -47,7 +47,8 @@ public sealed partial class PlantItem
         }
         // The bar grows when the beat has got there.
         charging?.Kill();
-        charging = progress.Node.Change(progress.Value, speedUpTime / FullCharge, 0.15f, value => progress.Value = value).Delay(0.25f).SetEase(Ease.InQuad);
+        charging = progress.Node.Change(progress.Value, speedUpTime / FullCharge, 0.15f, value => progress.Value = value).Delay(0.25f)
+            .SetEase(Ease.InQuad);
         Hurry(true);
     }
 
@@ -71,7 +72,8 @@ public sealed partial class PlantItem
     {
         isSpeedUp = isFast;
         if (!isFast) speedUpEffect.Value?.Recycle();
-        else if (speedUpEffect.Value is null) speedUpEffect = PooledEffect.Show("effect_yunjiasu", Node, Node.ToWorld(new Vector2(-412, 2)));
+        else if (speedUpEffect.Value is null)
+            speedUpEffect = PooledEffect.Show("effect_yunjiasu", Node, Node.ToWorld(new Vector2(-412, 2)));
         UpdateProductionTime();
     }
 

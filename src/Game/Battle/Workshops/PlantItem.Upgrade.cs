@@ -184,7 +184,8 @@ public sealed partial class PlantItem
     /// <summary>Announces the last skill that the new grade has opened.</summary>
     void UnlockSkill(int oldLevel, int newLevel)
     {
-        var opened = StaticData.GetInfoList<SkillBaseInfo>().LastOrDefault(row => row.UnLockLevel > oldLevel && row.UnLockLevel <= newLevel);
+        var opened = StaticData.GetInfoList<SkillBaseInfo>()
+            .LastOrDefault(row => row.UnLockLevel > oldLevel && row.UnLockLevel <= newLevel);
         var skills = StaticData.GetSoldierSkillInfo(plantId);
         // Later stages raise the same skills again.
         if (opened is null || opened.ID > skills.Length) return;

@@ -27,7 +27,9 @@ public sealed class PlantRoleItem : Component
     /// <summary>Where it starts, the four places where it stops, and where it leaves.</summary>
     public float[] TargetXList { get; set; } = [];
 
-    /// <summary>Seconds of each walk and each pause, in turn. With more time the first three pauses grow, with less everything is faster.</summary>
+    /// <summary>
+    /// Seconds of each walk and each pause, in turn. With more time the first three pauses grow, with less everything is faster.
+    /// </summary>
     public float[] ActionTime { get; set; } = [];
 
     /// <summary>He strikes a pose in his new things.</summary>
@@ -127,7 +129,9 @@ public sealed class PlantRoleItem : Component
     {
         if (step == Jump) return JumpTime;
         var seconds = ActionTime[step];
-        return step is Birth or Body or Weapon ? seconds + spare * seconds / (ActionTime[Birth] + ActionTime[Body] + ActionTime[Weapon]) : seconds;
+        return step is Birth or Body or Weapon
+            ? seconds + spare * seconds / (ActionTime[Birth] + ActionTime[Body] + ActionTime[Weapon])
+            : seconds;
     }
 
     void Begin(int next)

@@ -13,7 +13,9 @@ public sealed class HitNumbers(int size, HitNumbers.Places places, bool countsUp
     /// <summary>Page pixels; over whoever stands higher there is room for the top line only.</summary>
     const float TallHeight = 205;
 
-    /// <summary>Seconds for which a number can be read. The places share them: the fewer there are, the longer each number counts up.</summary>
+    /// <summary>
+    /// Seconds for which a number can be read. The places share them: the fewer there are, the longer each number counts up.
+    /// </summary>
     const double RoundSeconds = 1.44;
 
     readonly Handle<UIShootText>[] taken = new Handle<UIShootText>[Math.Max(places.OverSmall.Length, places.TopLine.Length)];
@@ -57,5 +59,6 @@ public sealed class HitNumbers(int size, HitNumbers.Places places, bool countsUp
     }
 
     /// <summary>Page pixels: over a small enemy from the top of his head, otherwise from his feet.</summary>
-    public readonly record struct Places(ImmutableArray<Vector2> OverSmall, ImmutableArray<Vector2> TopLine, ImmutableArray<Vector2> Beside);
+    public readonly record struct Places(ImmutableArray<Vector2> OverSmall, ImmutableArray<Vector2> TopLine,
+        ImmutableArray<Vector2> Beside);
 }

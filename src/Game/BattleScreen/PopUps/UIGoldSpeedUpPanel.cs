@@ -73,7 +73,8 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
     /// <summary>A new day begins with the first step, but not before the last day's boost has run out. True when it has begun.</summary>
     static bool ResetGoldCount()
     {
-        if (GameData.IsGetGoldDouble() || Player.GameGetGoldDoubleCount == 0 || !TimeUtil.IsNewDay(Player.GameGetGoldDoubleTime)) return false;
+        if (GameData.IsGetGoldDouble() || Player.GameGetGoldDoubleCount == 0 || !TimeUtil.IsNewDay(Player.GameGetGoldDoubleTime))
+            return false;
         GameData.RecordGetGoldDoubleCount();
         return true;
     }

@@ -26,7 +26,8 @@ public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
     static bool IsFree => InTutorial || IsFirstToday;
 
     /// <summary>Nobody pays for time that would be cut off.</summary>
-    static VideoLimit Limit => new(static () => TimeUtil.SecondsUntil(Player.SpeedUpTime) >= GameData.LongestBoost - LeastRoomSeconds, "最多累计加速12小时！");
+    static VideoLimit Limit =>
+        new(static () => TimeUtil.SecondsUntil(Player.SpeedUpTime) >= GameData.LongestBoost - LeastRoomSeconds, "最多累计加速12小时！");
 
     protected override void Wake()
     {

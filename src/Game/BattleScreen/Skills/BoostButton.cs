@@ -1,6 +1,9 @@
 namespace Shanmen.Game.BattleScreen;
 
-/// <summary>One of the two round buttons for boosts: it lies under a mask until it opens, calls the player now and then, and turns its light while the boost runs.</summary>
+/// <summary>
+/// One of the two round buttons for boosts: it lies under a mask until it opens, calls the player now and then,
+/// and turns its light while the boost runs.
+/// </summary>
 public sealed class BoostButton : Component
 {
     const float PulseSeconds = 0.2f, RestSeconds = 3;

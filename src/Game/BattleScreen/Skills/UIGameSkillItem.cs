@@ -6,7 +6,9 @@ using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.BattleScreen;
 
-/// <summary>A place for a hero's stunt in the skill bar: locked, empty, ready, cooling down or held back while the field marches on.</summary>
+/// <summary>
+/// A place for a hero's stunt in the skill bar: locked, empty, ready, cooling down or held back while the field marches on.
+/// </summary>
 public sealed class UIGameSkillItem : Component
 {
     const float HeadScale = 0.56f;

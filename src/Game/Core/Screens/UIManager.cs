@@ -75,7 +75,9 @@ public sealed class UIManager
         screen.Active = false;
     }
 
-    /// <summary>Drops what is queued and hides the open pop-ups, all but one class. Those that wait for their time are kept in the queue.</summary>
+    /// <summary>
+    /// Drops what is queued and hides the open pop-ups, all but one class. Those that wait for their time are kept in the queue.
+    /// </summary>
     public void HideAllPopUp(Type? exception = null)
     {
         queue.RemoveAll(static screen => screen.CanShow);

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Shanmen.Game;
 
-/// <summary>A written word that shows like a picture: banners, countdown digits, names of skills. It stands around the node's pivot.</summary>
+/// <summary>
+/// A written word that shows like a picture: banners, countdown digits, names of skills. It stands around the node's pivot.
+/// </summary>
 public sealed class WordArt : Graphic
 {
     /// <summary>Its name in the list of words; empty shows nothing.</summary>

@@ -105,7 +105,8 @@ public sealed class EctypeSkillManager : Component
         data.downHurt += GetBuffValue(JianShang);
     }
 
-    static EctypeSkillType MasteryOf(OccupationInfo kind) => kind.AttackType == (int)SoldierAttackType.Melee ? JinZhanJingTong : YuanZhanJingTong;
+    static EctypeSkillType MasteryOf(OccupationInfo kind) =>
+        kind.AttackType == (int)SoldierAttackType.Melee ? JinZhanJingTong : YuanZhanJingTong;
 
     public void AddSoldierSkill(Soldier soldier, OccupationInfo kind)
     {

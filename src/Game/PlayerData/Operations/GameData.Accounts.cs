@@ -20,7 +20,8 @@ public sealed partial class GameData
     }
 
     public static void InitAccountInfo() =>
-        Instance.accountInfo = SaveFiles.Instance.Read(accountInfoPath, static text => RecordReader.Read<AccountInfo>(text), out _) ?? new();
+        Instance.accountInfo = SaveFiles.Instance.Read(accountInfoPath, static text => RecordReader.Read<AccountInfo>(text), out _)
+            ?? new();
 
     public static void SaveAccount() => SaveFiles.Instance.Write(accountInfoPath, Text(AccountInfo), wait: true, Instance.TellOf);
 

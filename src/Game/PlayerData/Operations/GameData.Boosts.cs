@@ -102,7 +102,8 @@ public sealed partial class GameData
         EventSystem.Broadcast(Const.Event_RefreshDayRewardAndAchi);
     }
 
-    public static void AddGameSpeedUpCount() => Change(player => player.GameSpeedUpCount = Math.Min(player.GameSpeedUpCount + 1, MostSpeedUps));
+    public static void AddGameSpeedUpCount() =>
+        Change(player => player.GameSpeedUpCount = Math.Min(player.GameSpeedUpCount + 1, MostSpeedUps));
 
     public static void RecordGameSpeedUpTime() => Change(player => player.GameSpeedUpTime = Now);
 

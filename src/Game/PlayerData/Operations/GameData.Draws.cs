@@ -42,7 +42,8 @@ public sealed partial class GameData
     public static void TenHeroIsNewHero(List<bool> list) => Change(player => player.NormalGetHeroTenListNewHero = list);
 
     /// <summary>Goes on to the next of them, or back to the first.</summary>
-    public static void RecordHeroTenListIndex(bool isReset) => Change(player => player.NormalGetHeroTenListIndex = isReset ? 0 : player.NormalGetHeroTenListIndex + 1);
+    public static void RecordHeroTenListIndex(bool isReset) =>
+        Change(player => player.NormalGetHeroTenListIndex = isReset ? 0 : player.NormalGetHeroTenListIndex + 1);
 
     /// <summary>Keeps the gear of ten draws from the normal pool: rows, 1 for head gear or 0 for a weapon, qualities.</summary>
     public static void RecordEquipTenList(List<int> listID, List<int> listAOH, List<int> listQuality) => Change(player =>

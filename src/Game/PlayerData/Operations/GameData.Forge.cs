@@ -9,7 +9,9 @@ public sealed partial class GameData
     const int DailySwiches = 3;
 
     /// <summary>Stones that fit into the stock. While a bought batch lasts, the shown limit is the batch's.</summary>
-    static int StockLimit => PlayerInfo.NowCanCreateStoneCount > 0 && StaticData.GetInfo<WorldLvInfo>(Lv) is { } row ? row.Mineral_max : PlayerInfo.ForgeMaxStoneCount;
+    static int StockLimit => PlayerInfo.NowCanCreateStoneCount > 0 && StaticData.GetInfo<WorldLvInfo>(Lv) is { } row
+        ? row.Mineral_max
+        : PlayerInfo.ForgeMaxStoneCount;
 
     static void SetStock(int count) => Change(player =>
     {
@@ -77,7 +79,8 @@ public sealed partial class GameData
     }
 
     /// <summary>Exchanges what lies on two tables.</summary>
-    public static void ChangeStonePos(int a, int b) => Change(player => (player.ForgePlantList[a], player.ForgePlantList[b]) = (player.ForgePlantList[b], player.ForgePlantList[a]));
+    public static void ChangeStonePos(int a, int b) =>
+        Change(player => (player.ForgePlantList[a], player.ForgePlantList[b]) = (player.ForgePlantList[b], player.ForgePlantList[a]));
 
     public static int GetStoneByPlant(int slot) => PlayerInfo.ForgePlantList[slot];
 
@@ -118,7 +121,8 @@ public sealed partial class GameData
     public static void UseNowCanCreateStone()
     {
         PlayerInfo.NowCanCreateStoneCount = Sum(PlayerInfo.NowCanCreateStoneCount, -1);
-        if (PlayerInfo.NowCanCreateStoneCount == 0 && StaticData.GetInfo<WorldLvInfo>(Lv) is { } row) SetForgeMaxStoneCount(row.Mineral_max);
+        if (PlayerInfo.NowCanCreateStoneCount == 0 && StaticData.GetInfo<WorldLvInfo>(Lv) is { } row)
+            SetForgeMaxStoneCount(row.Mineral_max);
         Changed(Const.Event_StoreMaxStoneUse);
     }
 

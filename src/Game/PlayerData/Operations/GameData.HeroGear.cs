@@ -6,7 +6,8 @@ public sealed partial class GameData
     static EquipInfoItem? OwnedEquip(int type, int id) => PlayerInfo.HeroEquipList.TryGet(type)?.listLevelInfo.TryGet(id);
 
     /// <summary>Wears a piece; 0 takes off what is worn.</summary>
-    public static void UseEquip(int eqType, int eqID) => Change(player => player.HeroEquipList[eqType].UsedID = eqID, Const.Event_HeroDataChange);
+    public static void UseEquip(int eqType, int eqID) =>
+        Change(player => player.HeroEquipList[eqType].UsedID = eqID, Const.Event_HeroDataChange);
 
     /// <summary>Gives a piece one more star, which the caller has been paid for.</summary>
     public static void EquipStarUp(int equipType, int equipID)
@@ -25,7 +26,8 @@ public sealed partial class GameData
         if (!PlayerInfo.HeroEquipList[row.EquipType].listLevelInfo.TryAdd(equipID, piece)) return;
         Save();
         Report("get_items", $"{row.Name}_{targetQuailty}", wall.Text(), 0, 1);
-        ADManager.SendEvent("equip_unlock", new() { ["equip_position"] = GetEquipTypeStr(row.EquipType), ["equip_ravity"] = GettargetQuailtyStr(targetQuailty) });
+        ADManager.SendEvent("equip_unlock",
+            new() { ["equip_position"] = GetEquipTypeStr(row.EquipType), ["equip_ravity"] = GettargetQuailtyStr(targetQuailty) });
     }
 
     public static void GetNewEquipQuailty(int equipID, int targetQuailty, GetEquipWall wall)
@@ -42,7 +44,8 @@ public sealed partial class GameData
         if (OwnedEquip(equipType, equipID) is not { } piece || StaticData.GetInfo<HeroEquipInfo>(equipID) is not { } row) return;
         piece.lastGrade = piece.Grade;
         var rows = StaticData.Rows<HeroEquipLvInfo>();
-        (piece.Grade, piece.Exp, piece.nextExp) = Grow(piece.Grade, Sum(piece.Exp, exp), Math.Min(row.lv, rows.Length), level => rows[level - 1].LvExp);
+        (piece.Grade, piece.Exp, piece.nextExp) = Grow(piece.Grade, Sum(piece.Exp, exp), Math.Min(row.lv, rows.Length),
+            level => rows[level - 1].LvExp);
         Changed(Const.Event_HeroDataChange);
     }
 
@@ -70,7 +73,8 @@ public sealed partial class GameData
         Changed(Const.Event_HeroDataChange);
     }
 
-    public static string GetEquipTypeStr(int type) => type switch { 0 => "头盔", 1 => "披风", 2 => "饰品", 3 => "手套", 4 => "衣服", 5 => "鞋子", _ => "" };
+    public static string GetEquipTypeStr(int type) =>
+        type switch { 0 => "头盔", 1 => "披风", 2 => "饰品", 3 => "手套", 4 => "衣服", 5 => "鞋子", _ => "" };
 
     public static string GettargetQuailtyStr(int quality) => quality switch { 0 => "绿", 1 => "蓝", 2 => "紫", 3 => "橙", _ => "" };
 }

@@ -60,17 +60,19 @@ public sealed partial class GameData
     public static void RecordNowHero(int heroID) => Changed(Const.Event_HeroChange);
 
     /// <summary>Puts a hero into a place of the line-up; 0 empties it.</summary>
-    public static void ChangeUpHero(int heroID, int index) => Change(player => Place(player.nowHeroID, index, heroID), Const.Event_HeroChange);
+    public static void ChangeUpHero(int heroID, int index) =>
+        Change(player => Place(player.nowHeroID, index, heroID), Const.Event_HeroChange);
 
     /// <summary>Fragments for the hero's next star; none where there is no hero or no further star.</summary>
-    public static int? NextStarPrice(int heroID) => (StaticData.GetInfo<HeroInfo>(heroID), PlayerInfo.HeroListInfo.TryGet(heroID)?.starLevel) switch
-    {
-        ({ } hero, 1) => hero.Patch_use1,
-        ({ } hero, 2) => hero.Patch_use2,
-        ({ } hero, 3) => hero.Patch_use3,
-        ({ } hero, 4) => hero.Patch_use4,
-        _ => null,
-    };
+    public static int? NextStarPrice(int heroID) =>
+        (StaticData.GetInfo<HeroInfo>(heroID), PlayerInfo.HeroListInfo.TryGet(heroID)?.starLevel) switch
+        {
+            ({ } hero, 1) => hero.Patch_use1,
+            ({ } hero, 2) => hero.Patch_use2,
+            ({ } hero, 3) => hero.Patch_use3,
+            ({ } hero, 4) => hero.Patch_use4,
+            _ => null,
+        };
 
     public static void AddHeroUpStarDebris(int heroID, int num)
     {
@@ -119,14 +121,19 @@ public sealed partial class GameData
     public static void UnLockNewJiban(int jibanID)
     {
         if (PlayerInfo.UnLockJibanList.Contains(jibanID)) return;
-        Change(player => player.UnLockJibanList.Add(jibanID), Const.Event_JibanNeiLihuifuChange, Const.Event_JibanJiNengXuliChange, Const.Event_JibanUnlock);
+        Change(player => player.UnLockJibanList.Add(jibanID), Const.Event_JibanNeiLihuifuChange, Const.Event_JibanJiNengXuliChange,
+            Const.Event_JibanUnlock);
     }
 
     /// <summary>Gives a hero his two inner powers, at level 1.</summary>
     public static void UnlockHeroInpower(int heroID)
     {
         if (StaticData.GetInfo<HeroInfo>(heroID) is not { } hero) return;
-        var powers = new HeroInpowerInfo { battleInpowerID = hero.HeroBattleMagicID, standbyInpowerID = hero.HeroStandbyMagicID, battleInpowerLevel = 1, standbyInpowerLevel = 1 };
+        var powers = new HeroInpowerInfo
+        {
+            battleInpowerID = hero.HeroBattleMagicID, standbyInpowerID = hero.HeroStandbyMagicID, battleInpowerLevel = 1,
+            standbyInpowerLevel = 1,
+        };
         if (PlayerInfo.InPowerListInfo.TryAdd(heroID, powers)) Changed(Const.Event_HeroInpowerChange);
     }
 
@@ -153,7 +160,8 @@ public sealed partial class GameData
     public static void AddInpowerGoods(HeroInpowerUpCost cost) => Change(player => player.HeroInpowerGoods += cost);
 
     /// <summary>Puts a technique into a slot; 0 empties it.</summary>
-    public static void RecordNowTrick(int trickID, int index) => Change(player => Place(player.HeroTrickListUsed, index, trickID), Const.Event_HeroTrickChange);
+    public static void RecordNowTrick(int trickID, int index) =>
+        Change(player => Place(player.HeroTrickListUsed, index, trickID), Const.Event_HeroTrickChange);
 
     /// <summary>Puts a technique among those that stand in no slot.</summary>
     public static void AddOneTrickList(int trickID) => Change(player => player.HeroTrickListUnuse.Add(trickID));
@@ -171,7 +179,8 @@ public sealed partial class GameData
         if (!PlayerInfo.NowUnLockTrickList.TryGetValue(trickID, out var trick)) return;
         trick.level++;
         Save();
-        ADManager.SendEvent("neigong_levelup", new() { ["hero_name"] = StaticData.GetInfo<SkillInfo>(trickID)?.Name, ["aflev"] = trick.level });
+        ADManager.SendEvent("neigong_levelup",
+            new() { ["hero_name"] = StaticData.GetInfo<SkillInfo>(trickID)?.Name, ["aflev"] = trick.level });
     }
 
     /// <summary>Counts a draw of a technique.</summary>

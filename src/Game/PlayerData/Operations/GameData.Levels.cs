@@ -75,7 +75,9 @@ public sealed partial class GameData
         EventSystem.Broadcast(Const.Event_RefreshDayRewardAndAchi);
     }
 
-    /// <summary>The enemies before a level's boss, without the first ones that manual and treasure let the player skip; the last one always stays.</summary>
+    /// <summary>
+    /// The enemies before a level's boss, without the first ones that manual and treasure let the player skip; the last one always stays.
+    /// </summary>
     static List<int> Monsters(int level)
     {
         if (StaticData.GetInfo<LevelInfo>(level) is not { MonsterID: var all }) return [];
@@ -130,7 +132,9 @@ public sealed partial class GameData
     public static void BossWave()
     {
         var player = PlayerInfo;
-        SetWave((player.MonstersList is { Count: > 0 } monsters ? monsters.Count : StaticData.GetInfo<LevelInfo>(player.Level)?.MonsterID.Length ?? 0) + 1);
+        SetWave((player.MonstersList is { Count: > 0 } monsters
+            ? monsters.Count
+            : StaticData.GetInfo<LevelInfo>(player.Level)?.MonsterID.Length ?? 0) + 1);
     }
 
     public static void ResetWave() => SetWave(1);

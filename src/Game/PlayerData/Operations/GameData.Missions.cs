@@ -7,7 +7,8 @@ namespace Shanmen.Game;
 public sealed partial class GameData
 {
     /// <summary>What the daily tasks count, each under the name of its field.</summary>
-    static readonly ImmutableArray<FieldInfo> dailyCounters = [.. typeof(PlayerInfo).GetFields().Where(field => field.Name.StartsWith("DayReward_"))];
+    static readonly ImmutableArray<FieldInfo> dailyCounters = [.. typeof(PlayerInfo).GetFields()
+        .Where(field => field.Name.StartsWith("DayReward_"))];
 
     /// <summary>The task of the main line that is on.</summary>
     static MainTaskRow? NowMission => PlayerInfo.NowMissionIndex is var index && index <= StaticData.Rows<MainTaskEarly>().Length
@@ -70,7 +71,8 @@ public sealed partial class GameData
         Save();
     }
 
-    public static void RecordDayRewardIsGet(int index, bool isGet) => Change(player => player.DayRewardIsGet[index] = isGet, Const.Event_DayRewardIsGet);
+    public static void RecordDayRewardIsGet(int index, bool isGet) =>
+        Change(player => player.DayRewardIsGet[index] = isGet, Const.Event_DayRewardIsGet);
 
     public static void RecordDayRewardIsRefresh(int index, bool isGet) => Change(player => player.DayRewardIsRefresh[index] = isGet);
 
@@ -101,7 +103,8 @@ public sealed partial class GameData
 
     public static void RecordDayRewardWeedDayIsRefresh(bool isRefresh) => Change(player => player.DayRewardWeedDayIsRefresh = isRefresh);
 
-    public static void RecordDayRewardAllBtn(bool isRefresh) => Change(player => player.DayRewardAllRewardBtn = isRefresh, Const.Event_DayRewardIsGet);
+    public static void RecordDayRewardAllBtn(bool isRefresh) =>
+        Change(player => player.DayRewardAllRewardBtn = isRefresh, Const.Event_DayRewardIsGet);
 
     public static void RecordDay3Reward(bool isRefresh) => Change(player => player.DayRewardDay3CanGet = isRefresh);
 

@@ -13,13 +13,15 @@ public sealed partial class GameData
 
     static List<int> NewGear(bool isArms) => isArms ? PlayerInfo.NewWeaponShowRedPoint : PlayerInfo.NewHeadShowRedPoint;
 
-    static string? GearName(int key, bool isArms) => isArms ? StaticData.GetInfo<SoldierArms>(key)?.Name : StaticData.GetInfo<SoldierHelmet>(key)?.Name;
+    static string? GearName(int key, bool isArms) =>
+        isArms ? StaticData.GetInfo<SoldierArms>(key)?.Name : StaticData.GetInfo<SoldierHelmet>(key)?.Name;
 
     /// <summary>The key under which the piece of a row is kept.</summary>
     public static int GearKey(int rowID) => (rowID - 1) / 5 * 5 + 1;
 
     /// <summary>The highest level that a weapon or head piece can reach with its stars.</summary>
-    public static int HighestGearLevel(int quality) => Math.Min((quality + 1) * LevelsPerStar, StaticData.Rows<SoldierEquipLvInfo>().Length);
+    public static int HighestGearLevel(int quality) =>
+        Math.Min((quality + 1) * LevelsPerStar, StaticData.Rows<SoldierEquipLvInfo>().Length);
 
     /// <summary>What a kind wears from the beginning, unless a box has brought it a weapon before.</summary>
     static void GiveFirstGear(int soldierID)
@@ -30,9 +32,12 @@ public sealed partial class GameData
             StaticData.SESkillBuffRefresh();
             return;
         }
-        if (StaticData.Rows<SoldierArms>().FirstOrDefault(row => row.SoldierID == soldierID) is { } weapon) GetNewSoliderWeaponEq(weapon, 1, isFirst: true);
-        if (StaticData.Rows<SoldierHelmet>().FirstOrDefault(row => row.SoldierID == soldierID) is { } head) GetNewSoliderHeadEq(head, 1, isFirst: true);
-        if (StaticData.Rows<SoldierSkin>().FirstOrDefault(row => row.SoldierID == soldierID) is { } skin) GetNewSoliderBodyEq(skin, isFirst: true);
+        if (StaticData.Rows<SoldierArms>().FirstOrDefault(row => row.SoldierID == soldierID) is { } weapon)
+            GetNewSoliderWeaponEq(weapon, 1, isFirst: true);
+        if (StaticData.Rows<SoldierHelmet>().FirstOrDefault(row => row.SoldierID == soldierID) is { } head)
+            GetNewSoliderHeadEq(head, 1, isFirst: true);
+        if (StaticData.Rows<SoldierSkin>().FirstOrDefault(row => row.SoldierID == soldierID) is { } skin)
+            GetNewSoliderBodyEq(skin, isFirst: true);
     }
 
     /// <summary>Gives a weapon that isn't owned yet.</summary>
@@ -46,11 +51,15 @@ public sealed partial class GameData
     static void GainGear(bool isArms, int id, int soldierID, int quality, bool isFirst, List<SoldierEquipBuffInfo> buffs)
     {
         var key = GearKey(id);
-        var piece = new SoldierEquipInfo { id = id, soldierID = soldierID, level = 1, quality = quality, nextExp = 2, isUsed = isFirst, buffList = buffs };
+        var piece = new SoldierEquipInfo
+        {
+            id = id, soldierID = soldierID, level = 1, quality = quality, nextExp = 2, isUsed = isFirst, buffList = buffs,
+        };
         if (!Gear(isArms).TryAdd(key, piece)) return;
         if (!isFirst) NewGear(isArms).Add(key);
         StaticData.SESkillBuffRefresh();
-        ADManager.SendEvent("equip_unlock", new() { ["equip_name"] = GearName(id, isArms), ["equip_type"] = isArms ? "武器" : "行装", ["star"] = quality });
+        ADManager.SendEvent("equip_unlock",
+            new() { ["equip_name"] = GearName(id, isArms), ["equip_type"] = isArms ? "武器" : "行装", ["star"] = quality });
         Changed(Const.Event_RefreshDayRewardAndAchi, Const.Event_SoldierRedPointIsShow, Const.Event_SoldierEquipUpdateAllBattle);
     }
 
@@ -58,7 +67,8 @@ public sealed partial class GameData
     public static void GetNewSoliderBodyEq(SoldierSkin data, bool isFirst = false)
     {
         var (skins, key) = (PlayerInfo.soldierBodyList, GearKey(data.ID));
-        if (!skins.TryGetValue(key, out var skin)) skins.Add(key, skin = new() { id = key, soldierID = data.SoldierID, buffType = data.Addition, isUsed = isFirst });
+        if (!skins.TryGetValue(key, out var skin))
+            skins.Add(key, skin = new() { id = key, soldierID = data.SoldierID, buffType = data.Addition, isUsed = isFirst });
         if (skin.quality < data.Quality)
         {
             skin.quality = data.Quality;
@@ -68,10 +78,12 @@ public sealed partial class GameData
     }
 
     /// <summary>Gives an owned weapon the better quality that was drawn.</summary>
-    public static void GetNewSoliderWeaponQuality(int id, int targetQuality, GetEquipWall wall) => ImproveGear(true, id, targetQuality, wall);
+    public static void GetNewSoliderWeaponQuality(int id, int targetQuality, GetEquipWall wall) =>
+        ImproveGear(true, id, targetQuality, wall);
 
     /// <summary>Gives an owned head piece the better quality that was drawn.</summary>
-    public static void GetNewSoliderHeadQuality(int id, int targetQuality, GetEquipWall wall) => ImproveGear(false, id, targetQuality, wall);
+    public static void GetNewSoliderHeadQuality(int id, int targetQuality, GetEquipWall wall) =>
+        ImproveGear(false, id, targetQuality, wall);
 
     static void ImproveGear(bool isArms, int key, int quality, GetEquipWall wall)
     {
@@ -87,14 +99,17 @@ public sealed partial class GameData
         Changed(Const.Event_SoldierEquipUpdateAllBattle);
     }
 
-    /// <summary>Feeds experience to a weapon or head piece. At its highest level the bar stays full and what is left over is lost.</summary>
+    /// <summary>
+    /// Feeds experience to a weapon or head piece. At its highest level the bar stays full and what is left over is lost.
+    /// </summary>
     public static void SoliderEquipLevelUp(int equipID, int exp, bool isArms)
     {
         if (!Gear(isArms).TryGetValue(equipID, out var piece)) return;
         piece.lastGrade = piece.level;
         piece.lastMaxExp = piece.nextExp;
         var rows = StaticData.Rows<SoldierEquipLvInfo>();
-        (piece.level, piece.Exp, piece.nextExp) = Grow(piece.level, Sum(piece.Exp, exp), HighestGearLevel(piece.quality), level => rows[level - 1].LvExp);
+        (piece.level, piece.Exp, piece.nextExp) = Grow(piece.level, Sum(piece.Exp, exp), HighestGearLevel(piece.quality),
+            level => rows[level - 1].LvExp);
         ADManager.UMSengEvent("grade_zb", $"{GearName(equipID, isArms)}{piece.level}");
         Changed(Const.Event_RefreshDayRewardAndAchi, Const.Event_SoldierEquipUpdateAllBattle);
     }
@@ -142,10 +157,12 @@ public sealed partial class GameData
     }
 
     /// <summary>The player has looked at a new weapon.</summary>
-    public static void ShowOverWeaponRedPoint(int eqID) => Change(player => player.NewWeaponShowRedPoint.Remove(eqID), Const.Event_SoldierRedPointIsShow);
+    public static void ShowOverWeaponRedPoint(int eqID) =>
+        Change(player => player.NewWeaponShowRedPoint.Remove(eqID), Const.Event_SoldierRedPointIsShow);
 
     /// <summary>The player has looked at a new head piece.</summary>
-    public static void ShowOverHeadRedPoint(int eqID) => Change(player => player.NewHeadShowRedPoint.Remove(eqID), Const.Event_SoldierRedPointIsShow);
+    public static void ShowOverHeadRedPoint(int eqID) =>
+        Change(player => player.NewHeadShowRedPoint.Remove(eqID), Const.Event_SoldierRedPointIsShow);
 
     static ref int Fragments(bool isArms) => ref isArms ? ref PlayerInfo.Horcrux_arms : ref PlayerInfo.Horcrux_hemet;
 

@@ -126,11 +126,14 @@ public sealed partial class GameData
         player.NowRandomXiaKeStoreRandomType.Clear();
     });
 
-    public static void XiaKeStoreRandomHero1(int index, int heroID) => Change(player => player.NowRandomXiaKeStoreRandomHero1[index] = heroID);
+    public static void XiaKeStoreRandomHero1(int index, int heroID) =>
+        Change(player => player.NowRandomXiaKeStoreRandomHero1[index] = heroID);
 
-    public static void XiaKeStoreRandomEquip2(int index, int equipID) => Change(player => player.NowRandomXiaKeStoreRandomEquip2[index] = equipID);
+    public static void XiaKeStoreRandomEquip2(int index, int equipID) =>
+        Change(player => player.NowRandomXiaKeStoreRandomEquip2[index] = equipID);
 
-    public static void XiaKeStoreRandomEquipType2(int index, bool isHead) => Change(player => player.NowRandomXiaKeStoreRandomType[index] = isHead ? 1 : 0);
+    public static void XiaKeStoreRandomEquipType2(int index, bool isHead) =>
+        Change(player => player.NowRandomXiaKeStoreRandomType[index] = isHead ? 1 : 0);
 
     // ---- Free premium currency and the daily supply
 
@@ -139,7 +142,8 @@ public sealed partial class GameData
     public static void RecordFreeDiamond() => Change(player => player.GetFreeDiamondCount_Day = 0);
 
     /// <summary>Counts premium currency taken for a video today, or begins a new day.</summary>
-    public static void AddDayYuanbaoGetCount(bool isRecord) => Change(player => player.DayYuanbaoGetCount = isRecord ? 0 : player.DayYuanbaoGetCount + 1);
+    public static void AddDayYuanbaoGetCount(bool isRecord) =>
+        Change(player => player.DayYuanbaoGetCount = isRecord ? 0 : player.DayYuanbaoGetCount + 1);
 
     public static void RecordDayFreeGetYuanBaoTime() => Change(player => player.DayYuanbaoGetTime = Now);
 
@@ -166,12 +170,14 @@ public sealed partial class GameData
         player.DaySupply_Big -= SupplySpeedUp;
     });
 
-    public static void DaySupplyUpSpeedCount(bool isRecord) => Change(player => player.DaySupply_SpeedUpCount = isRecord ? 0 : player.DaySupply_SpeedUpCount + 1);
+    public static void DaySupplyUpSpeedCount(bool isRecord) =>
+        Change(player => player.DaySupply_SpeedUpCount = isRecord ? 0 : player.DaySupply_SpeedUpCount + 1);
 
     public static void RecordDaySupplyTime() => Change(player => player.DaySupply_SpeedUpTime = Now);
 
     /// <summary>Counts the big supply boxes in rounds of four.</summary>
-    public static void DaySupplyBigBoxCount() => Change(player => player.DaySupply_BigCount = (player.DaySupply_BigCount + 1) % 4, Const.Event_OpenDaySupplyCountChange);
+    public static void DaySupplyBigBoxCount() =>
+        Change(player => player.DaySupply_BigCount = (player.DaySupply_BigCount + 1) % 4, Const.Event_OpenDaySupplyCountChange);
 
     // ---- Tickets, orders
 

@@ -13,7 +13,10 @@ public static class RecordJson
     static JsonSerializerOptions MakeOptions()
     {
         // A number that went astray may not keep the rest from being saved.
-        var options = new JsonSerializerOptions { IncludeFields = true, NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
+        var options = new JsonSerializerOptions
+        {
+            IncludeFields = true, NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
+        };
         options.MakeReadOnly(populateMissingResolver: true);
         return options;
     }

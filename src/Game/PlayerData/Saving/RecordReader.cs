@@ -161,7 +161,8 @@ public sealed class RecordReader
         return list;
 
         JsonNode? Empty() =>
-            JsonSerializer.SerializeToNode(type.ElementType == typeof(string) ? "" : Activator.CreateInstance(type.ElementType!), RecordJson.Options);
+            JsonSerializer.SerializeToNode(type.ElementType == typeof(string) ? "" : Activator.CreateInstance(type.ElementType!),
+                RecordJson.Options);
     }
 
     JsonNode? MendValue(JsonValue json, Type type, Place place)

@@ -4,7 +4,9 @@ using Shanmen.Game.Store;
 
 namespace Shanmen.Game.Soldiers;
 
-/// <summary>The altar in the training hall: six treasures around the pearl that sums up what they give, and the chosen one's details.</summary>
+/// <summary>
+/// The altar in the training hall: six treasures around the pearl that sums up what they give, and the chosen one's details.
+/// </summary>
 public sealed class UITreasurePanel : Component
 {
     const float FlightSeconds = 1, GainAfterSeconds = 2, CountSeconds = 1, GainFromY = 40, GainToY = 125, SwollenScale = 1.12f;

@@ -63,5 +63,6 @@ public sealed class UILiBaoShowPanel : UIBase, IGalleryScreen
 
     double IGalleryScreen.ShowSeconds => 1;
 
-    void IGalleryScreen.PrepareForGallery() => GameData.PlayerInfo.NowShowLiBao = GiftPack.LibaoRefresh().Last(pack => pack.Row.IsShowRole).ID;
+    void IGalleryScreen.PrepareForGallery() =>
+        GameData.PlayerInfo.NowShowLiBao = GiftPack.LibaoRefresh().Last(pack => pack.Row.IsShowRole).ID;
 }

@@ -40,7 +40,9 @@ public sealed class TurbulentBlessInfo : Row
     public int Value { get; init; }
 }
 
-/// <summary>One strong point of a difficulty: its enemies and what falls there. Made by itself it is the point that does not exist.</summary>
+/// <summary>
+/// One strong point of a difficulty: its enemies and what falls there. Made by itself it is the point that does not exist.
+/// </summary>
 public class TurbulentInfo : Row
 {
     public int Level { get; init; }

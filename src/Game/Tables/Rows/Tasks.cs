@@ -44,7 +44,9 @@ public sealed class MainTaskEarly : MainTaskRow;
 /// <summary>The main line after its first stretch, whose keys it continues.</summary>
 public sealed class MainTask : MainTaskRow;
 
-/// <summary>An achievement with a target a stage. Progress is saved by the row's position, so rows are only ever added at the end.</summary>
+/// <summary>
+/// An achievement with a target a stage. Progress is saved by the row's position, so rows are only ever added at the end.
+/// </summary>
 public sealed class Achievements : Row
 {
     public int AchievementsID { get; init; }

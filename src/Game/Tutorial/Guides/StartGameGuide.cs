@@ -2,7 +2,9 @@ using Shanmen.Game.Battle;
 
 namespace Shanmen.Game.Tutorial;
 
-/// <summary>The first minutes: the player beats the first boss by taps alone, buys a workshop and sees his first soldier come out of it.</summary>
+/// <summary>
+/// The first minutes: the player beats the first boss by taps alone, buys a workshop and sees his first soldier come out of it.
+/// </summary>
 public sealed class StartGameGuide : GuideBace
 {
     const float FingerSeconds = 2, OpeningSeconds = 1.5f, FirstSoldierSeconds = 7;

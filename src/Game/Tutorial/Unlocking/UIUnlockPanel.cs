@@ -46,7 +46,8 @@ public sealed class UIUnlockPanel : Announcement, IGalleryScreen
     /// <summary>The first new kind brings a tutorial.</summary>
     void Guide()
     {
-        if (plantID == 2 && !GuideManager.IsFinishGuide(GuideType.NewSoldierGuide)) EventSystem.Broadcast(Const.Event_NewSoldierGuide, GuideType.NewSoldierGuide);
+        if (plantID == 2 && !GuideManager.IsFinishGuide(GuideType.NewSoldierGuide))
+            EventSystem.Broadcast(Const.Event_NewSoldierGuide, GuideType.NewSoldierGuide);
     }
 
     void GoTo()

@@ -10,7 +10,9 @@ abstract class SeasonRewardsReachEverybody<T> : SheetRule<T> where T : ArenaAwar
         {
             if (row.StartLv != next || row.EndLv < row.StartLv) yield return Wrong(row, $"The bracket must begin at {next}.");
             next = row.EndLv + 1;
-            foreach (var fault in ArenaAward.Faults((row.AwardType1, row.AwardCount1), (row.AwardType2, row.AwardCount2), (row.AwardType3, row.AwardCount3))) yield return Wrong(row, fault);
+            foreach (var fault in ArenaAward.Faults((row.AwardType1, row.AwardCount1), (row.AwardType2, row.AwardCount2),
+                (row.AwardType3, row.AwardCount3)))
+                yield return Wrong(row, fault);
         }
     }
 }
@@ -31,7 +33,9 @@ abstract class RankRewardsStandInOrder<T> : SheetRule<T> where T : ArenaRankAwar
     {
         if (!rows.Select(row => row.StartLv).Rise()) yield return Wrong(rows, "StartLv must rise.");
         foreach (var row in rows)
-            foreach (var fault in ArenaAward.Faults((row.AwardType1, row.AwardCount1), (row.AwardType2, row.AwardCount2), (row.AwardType3, row.AwardCount3))) yield return Wrong(row, fault);
+            foreach (var fault in ArenaAward.Faults((row.AwardType1, row.AwardCount1), (row.AwardType2, row.AwardCount2),
+                (row.AwardType3, row.AwardCount3)))
+                yield return Wrong(row, fault);
     }
 }
 
@@ -62,7 +66,8 @@ sealed class ChallengesPayWhatIsShown : RowRule<ArenaBattleAwardInfo>
     {
         if (row.AwardType1 != (int)ArenaAwardType.Prestige || row.AwardCount1 <= 0) yield return "The first reward must be prestige.";
         if ((row.AwardType2, row.AwardCount2) != ((int)ArenaAwardType.Ingot, 2)) yield return "The second reward must be 2 ingots.";
-        if (row.AwardType3 is >= (int)ArenaAwardType.CopperBox and <= (int)ArenaAwardType.GoldenBox) yield return "Boxes are never opened here.";
+        if (row.AwardType3 is >= (int)ArenaAwardType.CopperBox and <= (int)ArenaAwardType.GoldenBox)
+            yield return "Boxes are never opened here.";
     }
 }
 
@@ -72,7 +77,8 @@ sealed class PrestigeBuffsWork : RowRule<RankStoreList>
     protected override IEnumerable<string> Faults(RankStoreList row, Tables tables)
     {
         if (row.TimeType is < 1 or > 3 || row.Parameter1 <= 0) yield return "It needs a time: 1 minutes, 2 hours, 3 days.";
-        if (row.BuffType is not (1 or 2) || !int.TryParse(row.Parameter3, out var percent) || percent <= 0) yield return "It must raise attack (1) or hit points (2) by a whole number of percent.";
+        if (row.BuffType is not (1 or 2) || !int.TryParse(row.Parameter3, out var percent) || percent <= 0)
+            yield return "It must raise attack (1) or hit points (2) by a whole number of percent.";
         if (row.Cost <= 0) yield return "It must cost something.";
     }
 }
@@ -82,6 +88,7 @@ sealed class PrestigeGoodsAreGiven : RowRule<RankStoreGoodsList>
 {
     protected override IEnumerable<string> Faults(RankStoreGoodsList row, Tables tables)
     {
-        if (row.GoodsType is < 4 or > 6 || row.GetCount <= 0 || row.Cost <= 0) yield return "It must be hero fragments (4), books (5) or gold (6), with a count and a price.";
+        if (row.GoodsType is < 4 or > 6 || row.GetCount <= 0 || row.Cost <= 0)
+            yield return "It must be hero fragments (4), books (5) or gold (6), with a count and a price.";
     }
 }

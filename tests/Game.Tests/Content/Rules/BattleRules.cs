@@ -8,7 +8,8 @@ sealed class MapsHavePlaces : ContentRule
         var places = Places.Of(content);
         foreach (var map in places.Maps)
             foreach (var layer in FgItem.Layers)
-                if (!File.Exists(places.FileOf(map, layer))) yield return Wrong("scenery/maps.txt", 0, $"The place of {map} lacks its layer {layer}.");
+                if (!File.Exists(places.FileOf(map, layer)))
+                    yield return Wrong("scenery/maps.txt", 0, $"The place of {map} lacks its layer {layer}.");
 
         var used = Tables.Of(content).Rows<LevelInfo>().Select(row => ((Row)row, row.mapID))
             .Concat(Tables.Of(content).Rows<EctypeMap>().Select(row => ((Row)row, row.mapID)));
@@ -42,5 +43,6 @@ sealed class EnemiesAreDrawn : ContentRule
 sealed class EnemiesLookDifferent : RowRule<EnemyInfo>
 {
     protected override IEnumerable<string> Faults(EnemyInfo row, Tables tables) => tables.Rows<EnemyInfo>()
-        .Where(other => other.MonsterID < row.MonsterID && other.PrefabName == row.PrefabName).Select(other => $"It looks like {other.Name}.");
+        .Where(other => other.MonsterID < row.MonsterID && other.PrefabName == row.PrefabName)
+        .Select(other => $"It looks like {other.Name}.");
 }

@@ -1,6 +1,8 @@
 namespace Shanmen.Game.Tests;
 
-/// <summary>Every layout can be built, with a node for each field that its class marks and a drawing for each image, shown or not.</summary>
+/// <summary>
+/// Every layout can be built, with a node for each field that its class marks and a drawing for each image, shown or not.
+/// </summary>
 sealed class LayoutsBuild : ContentRule
 {
     public override IEnumerable<Finding> Check(Content content)

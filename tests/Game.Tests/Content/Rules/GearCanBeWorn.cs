@@ -1,6 +1,8 @@
 namespace Shanmen.Game.Tests;
 
-/// <summary>Every piece of soldiers' gear is drawn so that its soldier can wear it; the first of its kind may be the one that he is drawn with.</summary>
+/// <summary>
+/// Every piece of soldiers' gear is drawn so that its soldier can wear it; the first of its kind may be the one that he is drawn with.
+/// </summary>
 sealed class GearCanBeWorn : ContentRule
 {
     public override IEnumerable<Finding> Check(Content content)

@@ -1,7 +1,8 @@
 namespace Shanmen.Game.Tests;
 
 /// <summary>
-/// Weapons, head gear, skins and their prices lie alike: fifteen keys a kind of soldier, three pieces of five stars. Draws, lessons and the store count on it.
+/// Weapons, head gear, skins and their prices lie alike: fifteen keys a kind of soldier, three pieces of five stars.
+/// Draws, lessons and the store count on it.
 /// </summary>
 sealed class GearLiesInBlocks : ContentRule
 {
@@ -19,7 +20,8 @@ sealed class GearLiesInBlocks : ContentRule
     {
         var rows = Tables.Of(content).Rows<T>();
         if (rows.IsEmpty) yield break;
-        if (rows.Length != Kinds * PerKind) yield return Wrong(rows[0].File, 0, $"There must be {Kinds * PerKind} rows, not {rows.Length}.");
+        if (rows.Length != Kinds * PerKind)
+            yield return Wrong(rows[0].File, 0, $"There must be {Kinds * PerKind} rows, not {rows.Length}.");
         for (var i = 0; i < rows.Length; i++)
             if (read(rows[i]) is var found && (i + 1, i / PerKind + 1, i % Stars + 1) is var wanted && found != wanted)
             {
@@ -35,16 +37,21 @@ sealed class WeaponsSlowNobody : RowRule<SoldierArms>
     protected override IEnumerable<string> Faults(SoldierArms weapon, Tables tables)
     {
         if (weapon.Speed <= 0) yield return "Speed must be above 0.";
-        else if (tables.Find<SoldierGradeInfoAll>(weapon.SoldierID) is { } kind && weapon.Speed > kind.AttackSpeed) yield return $"{weapon.Speed} seconds are slower than the kind's own {kind.AttackSpeed}.";
+        else if (tables.Find<SoldierGradeInfoAll>(weapon.SoldierID) is { } kind && weapon.Speed > kind.AttackSpeed)
+            yield return $"{weapon.Speed} seconds are slower than the kind's own {kind.AttackSpeed}.";
     }
 }
 
-/// <summary>A skill of soldier gear is one that the battle knows, serves whom it can reach, and has the numbers that its kind takes.</summary>
+/// <summary>
+/// A skill of soldier gear is one that the battle knows, serves whom it can reach, and has the numbers that its kind takes.
+/// </summary>
 sealed class GearSkillsWork : ContentRule
 {
     public override IEnumerable<Finding> Check(Content content) =>
-        from skill in Tables.Of(content).Rows<SoldierArms>().Select(row => ((Row)row, row.BuffType, row.BuffObject, row.Skill_1, row.Skill_2))
-            .Concat(Tables.Of(content).Rows<SoldierHelmet>().Select(row => ((Row)row, row.BuffType, row.BuffObject, row.Skill_1, row.Skill_2)))
+        from skill in Tables.Of(content).Rows<SoldierArms>()
+            .Select(row => ((Row)row, row.BuffType, row.BuffObject, row.Skill_1, row.Skill_2))
+            .Concat(Tables.Of(content).Rows<SoldierHelmet>()
+                .Select(row => ((Row)row, row.BuffType, row.BuffObject, row.Skill_1, row.Skill_2)))
         let fault = Fault(skill.BuffType, (EquipAddTarget)skill.BuffObject, skill.Skill_1, skill.Skill_2)
         where fault != null
         select Wrong(skill.Item1, fault);
@@ -96,6 +103,7 @@ sealed class GearLevelsRise : SheetRule<SoldierEquipLvInfo>
         if (levels.Count < Highest) yield return Wrong(levels, $"There must be {Highest} levels.");
         if (levels[0].LvExp != FirstPrice) yield return Wrong(levels[0], $"The first level takes {FirstPrice}.");
         for (var i = 0; i < levels.Count; i++)
-            if (levels[i].Lv != i + 1 || (i > 0 && levels[i].LvExp < levels[i - 1].LvExp)) yield return Wrong(levels[i], $"Here belongs level {i + 1}, for no less than the one before.");
+            if (levels[i].Lv != i + 1 || (i > 0 && levels[i].LvExp < levels[i - 1].LvExp))
+                yield return Wrong(levels[i], $"Here belongs level {i + 1}, for no less than the one before.");
     }
 }

@@ -1,15 +1,20 @@
 namespace Shanmen.Game.Tests;
 
-/// <summary>A hero finds his skills and values. Stunt and energy skill have the hero's own number, because each belongs to one hero.</summary>
+/// <summary>
+/// A hero finds his skills and values. Stunt and energy skill have the hero's own number, because each belongs to one hero.
+/// </summary>
 sealed class HeroesFindTheirSkills : RowRule<HeroInfo>
 {
     protected override IEnumerable<string> Faults(HeroInfo hero, Tables tables)
     {
-        if (hero.JueJiID != hero.ID || hero.SkillID != hero.ID) yield return $"{hero.Name}'s stunt and energy skill must be {hero.ID}, like himself.";
+        if (hero.JueJiID != hero.ID || hero.SkillID != hero.ID)
+            yield return $"{hero.Name}'s stunt and energy skill must be {hero.ID}, like himself.";
         if (tables.Find<Skill4Info>(hero.PuGongID) == null) yield return $"There is no normal attack {hero.PuGongID}.";
         if (tables.Find<Skill3Info>(hero.BeiDongID) == null) yield return $"There is no passive skill {hero.BeiDongID}.";
         if (tables.Find<HeroGradeInfo_1>(hero.HeroGradeInfo_1) == null) yield return $"There are no values {hero.HeroGradeInfo_1}.";
-        if (tables.Find<HeroBattleSkillInfo>(hero.HeroBattleMagicID) == null || tables.Find<HeroStandbySkillInfo>(hero.HeroStandbyMagicID) == null) yield return "An inner power is missing.";
+        if (tables.Find<HeroBattleSkillInfo>(hero.HeroBattleMagicID) == null
+            || tables.Find<HeroStandbySkillInfo>(hero.HeroStandbyMagicID) == null)
+            yield return "An inner power is missing.";
         if (tables.Find<HeroSkillUpInfo>(hero.MagicMaxLevel) == null) yield return $"Inner power {hero.MagicMaxLevel} has no price.";
         if (hero is not { JueJiLevel: 1, PuGongLevel: 1, SkillLevel: >= 1 and <= 5, BeiDongLevel: >= 1 and <= 5 })
             yield return "Stunt and normal attack open at one star, the others at one to five.";
@@ -21,9 +26,14 @@ sealed class HeroesActInTime : RowRule<HeroInfo>
 {
     protected override IEnumerable<string> Faults(HeroInfo hero, Tables tables)
     {
-        if (hero.AttackSpeed <= 0 || hero.Skill_max <= 0 || hero.Skill_e <= 0) yield return "AttackSpeed, Skill_max and Skill_e must be above 0, or he acts every frame.";
+        if (hero.AttackSpeed <= 0 || hero.Skill_max <= 0 || hero.Skill_e <= 0)
+            yield return "AttackSpeed, Skill_max and Skill_e must be above 0, or he acts every frame.";
         if (tables.Find<HeroGradeInfo_1>(hero.HeroGradeInfo_1) is not { } values) yield break;
-        if (values is not { Attack_cz_max: > 0, Storage_max: > 0, Gold_max: > 0, Prestige_max: > 0, Critical_max: > 0, Criticalhurt_max: > 0, AttackSpeed_max: > 0, AttackSpeed: > 0 })
+        if (values is not
+            {
+                Attack_cz_max: > 0, Storage_max: > 0, Gold_max: > 0, Prestige_max: > 0, Critical_max: > 0,
+                Criticalhurt_max: > 0, AttackSpeed_max: > 0, AttackSpeed: > 0
+            })
             yield return $"In his values {values.ID} a cap or the attack speed is 0.";
     }
 }
@@ -36,9 +46,11 @@ sealed class HeroesAreWhoTheyShouldBe : SheetRule<HeroInfo>
         for (var rarity = 0; rarity < 4; rarity++)
             if (heroes.Count(hero => hero.Rarity == rarity) is var count && count < (rarity == 3 ? 3 : 1))
                 yield return Wrong(heroes, $"Only {count} heroes have rarity {rarity}.");
-        if (tables.Find<HeroInfo>(2) is { } second && second.Name != "逍遥散人") yield return Wrong(second, "Hero 2 comes with the first purchase, which names him 逍遥散人.");
+        if (tables.Find<HeroInfo>(2) is { } second && second.Name != "逍遥散人")
+            yield return Wrong(second, "Hero 2 comes with the first purchase, which names him 逍遥散人.");
         foreach (var hero in heroes)
-            if (hero.Patch_get <= 0 || !new[] { hero.Patch_use1, hero.Patch_use2, hero.Patch_use3, hero.Patch_use4, hero.Patch_use5 }.Rise())
+            if (hero.Patch_get <= 0
+                || !new[] { hero.Patch_use1, hero.Patch_use2, hero.Patch_use3, hero.Patch_use4, hero.Patch_use5 }.Rise())
                 yield return Wrong(hero, "A second copy must pay fragments, and each star must cost more than the one before.");
     }
 }
@@ -50,9 +62,12 @@ sealed class BondsBelongToTheirHero : SheetRule<JiBanList>
     {
         foreach (var bond in bonds)
         {
-            if (bond.MatchIDs.Length == 0 || bond.MatchIDs.Any(id => id == bond.HeroID || tables.Find<HeroInfo>(id) == null)) yield return Wrong(bond, "The partners must be other heroes.");
-            if (tables.Find<HeroInfo>(bond.HeroID) is not { } hero || !hero.JiBanIDs.Contains(bond.ID)) yield return Wrong(bond, $"Hero {bond.HeroID} doesn't list this bond.");
-            if (!new[] { bond.parameter1, bond.parameter2, bond.parameter3 }.All(value => int.TryParse(value.TrimEnd('%'), out _))) yield return Wrong(bond, "Parameters must be whole numbers.");
+            if (bond.MatchIDs.Length == 0 || bond.MatchIDs.Any(id => id == bond.HeroID || tables.Find<HeroInfo>(id) == null))
+                yield return Wrong(bond, "The partners must be other heroes.");
+            if (tables.Find<HeroInfo>(bond.HeroID) is not { } hero || !hero.JiBanIDs.Contains(bond.ID))
+                yield return Wrong(bond, $"Hero {bond.HeroID} doesn't list this bond.");
+            if (!new[] { bond.parameter1, bond.parameter2, bond.parameter3 }.All(value => int.TryParse(value.TrimEnd('%'), out _)))
+                yield return Wrong(bond, "Parameters must be whole numbers.");
         }
         foreach (var hero in tables.Rows<HeroInfo>())
             if (hero.JiBanIDs.Length > 4 || hero.JiBanIDs.Any(id => tables.Find<JiBanList>(id)?.HeroID != hero.ID))
@@ -69,7 +84,9 @@ sealed class SpecialBondsStandAlone : SheetRule<JiBanList>
         select Wrong(bond, $"Kind {kind.Key} stands here a second time; only the first one works.");
 }
 
-/// <summary>Every rarity has a level cap for each star, higher with each. The lesson about heroes raises hero 5 to level 10 at one star.</summary>
+/// <summary>
+/// Every rarity has a level cap for each star, higher with each. The lesson about heroes raises hero 5 to level 10 at one star.
+/// </summary>
 sealed class HeroLevelsHaveCaps : SheetRule<HeroMaxLevel>
 {
     protected override IEnumerable<Finding> Check(IReadOnlyList<HeroMaxLevel> rows, Tables tables)
@@ -86,7 +103,10 @@ sealed class HeroLevelsHaveCaps : SheetRule<HeroMaxLevel>
     }
 }
 
-/// <summary>A hero's level raises at most one skill, because only one is announced; none before level 11, where it would cover the lesson about heroes.</summary>
+/// <summary>
+/// A hero's level raises at most one skill, because only one is announced;
+/// none before level 11, where it would cover the lesson about heroes.
+/// </summary>
 sealed class SkillLevelsComeOneByOne : RowRule<HeroLevelUnLock>
 {
     protected override IEnumerable<string> Faults(HeroLevelUnLock row, Tables tables)
@@ -100,7 +120,9 @@ sealed class SkillLevelsComeOneByOne : RowRule<HeroLevelUnLock>
         if (all.Distinct().Count() < all.Length) yield return "Two skills rise at the same level.";
         if (!kinds.All(levels => levels.Rise())) yield return "The levels of a kind must rise.";
         if (all.Min() <= 10) yield return "No skill may rise before level 11.";
-        if (all.Max() > tables.Rows<HeroMaxLevel>().Where(cap => cap.StarLevel == 5).Select(cap => cap.MaxLevel).DefaultIfEmpty(int.MaxValue).Min()) yield return "A hero with five stars can't reach the last level.";
+        if (all.Max() > tables.Rows<HeroMaxLevel>().Where(cap => cap.StarLevel == 5).Select(cap => cap.MaxLevel)
+            .DefaultIfEmpty(int.MaxValue).Min())
+            yield return "A hero with five stars can't reach the last level.";
     }
 }
 
@@ -113,7 +135,8 @@ sealed class BossesPayBooks : SheetRule<HeroExpBookOut>
         foreach (var row in rows)
         {
             if (row.MaxLevel <= before) yield return Wrong(row, "MaxLevel must rise.");
-            if (row.OutFloor < 2 || row.OutLimit <= row.OutFloor) yield return Wrong(row, "A boss pays at least 2 books, and OutLimit lies above the most.");
+            if (row.OutFloor < 2 || row.OutLimit <= row.OutFloor)
+                yield return Wrong(row, "A boss pays at least 2 books, and OutLimit lies above the most.");
             before = row.MaxLevel;
         }
     }

@@ -21,7 +21,8 @@ sealed class LevelsHaveStrength : RowRule<LevelInfo>
 
     protected override IEnumerable<string> Faults(LevelInfo level, Tables tables)
     {
-        if (level.monster_hp_xz * Math.Min(1, level.Boss_hp_xz) < Least || level.monster_dps_xz * Math.Min(1, level.Boss_dps_xz) < Least) yield return $"Enemies and boss need factors of at least {Least}.";
+        if (level.monster_hp_xz * Math.Min(1, level.Boss_hp_xz) < Least || level.monster_dps_xz * Math.Min(1, level.Boss_dps_xz) < Least)
+            yield return $"Enemies and boss need factors of at least {Least}.";
         if (level.Monster_Gold_xz <= 0 || level.Boss_Gold_xz <= 0) yield return "Every kill must pay gold.";
         if (level.Boss_Time < ShortestBossFight) yield return $"A boss stays at least {ShortestBossFight} seconds.";
     }
@@ -34,7 +35,8 @@ sealed class EnemiesCanFight : RowRule<EnemyInfo>
     {
         if (enemy.AttackSpeed <= 0) yield return "AttackSpeed must be above 0, or he strikes every frame.";
         if (!Enum.IsDefined((EnemyHitType)enemy.AttackEffectType)) yield return $"No blow has the effect {enemy.AttackEffectType}.";
-        if ((EnemyAttackScopeType)enemy.Attack_Direction is not (EnemyAttackScopeType.All or EnemyAttackScopeType.TwoSides)) yield return "Only the directions 0 and 1 hurt anybody.";
+        if ((EnemyAttackScopeType)enemy.Attack_Direction is not (EnemyAttackScopeType.All or EnemyAttackScopeType.TwoSides))
+            yield return "Only the directions 0 and 1 hurt anybody.";
         if (tables.Find<MusicInfo>(enemy.MusicID) == null) yield return $"There is no sound \"{enemy.MusicID}\".";
     }
 }
@@ -48,8 +50,10 @@ sealed class BossesAreSpecial : SheetRule<LevelInfo>
         foreach (var level in levels)
         {
             if (tables.Find<EnemyInfo>(level.BossID) is not { } boss) continue;
-            if (boss.Dialogue.All(line => line.Length == 0) || boss.MapIcon1.Length == 0 || boss.MapIcon2.Length == 0) yield return Wrong(level, $"The boss {boss.Name} lacks lines or portraits.");
-            if (!blows.Add((boss.AttackEffectType, boss.Attack_Direction, boss.AttackSpeed)) && level.Level % 10 == 0) yield return Wrong(level, $"{boss.Name} strikes like a boss before him.");
+            if (boss.Dialogue.All(line => line.Length == 0) || boss.MapIcon1.Length == 0 || boss.MapIcon2.Length == 0)
+                yield return Wrong(level, $"The boss {boss.Name} lacks lines or portraits.");
+            if (!blows.Add((boss.AttackEffectType, boss.Attack_Direction, boss.AttackSpeed)) && level.Level % 10 == 0)
+                yield return Wrong(level, $"{boss.Name} strikes like a boss before him.");
         }
     }
 }
@@ -68,7 +72,8 @@ sealed class FeaturesOpenInOrder : SheetRule<FunctionNoticeInfo>
             if (row.Level < before.Level) yield return Wrong(row, $"Level {row.Level} stands after level {before.Level}.");
         foreach (var row in rows)
             if (!Enum.IsDefined((FunctionType)(row.Function - 1))) yield return Wrong(row, $"There is no feature {row.Function}.");
-            else if (row.Function == (int)FunctionType.Hero + 1 && row.Level < FirstHero) yield return Wrong(row, $"Heroes can't open before level {FirstHero}.");
+            else if (row.Function == (int)FunctionType.Hero + 1 && row.Level < FirstHero)
+                yield return Wrong(row, $"Heroes can't open before level {FirstHero}.");
     }
 }
 
@@ -100,12 +105,15 @@ sealed class StagesFollowTheLevels : SheetRule<WorldStage>
     {
         foreach (var stage in stages)
         {
-            if (stage.Stage != stage.Lv * Levels) yield return Wrong(stage, $"Stage {stage.Lv} ends at level {stage.Lv * Levels}, not {stage.Stage}.");
-            if (stage.Gift is < 0 or > GiftKinds || stage.TimeRewardType is < 0 or > TimedKinds) yield return Wrong(stage, "There is no such reward.");
+            if (stage.Stage != stage.Lv * Levels)
+                yield return Wrong(stage, $"Stage {stage.Lv} ends at level {stage.Lv * Levels}, not {stage.Stage}.");
+            if (stage.Gift is < 0 or > GiftKinds || stage.TimeRewardType is < 0 or > TimedKinds)
+                yield return Wrong(stage, "There is no such reward.");
             if (stage.TimeRewardType > 0 && stage.LimitTme <= 0) yield return Wrong(stage, "A timed reward needs minutes.");
         }
         if (tables.Rows<LevelInfo>() is { Length: > 0 } levels && levels.Length != stages.Count * Levels + 1)
-            yield return Wrong(stages, $"{stages.Count} stages need {stages.Count * Levels + 1} levels: one above the last. There are {levels.Length}.");
+            yield return Wrong(stages,
+                $"{stages.Count} stages need {stages.Count * Levels + 1} levels: one above the last. There are {levels.Length}.");
     }
 }
 
@@ -115,9 +123,11 @@ sealed class PlayerLevelsRise : SheetRule<WorldLvInfo>
     protected override IEnumerable<Finding> Check(IReadOnlyList<WorldLvInfo> levels, Tables tables)
     {
         foreach (var level in levels)
-            if (level.Exp <= 0 || level.Mineral_w is < 4 or > 12) yield return Wrong(level, "A level takes experience and has 4 to 12 forge tables.");
+            if (level.Exp <= 0 || level.Mineral_w is < 4 or > 12)
+                yield return Wrong(level, "A level takes experience and has 4 to 12 forge tables.");
         foreach (var (before, level) in levels.Zip(levels.Skip(1)))
-            if (level.Mineral_w < before.Mineral_w || level.Mineral_max < before.Mineral_max || level.Skill_t < before.Skill_t) yield return Wrong(level, "It gives less than the level before.");
+            if (level.Mineral_w < before.Mineral_w || level.Mineral_max < before.Mineral_max || level.Skill_t < before.Skill_t)
+                yield return Wrong(level, "It gives less than the level before.");
     }
 }
 
@@ -126,9 +136,13 @@ sealed class InnerPowerTakesTime : RowRule<IncentreInfo>
 {
     protected override IEnumerable<string> Faults(IncentreInfo row, Tables tables)
     {
-        var bond = tables.Rows<JiBanList>().Where(bond => bond.BuffType == (int)JibanBuffType.neilihuifu).Select(bond => StaticData.PercentToString(bond.parameter1)).DefaultIfEmpty(0).Max();
+        var bond = tables.Rows<JiBanList>().Where(bond => bond.BuffType == (int)JibanBuffType.neilihuifu)
+            .Select(bond => StaticData.PercentToString(bond.parameter1)).DefaultIfEmpty(0).Max();
         var heroes = tables.Rows<Skill3Info>().Where(skill => skill.AddType == "内力恢复")
-            .Sum(skill => StaticData.PercentToString(skill.Parameter1) + new[] { skill.Parameter1_up, skill.Parameter2_up, skill.Parameter3_up, skill.Parameter4_up }.Max(StaticData.PercentToString));
-        if (row.Time * (100 - bond) / 100 * (100 - heroes) / 100 < 1) yield return $"{row.Time} seconds, cut by {bond} % and {heroes} %, are less than one.";
+            .Sum(skill => StaticData.PercentToString(skill.Parameter1)
+                + new[] { skill.Parameter1_up, skill.Parameter2_up, skill.Parameter3_up, skill.Parameter4_up }.Max(
+                    StaticData.PercentToString));
+        if (row.Time * (100 - bond) / 100 * (100 - heroes) / 100 < 1)
+            yield return $"{row.Time} seconds, cut by {bond} % and {heroes} %, are less than one.";
     }
 }

@@ -2,7 +2,9 @@ namespace Shanmen.Game.Tests;
 
 static class SkillTimes
 {
-    /// <summary>Second and third parameter, interval and duration of most skills, at each level, with and without the bonus of the place.</summary>
+    /// <summary>
+    /// Second and third parameter, interval and duration of most skills, at each level, with and without the bonus of the place.
+    /// </summary>
     public static IEnumerable<(float Interval, float Duration)> Times(this ActiveSkillRow skill)
     {
         var values = skill.Parameters().Select(Tools.ToFloat).ToArray();
@@ -18,7 +20,9 @@ static class SkillTimes
     }
 }
 
-/// <summary>Each skill's times leave room for its steps: a skill that can't take a single one would repeat it for ever or come too late.</summary>
+/// <summary>
+/// Each skill's times leave room for its steps: a skill that can't take a single one would repeat it for ever or come too late.
+/// </summary>
 sealed class SkillsFinishTheirSteps : ContentRule
 {
     static bool Whole(float seconds) => seconds == MathF.Truncate(seconds);
@@ -68,7 +72,9 @@ sealed class SkillsFinishTheirSteps : ContentRule
     }
 }
 
-/// <summary>Each level of a skill raises a parameter that is shown, and the place that strengthens it is one of the three in the line-up.</summary>
+/// <summary>
+/// Each level of a skill raises a parameter that is shown, and the place that strengthens it is one of the three in the line-up.
+/// </summary>
 sealed class SkillsGrow : ContentRule
 {
     public override IEnumerable<Finding> Check(Content content) =>
@@ -80,7 +86,8 @@ sealed class SkillsGrow : ContentRule
     {
         bool HasTitle(int parameter) => parameter is >= 1 and <= 4 && skill.Titles()[parameter - 1] != "";
         if (!skill.Steps().All(step => HasTitle(step.Raised))) yield return "A level raises a parameter that has no title.";
-        if (skill.Topography_0.Length < 2 || skill.Topography_0[1] is < '1' or > '3') yield return $"The second character of {skill.Topography_0} must be the place, 1 to 3.";
+        if (skill.Topography_0.Length < 2 || skill.Topography_0[1] is < '1' or > '3')
+            yield return $"The second character of {skill.Topography_0} must be the place, 1 to 3.";
         if (!HasTitle(skill.Topography_1)) yield return "The place strengthens a parameter that has no title.";
     }
 }
@@ -90,7 +97,8 @@ sealed class StuntsCanBeFired : RowRule<SkillInfo>
 {
     protected override IEnumerable<string> Faults(SkillInfo row, Tables tables)
     {
-        if (!int.TryParse(row.Parameter4, out var cost) || cost is < 1 or > 100 || cost != row.MagicPower) yield return "Parameter4 must be a whole number up to 100, and MagicPower the same.";
+        if (!int.TryParse(row.Parameter4, out var cost) || cost is < 1 or > 100 || cost != row.MagicPower)
+            yield return "Parameter4 must be a whole number up to 100, and MagicPower the same.";
         float[] waits = [row.CD1, row.CD2, row.CD3, row.CD4, row.CD5];
         if (!waits.Reverse().Rise()) yield return "Each star must shorten the wait.";
         if (row.Times().Max(times => times.Duration) + 4 >= waits[^1]) yield return "It could be fired again before it is over.";
@@ -104,9 +112,13 @@ sealed class PassivesRaiseKnownValues : RowRule<Skill3Info>
 
     protected override IEnumerable<string> Faults(Skill3Info row, Tables tables)
     {
-        if (row.AddTarget is < 0 or > 6 || !(row.AddTarget == 0 ? ofHeroes : ofSoldiers).Contains(row.AddType)) yield return $"{row.AddType} can't be raised for {row.AddTarget}.";
-        if (!new[] { row.Parameter1, row.Parameter1_up, row.Parameter2_up, row.Parameter3_up, row.Parameter4_up }.All(value => int.TryParse(value.TrimEnd('%'), out _))) yield return "Its values must be whole numbers.";
-        if (row.Parameter2 is not ("" or "0")) yield return "A hero below his first skill would give the second parameter, so it must be 0.";
+        if (row.AddTarget is < 0 or > 6 || !(row.AddTarget == 0 ? ofHeroes : ofSoldiers).Contains(row.AddType))
+            yield return $"{row.AddType} can't be raised for {row.AddTarget}.";
+        if (!new[] { row.Parameter1, row.Parameter1_up, row.Parameter2_up, row.Parameter3_up, row.Parameter4_up }.All(value =>
+            int.TryParse(value.TrimEnd('%'), out _)))
+            yield return "Its values must be whole numbers.";
+        if (row.Parameter2 is not ("" or "0"))
+            yield return "A hero below his first skill would give the second parameter, so it must be 0.";
     }
 }
 
@@ -114,5 +126,6 @@ sealed class PassivesRaiseKnownValues : RowRule<Skill3Info>
 sealed class OneTeacherOfHeroes : SheetRule<Skill4Info>
 {
     protected override IEnumerable<Finding> Check(IReadOnlyList<Skill4Info> rows, Tables tables) =>
-        rows.Where(row => row is { AddTarget: 0, AddType: "攻击力" }).Skip(1).Select(row => Wrong(row, "Another normal attack raises all heroes already."));
+        rows.Where(row => row is { AddTarget: 0, AddType: "攻击力" }).Skip(1)
+            .Select(row => Wrong(row, "Another normal attack raises all heroes already."));
 }

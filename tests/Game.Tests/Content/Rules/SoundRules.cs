@@ -20,6 +20,7 @@ sealed class SoundsAreMade : ContentRule
         var sounds = SoundStore.Of(content);
         foreach (var row in Tables.Of(content).Rows<MusicInfo>())
             if (!sounds.Has(row.Filename)) yield return Wrong(row, $"There is no sound {row.Filename}.");
-            else if (sounds.IsMusic(row.Filename) != (row.Type == Music)) yield return Wrong(row, $"{row.Filename} is {(row.Type == Music ? "no music" : "music")}.");
+            else if (sounds.IsMusic(row.Filename) != (row.Type == Music))
+                yield return Wrong(row, $"{row.Filename} is {(row.Type == Music ? "no music" : "music")}.");
     }
 }

@@ -2,7 +2,10 @@ using System.Collections.Immutable;
 
 namespace Shanmen.Game.Tests;
 
-/// <summary>A box gives nothing better than the quality that it promises, opens as the kind that stands at its place, and limited ones change their soldier.</summary>
+/// <summary>
+/// A box gives nothing better than the quality that it promises, opens as the kind that stands at its place,
+/// and limited ones change their soldier.
+/// </summary>
 sealed class BoxesKeepTheirPromise : RowRule<ShopList_Box>
 {
     static readonly string[] qualities = ["普通", "精良", "稀有", "传奇", "至宝"];
@@ -18,11 +21,15 @@ sealed class BoxesKeepTheirPromise : RowRule<ShopList_Box>
     {
         int[] odds = [box.Pr_1, box.Pr_2, box.Pr_3, box.Pr_4];
         var (best, sum) = (Array.IndexOf(qualities, box.High), odds.Sum());
-        if (best < 0 || !qualities.Contains(box.Low)) yield return $"{box.Low} and {box.High} must be qualities: {string.Join(' ', qualities)}.";
-        else if (sum > 100 || (sum < 100) != (best == 4) || odds.Skip(best + 1).Any(chance => chance > 0)) yield return $"The odds must add up to 100 and end with {box.High}; 至宝 has what is left.";
-        if (kinds.ElementAtOrDefault(box.ShopListID - 1) != (BoxGetType)box.GetType) yield return $"GetType must be {(int)kinds.ElementAtOrDefault(box.ShopListID - 1)}.";
+        if (best < 0 || !qualities.Contains(box.Low))
+            yield return $"{box.Low} and {box.High} must be qualities: {string.Join(' ', qualities)}.";
+        else if (sum > 100 || (sum < 100) != (best == 4) || odds.Skip(best + 1).Any(chance => chance > 0))
+            yield return $"The odds must add up to 100 and end with {box.High}; 至宝 has what is left.";
+        if (kinds.ElementAtOrDefault(box.ShopListID - 1) != (BoxGetType)box.GetType)
+            yield return $"GetType must be {(int)kinds.ElementAtOrDefault(box.ShopListID - 1)}.";
         if ((box.BoyType != 0) != (box.ShopListID > 6)) yield return "Boxes 7 to 9 are the limited ones, and only they.";
-        if ((box.VideoGetTime_Day + box.VideoGetTime_Hour + box.VideoGetTime_Minute > 0) != (box.ShopListID > 4)) yield return "The bronze box has a number a day, all after it have a wait.";
+        if ((box.VideoGetTime_Day + box.VideoGetTime_Hour + box.VideoGetTime_Minute > 0) != (box.ShopListID > 4))
+            yield return "The bronze box has a number a day, all after it have a wait.";
     }
 }
 
@@ -31,7 +38,8 @@ sealed class HeroDrawsAddUp : RowRule<ShopList_Hero>
 {
     protected override IEnumerable<string> Faults(ShopList_Hero draw, Tables tables)
     {
-        if (draw.Pr_1 + draw.Pr_2 + draw.Pr_3 + draw.Pr_4 != 100 || draw.High != "3") yield return "The odds must add up to 100, and the best is rarity 3.";
+        if (draw.Pr_1 + draw.Pr_2 + draw.Pr_3 + draw.Pr_4 != 100 || draw.High != "3")
+            yield return "The odds must add up to 100, and the best is rarity 3.";
         if (draw.DurationTime <= 0 || draw.Minimum <= 0) yield return "DurationTime and Minimum must be above 0.";
         if (draw.ShopListID == 1 && draw.SpeedUpTime != 10) yield return "The page about the odds promises 10 minutes.";
     }
@@ -52,16 +60,22 @@ sealed class TicketsNameTheirHours : RowRule<ShopList_Ticket>
 /// <summary>Packs of ingots cost and pay what the purchase grants.</summary>
 sealed class IngotPacksPayWhatTheySay : RowRule<ShopList_Yuanbao>
 {
-    static readonly (int Pay, int Count, int Cost)[] packs = [(0, 20, 0), (101, 500, 28), (102, 1200, 68), (103, 2500, 128), (104, 6500, 328), (105, 14000, 648)];
+    static readonly (int Pay, int Count, int Cost)[] packs =
+    [
+        (0, 20, 0), (101, 500, 28), (102, 1200, 68), (103, 2500, 128), (104, 6500, 328), (105, 14000, 648),
+    ];
 
     protected override IEnumerable<string> Faults(ShopList_Yuanbao pack, Tables tables)
     {
         var granted = packs.ElementAtOrDefault(pack.ShopListID - 1);
-        if ((pack.PayID, pack.GetCount, pack.Cost) != granted) yield return $"Pay id {granted.Pay} grants {granted.Count} for {granted.Cost} yuan.";
+        if ((pack.PayID, pack.GetCount, pack.Cost) != granted)
+            yield return $"Pay id {granted.Pay} grants {granted.Count} for {granted.Cost} yuan.";
     }
 }
 
-/// <summary>A good of the daily store is free or has a price, never a video and a price; those that are drawn show what was drawn.</summary>
+/// <summary>
+/// A good of the daily store is free or has a price, never a video and a price; those that are drawn show what was drawn.
+/// </summary>
 sealed class DailyGoodsAreSound : RowRule<ShopList_XiaKeStore>
 {
     protected override IEnumerable<string> Faults(ShopList_XiaKeStore good, Tables tables)
@@ -80,13 +94,16 @@ sealed class DailySlotsHaveGoods : RowRule<ShopList_XiaKeStorePos>
 {
     protected override IEnumerable<string> Faults(ShopList_XiaKeStorePos slot, Tables tables)
     {
-        if (slot.Goods.IsEmpty || slot.Goods.Any(good => tables.Find<ShopList_XiaKeStore>(good) == null)) yield return "Its goods must exist.";
-        if (slot.RandomNum.Length != slot.Goods.Length || slot.RandomNum.Any(weight => weight <= 0)) yield return "Each good needs a weight above 0.";
+        if (slot.Goods.IsEmpty || slot.Goods.Any(good => tables.Find<ShopList_XiaKeStore>(good) == null))
+            yield return "Its goods must exist.";
+        if (slot.RandomNum.Length != slot.Goods.Length || slot.RandomNum.Any(weight => weight <= 0))
+            yield return "Each good needs a weight above 0.";
     }
 }
 
 /// <summary>Columns of goods that run side by side, as packs and chests have them.</summary>
-sealed record SideBySide(ImmutableArray<string> Names, ImmutableArray<int> Counts, ImmutableArray<string> Icons, ImmutableArray<int> Atlases, ImmutableArray<int> Types, ImmutableArray<int> Parameters, ImmutableArray<string> Frames)
+sealed record SideBySide(ImmutableArray<string> Names, ImmutableArray<int> Counts, ImmutableArray<string> Icons,
+    ImmutableArray<int> Atlases, ImmutableArray<int> Types, ImmutableArray<int> Parameters, ImmutableArray<string> Frames)
 {
     /// <summary>What a gift pack or a chest lists. Both number weapons, head gear, heroes and stones the same way.</summary>
     public IEnumerable<string> Faults(Tables tables, int highestType, bool forHero = false)
@@ -120,15 +137,18 @@ sealed class GiftPacksHoldGoods : RowRule<ShopList_Libao>
     {
         if (pack.LiBaoType == 1)
         {
-            if (pack.RefreshBodyType == 0 || pack.RefreshTime <= 0) yield return "A pack that changes needs someone to change for, and a time.";
+            if (pack.RefreshBodyType == 0 || pack.RefreshTime <= 0)
+                yield return "A pack that changes needs someone to change for, and a time.";
             if (tables.Rows<ShopLibaoGoods>().All(contents => contents.LiBao != pack.ShopListID)) yield return "It has no contents.";
         }
         else
-            foreach (var fault in new SideBySide(pack.GoodsName, pack.GoodsCount, pack.GoodsIcon, pack.GoodsAtlas, pack.GoodsType, pack.GoodsParamater, pack.GoodsBgIcon).Faults(tables, 13))
+            foreach (var fault in new SideBySide(pack.GoodsName, pack.GoodsCount, pack.GoodsIcon, pack.GoodsAtlas, pack.GoodsType,
+                pack.GoodsParamater, pack.GoodsBgIcon).Faults(tables, 13))
                 yield return fault;
         if (pack.PayID != 10000 + pack.ShopListID) yield return $"PayID must be {10000 + pack.ShopListID}.";
         if (pack.UnlockType is < 0 or > 9 || !int.TryParse(pack.UnlockParamater, out _)) yield return "It can never be unlocked.";
-        if (pack.Name.Contains("{0}", StringComparison.Ordinal) && pack.RefreshBodyType is not (1 or 2)) yield return "Only packs for a hero or a soldier put his name into theirs.";
+        if (pack.Name.Contains("{0}", StringComparison.Ordinal) && pack.RefreshBodyType is not (1 or 2))
+            yield return "Only packs for a hero or a soldier put his name into theirs.";
     }
 }
 
@@ -140,36 +160,49 @@ sealed class PackContentsAreWhole : RowRule<ShopLibaoGoods>
         var pack = tables.Find<ShopList_Libao>(contents.LiBao);
         if (pack is not { LiBaoType: 1 }) yield return $"Pack {contents.LiBao} doesn't change.";
         if (contents.ConditionType.Length != contents.ConditionNum.Length) yield return "Each condition needs its number.";
-        var goods = new SideBySide(contents.GoodsName, contents.GoodsCount, contents.GoodsIcon, contents.GoodsAtlas, contents.GoodsType, contents.GoodsParamater, contents.GoodsBgIcon);
+        var goods = new SideBySide(contents.GoodsName, contents.GoodsCount, contents.GoodsIcon, contents.GoodsAtlas, contents.GoodsType,
+            contents.GoodsParamater, contents.GoodsBgIcon);
         foreach (var fault in goods.Faults(tables, 13, pack?.RefreshBodyType == 1)) yield return fault;
         if (goods.Icons.Contains("x") && pack?.IsShowRole != true) yield return "The icon x becomes a hero only in a pack that shows him.";
     }
 }
 
-/// <summary>The packs that the game pushes exist, and the changing ones fit whomever they may be for. A soldier's contents never come twice in a row, so he needs two.</summary>
+/// <summary>
+/// The packs that the game pushes exist, and the changing ones fit whomever they may be for.
+/// A soldier's contents never come twice in a row, so he needs two.
+/// </summary>
 sealed class PacksFitEverybody : SheetRule<ShopList_Libao>
 {
     protected override IEnumerable<Finding> Check(IReadOnlyList<ShopList_Libao> packs, Tables tables)
     {
         foreach (var key in (int[])[1, 2, 3, 10])
-            if (tables.Find<ShopList_Libao>(key) == null) yield return Wrong(packs, $"The game offers pack {key} by itself, but there is none.");
-        if (tables.Find<ShopList_Libao>(10) is { } free && (free.CostType, free.Cost) != (0, 0)) yield return Wrong(free, "Pack 10 is the free one.");
+            if (tables.Find<ShopList_Libao>(key) == null)
+                yield return Wrong(packs, $"The game offers pack {key} by itself, but there is none.");
+        if (tables.Find<ShopList_Libao>(10) is { } free && (free.CostType, free.Cost) != (0, 0))
+            yield return Wrong(free, "Pack 10 is the free one.");
 
         foreach (var pack in packs.Where(pack => pack.LiBaoType == 1))
         {
-            bool Fits(ShopLibaoGoods contents, int rarity, int stars, int body) => contents.LiBao == pack.ShopListID && contents.ConditionType.Zip(contents.ConditionNum).All(condition => (LiBaoConditionType)condition.First switch
+            bool Fits(ShopLibaoGoods contents, int rarity, int stars, int body) => contents.LiBao == pack.ShopListID
+                && contents.ConditionType.Zip(contents.ConditionNum).All(condition => (LiBaoConditionType)condition.First switch
             {
                 LiBaoConditionType.HeroQuality => condition.Second == rarity,
                 LiBaoConditionType.HeroStar => condition.Second == stars,
                 _ => condition.Second == body,
             });
-            int Contents(int rarity, int stars, int body) => tables.Rows<ShopLibaoGoods>().Count(contents => Fits(contents, rarity, stars, body));
+            int Contents(int rarity, int stars, int body) =>
+                tables.Rows<ShopLibaoGoods>().Count(contents => Fits(contents, rarity, stars, body));
 
             var missing = (LiBaoRefreshBodyType)pack.RefreshBodyType switch
             {
-                LiBaoRefreshBodyType.Hero => from rarity in Enumerable.Range(0, 4) from stars in Enumerable.Range(1, 4) where Contents(rarity, stars, 0) < 1 select $"a hero of rarity {rarity} with {stars} stars",
-                LiBaoRefreshBodyType.Soldier => from kind in Enumerable.Range(3, 6) where Contents(0, 0, kind) < 2 select $"soldiers of kind {kind}, who need two",
-                LiBaoRefreshBodyType.Things => from treasure in tables.Rows<TreasureInfo>() where Contents(0, 0, treasure.ID) < 1 select treasure.Name,
+                LiBaoRefreshBodyType.Hero => from rarity in Enumerable.Range(0, 4)
+                                             from stars in Enumerable.Range(1, 4)
+                                             where Contents(rarity, stars, 0) < 1
+                                             select $"a hero of rarity {rarity} with {stars} stars",
+                LiBaoRefreshBodyType.Soldier =>
+                    from kind in Enumerable.Range(3, 6) where Contents(0, 0, kind) < 2 select $"soldiers of kind {kind}, who need two",
+                LiBaoRefreshBodyType.Things =>
+                    from treasure in tables.Rows<TreasureInfo>() where Contents(0, 0, treasure.ID) < 1 select treasure.Name,
                 _ => [],
             };
             foreach (var whom in missing) yield return Wrong(pack, $"It lacks contents for {whom}.");
@@ -192,16 +225,24 @@ sealed class PaymentsAreRewarded : RowRule<ShouChongAwardInfo>
 {
     protected override IEnumerable<string> Faults(ShouChongAwardInfo tier, Tables tables)
     {
-        (ImmutableArray<int> Types, ImmutableArray<int> Counts)[] claims = [(tier.AwardTypes1, tier.AwardCounts1), (tier.AwardTypes2, tier.AwardCounts2), (tier.AwardTypes3, tier.AwardCounts3)];
+        (ImmutableArray<int> Types, ImmutableArray<int> Counts)[] claims =
+        [
+            (tier.AwardTypes1, tier.AwardCounts1), (tier.AwardTypes2, tier.AwardCounts2), (tier.AwardTypes3, tier.AwardCounts3),
+        ];
         for (var claim = 0; claim < claims.Length; claim++)
         {
             var (types, counts) = claims[claim];
             if (types.Length != 2 || counts.Length != 2) yield return $"Claim {claim + 1} must have two rewards.";
-            else if (types.Zip(counts).Any(award => award.First is < 0 or > 6 || award.Second <= 0 || award.First == (int)ShouChongAwardType.Gold && award.Second % 2 != 0)) yield return $"In claim {claim + 1} something can't be given; gold comes in spans of two hours.";
-            if (types.Contains((int)ShouChongAwardType.XiaoYaoHero) && (tier.ID, claim) != (1, 0)) yield return "The hero himself comes only with the very first claim.";
+            else if (types.Zip(counts)
+                .Any(award =>
+                    award.First is < 0 or > 6 || award.Second <= 0 || award.First == (int)ShouChongAwardType.Gold && award.Second % 2 != 0))
+                yield return $"In claim {claim + 1} something can't be given; gold comes in spans of two hours.";
+            if (types.Contains((int)ShouChongAwardType.XiaoYaoHero) && (tier.ID, claim) != (1, 0))
+                yield return "The hero himself comes only with the very first claim.";
         }
         if (tier.ID == 1 && (tier.Level > 1 || tier.PayCount > 6)) yield return "The smallest purchase must reach the first tier at once.";
-        if (tables.Find<ShouChongAwardInfo>(tier.ID - 1) is { } before && (before.PayCount >= tier.PayCount || before.Level >= tier.Level)) yield return "Each tier must ask for more than the one before.";
+        if (tables.Find<ShouChongAwardInfo>(tier.ID - 1) is { } before && (before.PayCount >= tier.PayCount || before.Level >= tier.Level))
+            yield return "Each tier must ask for more than the one before.";
     }
 }
 
@@ -214,7 +255,8 @@ sealed class SignInDaysGiveSomething : RowRule<Sign>
     {
         if (!rewards.Contains(day.Name) || day.GetCount <= 0) yield return $"{day.Name} gives nothing.";
         if (day.SignID == 1 != (day.Name == "侠客")) yield return "The hero comes on the first day.";
-        if (day.SignID == 1 && tables.Find<HeroInfo>(1)?.PrefabName != day.icon) yield return "The first day's icon must be the figure of hero 1.";
+        if (day.SignID == 1 && tables.Find<HeroInfo>(1)?.PrefabName != day.icon)
+            yield return "The first day's icon must be the figure of hero 1.";
     }
 }
 

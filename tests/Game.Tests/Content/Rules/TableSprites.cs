@@ -38,7 +38,8 @@ sealed class TableSprites(Tables tables)
         .. Of<ShopList_Ticket>(row => From(StorePanel, row.icon)),
         .. Of<ShopList_XiaKeStore>(row => From(StorePanel, row.icon)),
         .. Of<ShopBox>(row => From(StorePanel, row.icon)),
-        .. Of<ShopList_Libao>(row => [.. From(row.GoodsAtlas, row.GoodsIcon), .. From(HeroPanel, [.. row.GoodsBgIcon]), .. From(StorePanel, row.BaseIcon)]),
+        .. Of<ShopList_Libao>(row =>
+            [.. From(row.GoodsAtlas, row.GoodsIcon), .. From(HeroPanel, [.. row.GoodsBgIcon]), .. From(StorePanel, row.BaseIcon)]),
         .. Of<ShopLibaoGoods>(row => [.. From(row.GoodsAtlas, row.GoodsIcon), .. From(HeroPanel, [.. row.GoodsBgIcon])]),
 
         .. Of<Mineral>(row => From(StonePanel, $"ui_S{row.MineralID}")),
@@ -47,7 +48,8 @@ sealed class TableSprites(Tables tables)
         .. Of<EctypeMap>(row => From(TurbulentPnael, row.PointIcon)),
         .. Of<EctypeGradeReward>(row => From(Enum.Parse<AtlasType>(row.Atlas), row.Icon)),
         .. Of<EctypeRewordInfo>(row => [.. From(row.GoodsAtlas, row.GoodsIcon), .. From(StorePanel, row.MapIcon)]),
-        .. Drops<TurbulentInfo1>(), .. Drops<TurbulentInfo2>(), .. Drops<TurbulentInfo3>(), .. Drops<TurbulentInfo4>(), .. Drops<TurbulentInfo5>(), .. Drops<TurbulentInfo6>(),
+        .. Drops<TurbulentInfo1>(), .. Drops<TurbulentInfo2>(), .. Drops<TurbulentInfo3>(), .. Drops<TurbulentInfo4>(),
+        .. Drops<TurbulentInfo5>(), .. Drops<TurbulentInfo6>(),
 
         .. Of<RankStoreList>(row => From(ColiseumPanel, row.icon)),
         .. Of<RankStoreGoodsList>(row => From(StorePanel, row.icon)),
@@ -67,7 +69,8 @@ sealed class TableSprites(Tables tables)
     /// <summary>Fragments of treasures lie with the treasures.</summary>
     static IEnumerable<string> Drop(int good, string name) => From(good > 100 ? TreasurePanel : TurbulentPnael, name);
 
-    static IEnumerable<string> From(AtlasType atlas, params string[] names) => names.Where(name => name.Length > 0).Select(name => $"{atlas}/{name}");
+    static IEnumerable<string> From(AtlasType atlas, params string[] names) =>
+        names.Where(name => name.Length > 0).Select(name => $"{atlas}/{name}");
 
     /// <summary>"x" stands for whoever the pack is about.</summary>
     static IEnumerable<string> From(IEnumerable<int> atlases, IEnumerable<string> names) =>

@@ -1,9 +1,14 @@
 namespace Shanmen.Game.Tests;
 
-/// <summary>A task of the main line counts something that the game counts there; one that can't be done would hold up all that follow.</summary>
+/// <summary>
+/// A task of the main line counts something that the game counts there; one that can't be done would hold up all that follow.
+/// </summary>
 abstract class MainTasksCanBeDone<T> : SheetRule<T> where T : MainTaskRow
 {
-    protected static readonly string[] everywhere = ["训练加速", "挑战关卡", "铜钱加速", "侠客技能", "商城宝箱抽奖", "锻造矿石", "锻造装备", "任意修炼", "秘籍参悟", "商城侠客抽签", "江湖救急"];
+    protected static readonly string[] everywhere =
+    [
+        "训练加速", "挑战关卡", "铜钱加速", "侠客技能", "商城宝箱抽奖", "锻造矿石", "锻造装备", "任意修炼", "秘籍参悟", "商城侠客抽签", "江湖救急",
+    ];
 
     protected abstract IEnumerable<string> Kinds { get; }
 
@@ -38,7 +43,8 @@ sealed class LateTasksCanBeDone : MainTasksCanBeDone<MainTask>
         for (var i = 0; i < rows.Count; i++)
             if (rows[i].MainTaskID != first + i) yield return Wrong(rows[i], $"The key must be {first + i}: the early tasks come before.");
         if (rows.All(row => row.MainTaskTypes != "挑战关卡")) yield return Wrong(rows, "One task must be 挑战关卡, which is never skipped.");
-        foreach (var row in rows.Where(row => row is { MainTaskTypes: "铜钱加速", MainTask_n: > 1 })) yield return Wrong(row, "There may be only one boost left today.");
+        foreach (var row in rows.Where(row => row is { MainTaskTypes: "铜钱加速", MainTask_n: > 1 }))
+            yield return Wrong(row, "There may be only one boost left today.");
     }
 }
 
@@ -49,7 +55,8 @@ sealed class DailyTasksCanBeDrawn : SheetRule<Task>
     {
         if (rows.Count(row => row.Random > 0) < 9) yield return Wrong(rows, "Nine tasks must have a weight.");
         foreach (var row in rows)
-            if (row.Task_n < 1 || row.GetType is < 1 or > 3 || row.GetCount < 1) yield return Wrong(row, "It needs a target and a reward of kind 1 to 3.");
+            if (row.Task_n < 1 || row.GetType is < 1 or > 3 || row.GetCount < 1)
+                yield return Wrong(row, "It needs a target and a reward of kind 1 to 3.");
     }
 }
 
@@ -58,7 +65,8 @@ sealed class AchievementsClimb : RowRule<Achievements>
 {
     protected override IEnumerable<string> Faults(Achievements row, Tables tables)
     {
-        if (row.Achievements_n.IsEmpty || row.Achievements_n[0] < 1 || !row.Achievements_n.Rise()) yield return "The targets must rise from 1 or more.";
+        if (row.Achievements_n.IsEmpty || row.Achievements_n[0] < 1 || !row.Achievements_n.Rise())
+            yield return "The targets must rise from 1 or more.";
         if (row.GetType is not (1 or 2) || row.GetCount < 1) yield return "It pays ingots (1) or weapon fragments (2).";
     }
 }

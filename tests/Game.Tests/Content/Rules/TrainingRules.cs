@@ -9,7 +9,9 @@ sealed class ManualsKeepTheirNames : SheetRule<TrainList>
     protected override IEnumerable<Finding> Check(IReadOnlyList<TrainList> rows, Tables tables)
     {
         for (var i = 0; i < manuals.Length; i++)
-            if (i >= rows.Count || rows[i].TrainID != i + 1 || (rows[i].Name, rows[i].BuffType) != manuals[i]) yield return Wrong(rows[Math.Min(i, rows.Count - 1)], $"Manual {i + 1} must be {manuals[i].Name} and raise {manuals[i].Raises}.");
+            if (i >= rows.Count || rows[i].TrainID != i + 1 || (rows[i].Name, rows[i].BuffType) != manuals[i])
+                yield return Wrong(rows[Math.Min(i, rows.Count - 1)],
+                    $"Manual {i + 1} must be {manuals[i].Name} and raise {manuals[i].Raises}.");
     }
 }
 
@@ -22,11 +24,14 @@ sealed class ManualsCanBeTrained : SheetRule<TrainList>
     {
         foreach (var manual in manuals)
         {
-            if (manual.PosIndex < 0 || manual.PosIndex >= manuals.Count || manuals.Count(other => other.PosIndex == manual.PosIndex) > 1) yield return Wrong(manual, $"Place {manual.PosIndex} is taken or doesn't exist.");
-            if (manual.ShowWeight >= LowestWeightThatStays) yield return Wrong(manual, $"ShowWeight must be below {LowestWeightThatStays}.");
+            if (manual.PosIndex < 0 || manual.PosIndex >= manuals.Count || manuals.Count(other => other.PosIndex == manual.PosIndex) > 1)
+                yield return Wrong(manual, $"Place {manual.PosIndex} is taken or doesn't exist.");
+            if (manual.ShowWeight >= LowestWeightThatStays)
+                yield return Wrong(manual, $"ShowWeight must be below {LowestWeightThatStays}.");
             if (!IsReached(manual, tables)) yield return Wrong(manual, "The manuals before it never open it.");
             var highest = manual.Lv_max == 0 ? 10 : manual.Lv_max;
-            if (ManualValues.MedalArith(manual.Name, highest - 1) <= 0) yield return Wrong(manual, $"Its level {highest} is free, so it would rise without end.");
+            if (ManualValues.MedalArith(manual.Name, highest - 1) <= 0)
+                yield return Wrong(manual, $"Its level {highest} is free, so it would rise without end.");
         }
     }
 
@@ -65,7 +70,8 @@ sealed class MachinesGetFaster : ContentRule
         var before = float.MaxValue;
         foreach (var (row, seconds) in levels)
         {
-            if (seconds <= 1 || seconds > before) yield return Wrong(row, $"{seconds} seconds are too few, or more than at the level before.");
+            if (seconds <= 1 || seconds > before)
+                yield return Wrong(row, $"{seconds} seconds are too few, or more than at the level before.");
             before = seconds;
         }
     }

@@ -20,11 +20,13 @@ sealed class TutorialsHaveTheirTips : SheetRule<GuideTips>
     protected override IEnumerable<Finding> Check(IReadOnlyList<GuideTips> rows, Tables tables)
     {
         foreach (var tutorial in Enum.GetValues<GuideType>())
-            if (rows.Count(row => row.TipsPanel == tutorial.ToString()) is var there && there != Shown(tutorial)) yield return Wrong(rows, $"{tutorial} shows {Shown(tutorial)} tips, there are {there}.");
+            if (rows.Count(row => row.TipsPanel == tutorial.ToString()) is var there && there != Shown(tutorial))
+                yield return Wrong(rows, $"{tutorial} shows {Shown(tutorial)} tips, there are {there}.");
         foreach (var row in rows)
         {
             if (!Enum.TryParse<GuideType>(row.TipsPanel, out _)) yield return Wrong(row, $"There is no tutorial {row.TipsPanel}.");
-            if (row.TipsText.Split('\n') is var lines && (lines.Length > Lines || lines.Any(line => line.Length > Characters))) yield return Wrong(row, $"A tip has room for {Lines} lines of {Characters} characters.");
+            if (row.TipsText.Split('\n') is var lines && (lines.Length > Lines || lines.Any(line => line.Length > Characters)))
+                yield return Wrong(row, $"A tip has room for {Lines} lines of {Characters} characters.");
         }
     }
 }
@@ -37,10 +39,12 @@ sealed class RandomNamesAreAccepted : RowRule<CombineNameInfo>
     protected override IEnumerable<string> Faults(CombineNameInfo row, Tables tables)
     {
         var rows = tables.Rows<CombineNameInfo>();
-        if (row.Surname.Length + rows.Max(other => other.Name.Length) > Longest) yield return $"{row.Surname} is too long for the longest given name.";
+        if (row.Surname.Length + rows.Max(other => other.Name.Length) > Longest)
+            yield return $"{row.Surname} is too long for the longest given name.";
         if (row.Surname == "" || row.Name == "") yield return "Both parts must be there.";
         foreach (var word in tables.Rows<SensitiveWord>())
-            if (rows.Any(other => (row.Surname + other.Name).Contains(word.Word, StringComparison.Ordinal))) yield return $"{row.Surname} can become a name with the forbidden {word.Word}.";
+            if (rows.Any(other => (row.Surname + other.Name).Contains(word.Word, StringComparison.Ordinal)))
+                yield return $"{row.Surname} can become a name with the forbidden {word.Word}.";
     }
 }
 
@@ -59,7 +63,8 @@ sealed class DungeonGoodsAreExplained : SheetRule<CurrencyInfo>
     static readonly string[] goods = ["侠客令", "卷轴", "玉佩", "如意"];
 
     protected override IEnumerable<Finding> Check(IReadOnlyList<CurrencyInfo> rows, Tables tables) =>
-        goods.Where(good => tables.Find<CurrencyInfo>(good) is not { Output: not "", Use: not "" }).Select(good => Wrong(rows, $"{good} isn't explained."));
+        goods.Where(good => tables.Find<CurrencyInfo>(good) is not { Output: not "", Use: not "" })
+            .Select(good => Wrong(rows, $"{good} isn't explained."));
 }
 
 /// <summary>Every sound that the game asks for by name is there, and only what belongs to the battle keeps silent outside it.</summary>
@@ -67,14 +72,17 @@ sealed class SoundsAreThere : SheetRule<MusicInfo>
 {
     static readonly string[] everywhere =
     [
-        "home", "fight", "bossbgm", "button", "gain", "gift", "giftbag", "gxhd", "upgift", "draw1", "draw2", "draw3", "column", "mb_rise", "xk_upgrade", "xk_rise",
+        "home", "fight", "bossbgm", "button", "gain", "gift", "giftbag", "gxhd", "upgift", "draw1", "draw2", "draw3", "column", "mb_rise",
+        "xk_upgrade", "xk_rise",
         "jj_victory", "jj_fail", "lose", "cd_hit", "cd_difficulty", "cd_overview",
     ];
 
     static readonly string[] inBattle =
     [
-        "djgj", "drum", "gezi", "yidong", "boss_c", "boss_fail", "bosstime", "DZ_skill", "death_man", "death_woman", "skill1", "skill2", "skill3",
-        .. Enumerable.Range(1, 8).Select(kind => $"attack{kind}"), "xk_attack1", "xk_attack2", .. Enumerable.Range(2, 11).SelectMany(hero => (string[])[$"xk{hero}_attack1", $"xk{hero}_attack2"]),
+        "djgj", "drum", "gezi", "yidong", "boss_c", "boss_fail", "bosstime", "DZ_skill", "death_man", "death_woman", "skill1",
+        "skill2", "skill3",
+        .. Enumerable.Range(1, 8).Select(kind => $"attack{kind}"), "xk_attack1", "xk_attack2",
+        .. Enumerable.Range(2, 11).SelectMany(hero => (string[])[$"xk{hero}_attack1", $"xk{hero}_attack2"]),
         "xk7_attack2_1", "xk8_attack1_1", "xk11_attack1_1",
     ];
 
@@ -84,7 +92,8 @@ sealed class SoundsAreThere : SheetRule<MusicInfo>
             if (tables.Find<MusicInfo>(sound) == null) yield return Wrong(rows, $"The sound {sound} is missing.");
         foreach (var row in rows)
         {
-            if (row.PlayScene == 1 && everywhere.Contains(row.ID) || row.PlayScene != 1 && inBattle.Contains(row.ID)) yield return Wrong(row, $"PlayScene is wrong for {row.ID}.");
+            if (row.PlayScene == 1 && everywhere.Contains(row.ID) || row.PlayScene != 1 && inBattle.Contains(row.ID))
+                yield return Wrong(row, $"PlayScene is wrong for {row.ID}.");
             if (row.Filename == "" || row.Volume is <= 0 or > 1) yield return Wrong(row, "It needs a file and a volume up to 1.");
         }
     }

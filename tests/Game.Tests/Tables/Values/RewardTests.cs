@@ -10,7 +10,8 @@ public class RewardTests
     [InlineData(2500, 1, 62)]
     [InlineData(2500, 2, 124)]
     [InlineData(2500, 3, 186)]
-    public void AKillPaysWithBonusAndBoost(int bonus, int boost, int gold) => Assert.Equal(gold, KillRewards.GetEnemyGold(1, 1, bonus, boost));
+    public void AKillPaysWithBonusAndBoost(int bonus, int boost, int gold) =>
+        Assert.Equal(gold, KillRewards.GetEnemyGold(1, 1, bonus, boost));
 
     /// <summary>Where single precision ended long before.</summary>
     [Fact]
@@ -35,7 +36,8 @@ public class RewardTests
     [Fact]
     public void BossesPayBooksByLevel()
     {
-        using var content = new RowContent(new HeroExpBookOut { ID = 1, MaxLevel = 10, OutFloor = 3, OutLimit = 4 }, new HeroExpBookOut { ID = 2, MaxLevel = 20, OutFloor = 5, OutLimit = 8 });
+        using var content = new RowContent(new HeroExpBookOut { ID = 1, MaxLevel = 10, OutFloor = 3, OutLimit = 4 },
+            new HeroExpBookOut { ID = 2, MaxLevel = 20, OutFloor = 5, OutLimit = 8 });
 
         Assert.Equal(3, KillRewards.GetBossDieReward(9));
         Assert.Equal([5, 6, 7], Enumerable.Range(0, 100).Select(_ => KillRewards.GetBossDieReward(10)).Distinct().Order());
@@ -54,7 +56,8 @@ public class RewardTests
     [InlineData("紫霞神功", 0, 600, 20)]
     public void ManualsCostAndGiveByTheirCurves(string name, int level, int cost, int total)
     {
-        using var content = new RowContent(new TrainList { TrainID = 7, Initial_up = 1 }, new TrainList { TrainID = 8, Initial_up = 0.1f }, new TrainList { TrainID = 9, Initial_up = 0.2f });
+        using var content = new RowContent(new TrainList { TrainID = 7, Initial_up = 1 }, new TrainList { TrainID = 8, Initial_up = 0.1f },
+            new TrainList { TrainID = 9, Initial_up = 0.2f });
 
         Assert.Equal(cost, ManualValues.MedalArith(name, level));
         Assert.Equal(total, ManualValues.BuffNumArith(name, level + 1, ManualValues.Phase(level + 1)));
@@ -87,7 +90,8 @@ public class RewardTests
     [Fact]
     public void ManualTreasuresHeroesAndBondRaiseARetreat()
     {
-        using var content = new RowContent(new TreasureInfo { ID = 5 }, new TreasureInfo { ID = 6 }, new UpTreasureInfo { ID = "5_1", Effect = 10 }, new UpTreasureInfo { ID = "6_1", Effect = 20 },
+        using var content = new RowContent(new TreasureInfo { ID = 5 }, new TreasureInfo { ID = 6 },
+            new UpTreasureInfo { ID = "5_1", Effect = 10 }, new UpTreasureInfo { ID = "6_1", Effect = 20 },
             new JiBanList { ID = 1, BuffType = 110, parameter1 = "50%" });
         Assert.Equal((53, 10, 63), RetreatRewards.Paid(RetreatRewards.AdvancedMedals(53), advanced: true));
         Assert.Equal(63, RetreatRewards.AdvancedMedalsShown(53));

@@ -6,7 +6,8 @@ public class SoldierValueTests
 {
     static readonly SoldierGradeInfoAll disciple = new()
     {
-        SoldierID = 1, ProductionTime = 10, ProductionTime_up = 0.05f, ProductionTime_min = 3, AttackSpeed = 1.2f, Critical = 0.05f, Damage = 1.5f,
+        SoldierID = 1, ProductionTime = 10, ProductionTime_up = 0.05f, ProductionTime_min = 3, AttackSpeed = 1.2f, Critical = 0.05f,
+        Damage = 1.5f,
         Defense = 10, Attack = 10, Attack_up = 2.5f, Hp = 8, Hp_up = 1.5f, Price_n = 10, Price_n2 = 1.5f,
     };
 
@@ -32,15 +33,22 @@ public class SoldierValueTests
     public void EverySourceStrengthensSoldiersAtOnce()
     {
         using var content = new RowContent(
-            new SoldierGradeInfoAll { SoldierID = 1, Attack = 1000, Hp = 1000, AttackSpeed = 1, Critical = 0.05f }, new OccupationInfo { SoldierID = 1 },
+            new SoldierGradeInfoAll { SoldierID = 1, Attack = 1000, Hp = 1000, AttackSpeed = 1, Critical = 0.05f },
+            new OccupationInfo { SoldierID = 1 },
             new SoldierArms { ID = 6, SoldierID = 1, Speed = 1, BuffType = 1, BuffObject = 0, Skill_1 = "10%" },
             new SoldierArms { ID = 7, SoldierID = 1, Speed = 1, BuffType = 111, BuffObject = 2, Skill_1 = "20%", Skill_2 = "30%" },
-            new SoldierSkillInfo { SoldierID = 1, EffectTarget = [1, 2, 0], Intensify = [1, 2, 0], Parameter1 = "5%", Parameter1_up1 = "5%", Parameter2 = "10%" },
+            new SoldierSkillInfo
+            {
+                SoldierID = 1, EffectTarget = [1, 2, 0], Intensify = [1, 2, 0], Parameter1 = "5%", Parameter1_up1 = "5%",
+                Parameter2 = "10%",
+            },
             new JiBanList { ID = 1, BuffType = 103, parameter1 = "20%" }, new JiBanList { ID = 2, BuffType = 102, parameter1 = "99%" },
-            new JiBanList { ID = 3, BuffType = 101, IsSoldierNum = 1, parameter1 = "99%" }, new JiBanList { ID = 4, BuffType = 206, parameter1 = "50%" },
+            new JiBanList { ID = 3, BuffType = 101, IsSoldierNum = 1, parameter1 = "99%" },
+            new JiBanList { ID = 4, BuffType = 206, parameter1 = "50%" },
             new RankStoreList { ID = 1, BuffType = 1, Parameter3 = "50%" }, new RankStoreList { ID = 2, BuffType = 2, Parameter3 = "50%" },
             new TreasureInfo { ID = 1 }, new UpTreasureInfo { ID = "1_1", Addtion = 1 }, new UpTreasureInfo { ID = "1_2", Addtion = 10 },
-            new HeroInfo { ID = 1, BeiDongID = 1 }, new HeroLevelUnLock { ID = 1, BeiDong1 = 10, BeiDong2 = 99, BeiDong3 = 99, BeiDong4 = 99 },
+            new HeroInfo { ID = 1, BeiDongID = 1 },
+            new HeroLevelUnLock { ID = 1, BeiDong1 = 10, BeiDong2 = 99, BeiDong3 = 99, BeiDong4 = 99 },
             new Skill3Info { ID = 1, AddTarget = 1, AddType = "攻击力", Parameter1 = "10%", Parameter1_up = "15%" });
         var player = content.Player;
         player.SoldierList.Add(1, new() { ID = 1, Grade = 1 });
@@ -130,7 +138,8 @@ public class SoldierValueTests
     [Fact]
     public void BetterGearScoresHigher()
     {
-        using var content = new RowContent(new SoldierArms { ID = 8, Attack = 9, Attack_up = 1, Prestige = 2, Speed = 1.25f, Critical = 4 }, new SoldierHelmet { ID = 6, Hp = 12, Prestige = 3, Defense = 15, Courage = 20 });
+        using var content = new RowContent(new SoldierArms { ID = 8, Attack = 9, Attack_up = 1, Prestige = 2, Speed = 1.25f, Critical = 4 },
+            new SoldierHelmet { ID = 6, Hp = 12, Prestige = 3, Defense = 15, Courage = 20 });
         content.Player.soldierWeaponList.Add(6, new() { quality = 3 });
         content.Player.soldierHeadList.Add(6, new() { quality = 1 });
 

@@ -12,7 +12,8 @@ sealed class GalleryAtlas : Component, IGalleryScreen
     public void FillForGallery()
     {
         var sprites = Sprites.Of(App.Content);
-        foreach (var name in sprites.Names.Where(name => name.StartsWith(Atlas + "/") && sprites.Find(name)!.Name == name).Order(StringComparer.Ordinal))
+        foreach (var name in sprites.Names.Where(name => name.StartsWith(Atlas + "/") && sprites.Find(name)!.Name == name)
+            .Order(StringComparer.Ordinal))
         {
             var cell = Node.Add(name);
             cell.Size = new Vector2(118, 76);

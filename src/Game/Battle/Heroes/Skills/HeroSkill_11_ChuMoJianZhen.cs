@@ -21,7 +21,8 @@ public sealed class HeroSkill_11_ChuMoJianZhen : HeroSkill
     void Arm(float percent)
     {
         foreach (var soldier in Row)
-            if (soldier.Node.WorldPosition.X > hero.Node.WorldPosition.X && !soldier.IsDie && !soldier.hasCMJZBuff) soldier.AddCMJZBuff(percent);
+            if (soldier.Node.WorldPosition.X > hero.Node.WorldPosition.X && !soldier.IsDie && !soldier.hasCMJZBuff)
+                soldier.AddCMJZBuff(percent);
     }
 
     public override void EndSkill()

@@ -15,7 +15,8 @@ public sealed class HeroStuntAttack_02_Operator : HeroStuntAttack
         var seconds = Number(3);
         hero.stuntAttackTime = seconds;
         Show("effect_xiaoyaozi_skill", AtHero(0.5f, 0.25f));
-        Every(2 * Interval, (int)(seconds / Interval / 2) - 1, () => Show("effect_xiaoyaozi_skill0", AtHero(Flute.X, Flute.Y), AtEnemy(0, 1)));
+        Every(2 * Interval, (int)(seconds / Interval / 2) - 1,
+            () => Show("effect_xiaoyaozi_skill0", AtHero(Flute.X, Flute.Y), AtEnemy(0, 1)));
         After(0.3f, () => Show("effect_xiaoyaozi_skill1", Runner.enemySite.WorldPosition, EnemyTop));
         Every(1, (int)seconds - 1, () => Sound("skill2"));
         Every(Interval, (int)(seconds / Interval), () =>

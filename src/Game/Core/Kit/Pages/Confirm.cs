@@ -8,7 +8,8 @@ public sealed class Confirm : UIBase, IGalleryScreen
     Action? action, refusal;
 
     /// <summary>Shows the question; the action runs when the player agrees, after the pop-up has gone.</summary>
-    public static void Ask(string question, Action agreed, Action? refused = null, string title = "提示", string yes = "确定", string no = "取消") =>
+    public static void Ask(string question, Action agreed, Action? refused = null, string title = "提示", string yes = "确定",
+        string no = "取消") =>
         UIManager.Instance.ShowPopUp<Confirm>().Fill(question, agreed, refused, title, yes, no);
 
     protected override void Wake()

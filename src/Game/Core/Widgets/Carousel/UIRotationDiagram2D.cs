@@ -57,7 +57,8 @@ public sealed class UIRotationDiagram2D : Component
     }
 
     /// <summary>How far to the side a place lies, after this share of the ring.</summary>
-    public static float GetX(float radio, float length) => length * radio switch { < 0.25f => radio, < 0.75f => 0.5f - radio, _ => radio - 1 };
+    public static float GetX(float radio, float length) =>
+        length * radio switch { < 0.25f => radio, < 0.75f => 0.5f - radio, _ => radio - 1 };
 
     public static float GetScaleTimes(float radio, float max, float min) => max - 2 * (max - min) * (radio < 0.5f ? radio : 1 - radio);
 

@@ -7,7 +7,8 @@ namespace Shanmen.Game;
 public sealed class Countdown : Component
 {
     /// <param name="Loan">A label that has gone back to its pool or list counts no longer.</param>
-    internal sealed record Order(Label Label, int Loan, Func<long> Deadline, Func<long, string> Format, Action? Ended, Action<long>? Ticked);
+    internal sealed record Order(Label Label, int Loan, Func<long> Deadline, Func<long, string> Format, Action? Ended,
+        Action<long>? Ticked);
 
     Order? order;
     (long Now, long Deadline) shown;

@@ -49,5 +49,6 @@ public sealed class ValueTextLanguage : TextLanguage
         changeTxt();
     }
 
-    protected override string? doChange(string text) => text.Split('{', '}') is [var before, _, var after, ..] ? before + Value + after : null;
+    protected override string? doChange(string text) =>
+        text.Split('{', '}') is [var before, _, var after, ..] ? before + Value + after : null;
 }

@@ -21,7 +21,8 @@ public static class TweenTools
         string startAddStr = "", string endAddStr = "")
     {
         var format = "F" + decimalCount;
-        Run(text.Node, value => text.Text = startAddStr + value.ToString(format, CultureInfo.InvariantCulture) + endAddStr, start, end, speed);
+        Run(text.Node, value => text.Text = startAddStr + value.ToString(format, CultureInfo.InvariantCulture) + endAddStr,
+            start, end, speed);
     }
 
     /// <summary>Writes a running whole number into a text.</summary>
@@ -37,7 +38,8 @@ public static class TweenTools
         var (from, to) = (Read(text.Text), Read(endValue));
         if (from is not null && from == to) return;
         if (from is not null && from?.Unit == to?.Unit)
-            AddNumChangeAnim(text, from!.Value.Number, to!.Value.Number, Tools.GetDecimals(Tools.GetNum(endValue)), Seconds, startAddStr, to.Value.Unit);
+            AddNumChangeAnim(text, from!.Value.Number, to!.Value.Number, Tools.GetDecimals(Tools.GetNum(endValue)), Seconds, startAddStr,
+                to.Value.Unit);
         else if (Amount(from) is { } start && Amount(to) is { } end)
             // 999.9A is less than 1.234B: the amounts run, not their digits.
             Run(text.Node, share => text.Text = startAddStr +
