@@ -40,7 +40,7 @@ public sealed class GuideView : Graphic
     public void SetTarget(Node control, Action? closed)
     {
         target = control;
-        dark = IsInPopUp(control) ? OverPopUp : 1;
+        dark = ScreenOf(control) is { Layer: UIType.PopUp } ? OverPopUp : 1;
         closing?.Kill();
         // On real time: the game may stand still.
         closing = Node.Change(1, 0, ClosingSeconds, value => open = value).OnRealTime().OnComplete(() => closed?.Invoke());
@@ -50,11 +50,15 @@ public sealed class GuideView : Graphic
 
     protected override void Disabled() => closing?.Kill();
 
-    static bool IsInPopUp(Node? node)
+    static UIBase? ScreenOf(Node? node)
     {
         while (node is not null && node.Get<UIBase>() is null) node = node.Parent;
-        return node?.Get<UIBase>() is { Layer: UIType.PopUp };
+        return node?.Get<UIBase>();
     }
+
+    /// <summary>A pop-up that the tutorial knows nothing of lies over the control. The player must be able to close it.</summary>
+    public bool IsTargetCovered =>
+        Active && UIManager.Instance.FrontPopUp is { } front && ScreenOf(target) is { } own and not UIGuidePanel && own != front;
 
     /// <summary>The control may move with the page, or grow.</summary>
     protected override void LateStep() => Follow();

@@ -125,6 +125,7 @@ public sealed class UIGuidePanel : UIBase
     protected override void LateStep()
     {
         UpdateShade();
+        guideView.Node.Concealed = pointer.Concealed = guideTip.Concealed = guideView.IsTargetCovered && !goOn.Active;
         if (pointedAt is { Alive: true }) pointer.WorldPosition = TapOn(pointedAt);
     }
 

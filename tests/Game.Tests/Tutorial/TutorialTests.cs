@@ -126,6 +126,17 @@ public sealed class TutorialTests : TestsOnDisk
     }
 
     [Fact]
+    public void APopUpOverTheHighlightedControlCanBeClosed()
+    {
+        using var game = new TestGame(player: static player => Missed(player, GuideType.SpeedUpGuide));
+        new Pupil(game).Follow(() => game.Shows("UIGuidePanel/guideView"), 10, "The highlight");
+        UIManager.Instance.ShowPopUp<UISetPanel>();
+        game.Run(1);
+        game.Tap("UISetPanel/closeBtn");
+        new Pupil(game).Learn(GuideType.SpeedUpGuide, atMost: 10);
+    }
+
+    [Fact]
     public void AHighlightThatReplacesAnotherLeavesNoShade()
     {
         using var game = new TestGame(player: static player => Missed(player, GuideType.SpeedUpGuide));

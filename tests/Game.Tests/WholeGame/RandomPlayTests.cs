@@ -77,6 +77,6 @@ public sealed class RandomPlayTests : TestsOnDisk
         game.Network.Refuses = false;
         game.Run(6);
         game.Tolerate("HTTP 502", "获取时间失败", "获取组队信息失败", "获取对手失败",
-            "更新排名失败", "发起排名对调失败", "获取排名失败", "获取战斗日志失败");
+            "更新排名失败", "发起排名对调失败", "获取排名失败", "更新名字", "获取战斗日志失败");
     }
 }

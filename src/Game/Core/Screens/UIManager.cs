@@ -23,6 +23,9 @@ public sealed class UIManager
 
     public bool IsAnyPopUpOpen => OpenPopUps.Any();
 
+    /// <summary>The pop-up that lies before all others; a toast doesn't count.</summary>
+    public UIBase? FrontPopUp => Root?.LayerOf(UIType.PopUp).Children.LastOrDefault(static node => node.Active)?.Get<UIBase>();
+
     public IScreenLayers? Root { get; set; }
 
     /// <summary>The module whose page the player sees; the bar of modules sets it.</summary>
