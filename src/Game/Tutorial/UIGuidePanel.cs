@@ -90,7 +90,7 @@ public sealed class UIGuidePanel : UIBase
         ShowFinger(offset);
         pointer.WorldPosition = pos;
         // At the page's right edge the hand comes from the left and at its foot from above, or it would be out of sight.
-        var isAtRight = pointer.X + finger.Size.X / 2 > SceneTree.PageSize.X / 2;
+        var isAtRight = pointer.X + finger.Size.X * 0.8f > SceneTree.PageSize.X / 2;
         var isAtFoot = pointer.Y - finger.Size.Y < -SceneTree.PageSize.Y / 2;
         pointer.Scale = new Vector2(isAtRight ? -1 : 1, isAtFoot ? -1 : 1);
         tween = UIFingerTips.Tap(finger);

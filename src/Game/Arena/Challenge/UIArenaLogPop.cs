@@ -6,6 +6,7 @@ public sealed class UIArenaLogPop : UIBase, IGalleryScreen
     [Node] Button closeBtn;
     [Node] ItemList<UIArenaLogItem> group;
     [Node] Label emptyText;
+    [Node] Node emptyPicture;
 
     /// <summary>An answer that was asked for at an earlier showing is dropped.</summary>
     int showings;
@@ -15,14 +16,14 @@ public sealed class UIArenaLogPop : UIBase, IGalleryScreen
     public override void Refresh()
     {
         group.Clear();
-        emptyText.Text = "";
+        ShowNote("");
         var showing = ++showings;
         NetManager.Instance.GetPvpLog(answer =>
         {
             if (Running && showing == showings) UpdateUI(UIColiseumPanel.Read<ArenaLogInfoItem[]>(answer));
         }, () =>
         {
-            if (Running && showing == showings) emptyText.Text = "战报还没有送到，请稍后再来";
+            if (Running && showing == showings) ShowNote("战报还没有送到，请稍后再来");
         });
     }
 
@@ -30,7 +31,13 @@ public sealed class UIArenaLogPop : UIBase, IGalleryScreen
     {
         group.Fill(Enumerable.Reverse(duels), static (row, duel) => row.Init(duel));
         group.Node.Parent!.Get<ScrollView>()!.MoveTo(default);
-        emptyText.Text = duels.Length == 0 ? "还没有交过手，去挑战一场吧" : "";
+        ShowNote(duels.Length == 0 ? "还没有交过手，去挑战一场吧" : "");
+    }
+
+    void ShowNote(string note)
+    {
+        emptyText.Text = note;
+        emptyPicture.Active = note.Length > 0;
     }
 
     void IGalleryScreen.PrepareForGallery() => GameData.SavePlayerId("259918");

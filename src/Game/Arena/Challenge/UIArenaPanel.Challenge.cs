@@ -52,7 +52,7 @@ public sealed partial class UIArenaPanel
             UIStoreTipsPop.Say("自身或者对手排名有变动");
             Coliseum.RequestGetGroupInfo();
         }
-        else if (!Coliseum.Active) UIStoreTipsPop.Say(challenge.IsWon ? "擂台挑战胜利" : "擂台挑战失败");
+        else if (!Coliseum.Active) UIStoreTipsPop.Say(challenge.IsWon ? "竞技场挑战胜利" : "竞技场挑战失败");
         else if (Record.isJumpAnim)
         {
             UIArenaResult.Open(outcome);

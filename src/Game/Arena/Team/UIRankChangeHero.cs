@@ -50,6 +50,8 @@ public sealed class UIRankChangeHero : UIBase, IGalleryScreen
 /// <summary>The player's heroes of one rarity.</summary>
 public sealed class OneQualityItem : Component
 {
+    const float BadgeHeight = 30;
+
     [Node] Image badge;
     [Node] ItemList<HeroPhotoItem> list;
 
@@ -57,7 +59,7 @@ public sealed class OneQualityItem : Component
     {
         badge.Sprite = Rarities.Badge(heroes.Key);
         list.Fill(heroes, fill);
-        Node.Size = Node.Size with { Y = list.Node.Size.Y };
+        Node.Size = Node.Size with { Y = BadgeHeight + list.Node.Size.Y };
     }
 }
 

@@ -12,7 +12,7 @@ namespace Shanmen.Game.BattleScreen;
 public sealed class UILevelUpPanel : UIBase, IGalleryScreen
 {
     /// <summary>Height of the frame without the gifts' lines, and of a line.</summary>
-    const float BareHeight = 446, LineHeight = 64;
+    const float BareHeight = 492, LineHeight = 64;
 
     [Node(Id = "body")] Node frame;
     [Node] Node t1, t2, t3, t4;

@@ -3,6 +3,10 @@ namespace Shanmen.Game.Dungeons;
 /// <summary>Lists the blessings of the run; a tap on one shows its talisman.</summary>
 public sealed class UIEctypeBlessReviewPop : UIBase, IGalleryScreen
 {
+    const int Columns = 4, MostRows = 3;
+    const float BareHeight = 320, RowHeight = 196;
+
+    [Node] Node body;
     [Node] Button closeBtn, cancelBtn;
     [Node] ItemList<BlessReviewOneItem> listParent;
     [Node] BlessCard popGo;
@@ -23,6 +27,8 @@ public sealed class UIEctypeBlessReviewPop : UIBase, IGalleryScreen
     void Init(OrderedDictionary<int, int> blessings)
     {
         cancelBtn.Active = false;
+        var rows = Math.Min((blessings.Count + Columns - 1) / Columns, MostRows);
+        body.Size = body.Size with { Y = BareHeight + rows * RowHeight };
         listParent.Fill(blessings, static (entry, taken) => entry.Fill(taken.Key, taken.Value), tapped: taken => ShowDetail(taken.Key));
     }
 

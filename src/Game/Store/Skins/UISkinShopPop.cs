@@ -53,7 +53,7 @@ public sealed class UISkinShopPop : UIBase, IGalleryScreen
         {
             var good = Goods.Dungeon(type, 1).Line();
             count.Currency = good.Sprite;
-            count.Get<Button>()!.Clicked += () => UIManager.Instance.ShowPopUp<UICurrencyInfoPop>().Init(good.name);
+            count.Get<Button>()!.Clicked += () => UIManager.Instance.ShowPopUp<UICurrencyInfoPop>().Init(good.name, good.Sprite);
         }
         Listen(UpdateUI, Const.Event_SkinEquipChange, Const.Event_EctypeMoneyChange);
     }

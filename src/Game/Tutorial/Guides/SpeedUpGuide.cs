@@ -5,10 +5,13 @@ namespace Shanmen.Game.Tutorial;
 /// <summary>Shows how the workshops can be sped up for a while.</summary>
 public sealed class SpeedUpGuide : GuideBace
 {
+    /// <summary>At its usual height the tip would hide the button that it names.</summary>
+    const float BelowSkillBar = -260;
+
     public override void Init()
     {
         base.Init();
-        actionList.AddRange([() => Tell(), PointAtButton, PointAtStart, GoOn]);
+        actionList.AddRange([() => Tell(BelowSkillBar), PointAtButton, PointAtStart, GoOn]);
         Screen.scrollRect.Vertical = false;
         GoOn();
     }
