@@ -13,6 +13,9 @@ public sealed class GuideView : Graphic
     /// <summary>Small controls that are about as high as wide are round, and so is their hole.</summary>
     const float LargestRoundWidth = 115, CornerRadius = 14;
 
+    /// <summary>On dark ground only the frame tells what is meant, so it never fades away.</summary>
+    const float FaintestFrame = 0.45f;
+
     [Node] Image flash;
 
     /// <summary>A pop-up has darkened the page already, and its own words shall still be read.</summary>
@@ -34,7 +37,7 @@ public sealed class GuideView : Graphic
 
     public static Vector2 MiddleOf(Node node) => node.ToWorld(node.Corner + node.Size / 2);
 
-    protected override void Wake() => flash.FadeTo(0, PulseSeconds).SetEase(Ease.InOutSine).Endless(Loop.Return);
+    protected override void Wake() => flash.FadeTo(FaintestFrame, PulseSeconds).SetEase(Ease.InOutSine).Endless(Loop.Return);
 
     /// <summary>Closes in on a control; then the action runs.</summary>
     public void SetTarget(Node control, Action? closed)
