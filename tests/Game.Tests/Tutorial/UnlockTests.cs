@@ -90,4 +90,26 @@ public sealed class UnlockTests : TestsOnDisk
         Assert.Equal((true, false), (game.Shows("UIGamePanel/uiBossHint"), game.Shows("UIUnlockPanel")));
         game.RunUntil(() => game.Shows("UIUnlockPanel"), 1.5, "The announcement");
     }
+
+    /// <summary>Its tutorial would point at a button of the battle, which the module hides, and let no other tap through.</summary>
+    [Fact]
+    public void AnAnnouncementWaitsForWhoeverLeavesTheBattleDuringTheVictory()
+    {
+        using var game = new TestGame(player: static player =>
+        {
+            MidGame.Fill(player);
+            player.GuideTypes.Remove(GuideType.UnlockArenaGuide);
+            player.FunctionTypes = [.. UIFunctionNotice.Due(UIFunctionNotice.GetUnlockModuleLevel(FunctionType.Arena) - 1)];
+            player.Level = player.MaxLevel = UIFunctionNotice.GetUnlockModuleLevel(FunctionType.Arena) - 1;
+        });
+        UIGamePanel.Instance.uiBossHint.ShowPass();
+        Player.MaxLevel++;
+        EventSystem.Broadcast(Const.Event_JudgeUnlockFunction);
+        game.Tap("UIMainPanel/hero");
+        game.Run(10);
+        Assert.False(GuideManager.isDoing);
+
+        game.Tap("UIMainPanel/battle");
+        game.RunUntil(static () => GuideManager.Runs(GuideType.UnlockArenaGuide), atMost: 10);
+    }
 }

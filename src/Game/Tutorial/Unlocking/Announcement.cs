@@ -1,3 +1,4 @@
+using Shanmen.Game.Bars;
 using Shanmen.Game.BattleScreen;
 
 namespace Shanmen.Game.Tutorial;
@@ -10,8 +11,12 @@ public abstract class Announcement : UIBase
     /// <summary>Has something to tell that the player hasn't seen yet.</summary>
     protected abstract bool IsWaiting { get; }
 
-    /// <summary>The victory that has opened a feature is seen to its end first.</summary>
-    public override bool CanShow => UIManager.Instance.GetBase<UIGamePanel>() is not { uiBossHint.IsCelebrating: true };
+    /// <summary>
+    /// The victory that has opened a feature is seen to its end first. Whoever has left the battle meanwhile is told on his
+    /// return: the new button and its tutorial are there.
+    /// </summary>
+    public override bool CanShow => UIManager.Instance.GetBase<UIGamePanel>() is not { uiBossHint.IsCelebrating: true }
+        && (Active || GuideManager.isDoing || UIMainPanel.IsBattleFree);
 
     static IEnumerable<Announcement> All => UIManager.Instance.AllUIs.Values.OfType<Announcement>();
 
