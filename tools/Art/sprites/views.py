@@ -145,7 +145,9 @@ def blossoms():
 def terrace():
     posts = "".join(path(f"M{x - 7} 372V326q7 -14 14 0V372z", "#c4c8ee", "#5a5c9c", 2.2) for x in range(15, W, 70))
     tower = "".join(
-        box(560 - w * 0.6, y, w * 1.2, 30, "#2d3272") + box(554, y + 9, 12, 12, "#ffd27a") + roof(560, y, w, 18, w * 0.4, "#23265c", "#23265c", None)
+        box(560 - w * 0.6, y, w * 1.2, 30, "#2d3272")
+        + box(554, y + 9, 12, 12, "#ffd27a")
+        + roof(560, y, w, 18, w * 0.4, "#23265c", "#23265c", None)
         for y, w in [(312, 54), (274, 44), (238, 34)]
     )
     save(
@@ -292,12 +294,16 @@ def stall():
         return path(f"M{x - 7} {y - 44}h14q-4 10 6 18q8 14 -4 26h-18q-12 -12 -4 -26q10 -8 6 -18z", fill, "#2a1a14", 2.2)
 
     def bolts(x, y, *fills):
-        return "".join(box(x + i % 2 * 4, y - 14 * (i + 1), 48, 14, fill, rx=6, stroke="#2a1a14", stroke_width=2) for i, fill in enumerate(fills))
+        return "".join(
+            box(x + i % 2 * 4, y - 14 * (i + 1), 48, 14, fill, rx=6, stroke="#2a1a14", stroke_width=2) for i, fill in enumerate(fills)
+        )
 
     shelves = box(-4, -4, 174, 380, "#3e2418", stroke="#22110a", stroke_width=4)
-    for y, jar, cloth in [(146, "#e8b452", "#7a58b0"), (218, "#dfeefa", "#d9553c"), (290, "#6fc0a0", "#3f8fd0"), (362, "#c8683c", "#6fae5a")]:
-        left, right = (66, 104) if y % 144 == 2 else (136, 50)
-        shelves += vase(left, y, jar) + bolts(right, y, cloth, "#f3e4c0", cloth) + vase(18, y, cloth)
+    wares = [("#e8b452", "#7a58b0"), ("#dfeefa", "#d9553c"), ("#6fc0a0", "#3f8fd0"), ("#c8683c", "#6fae5a")]
+    for shelf, (jar, cloth) in enumerate(wares):
+        y = 146 + 72 * shelf
+        jar_x, cloth_x = (136, 50) if shelf % 2 else (66, 104)
+        shelves += vase(jar_x, y, jar) + bolts(cloth_x, y, cloth, "#f3e4c0", cloth) + vase(18, y, cloth)
         shelves += box(-4, y, 180, 9, "#a8703c", stroke="#22110a", stroke_width=2.5)
     save(
         "stall",

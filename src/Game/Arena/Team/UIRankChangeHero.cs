@@ -50,8 +50,6 @@ public sealed class UIRankChangeHero : UIBase, IGalleryScreen
 /// <summary>The player's heroes of one rarity.</summary>
 public sealed class OneQualityItem : Component
 {
-    const float BadgeHeight = 30;
-
     [Node] Image badge;
     [Node] ItemList<HeroPhotoItem> list;
 
@@ -59,7 +57,6 @@ public sealed class OneQualityItem : Component
     {
         badge.Sprite = Rarities.Badge(heroes.Key);
         list.Fill(heroes, fill);
-        Node.Size = Node.Size with { Y = BadgeHeight + list.Node.Size.Y };
     }
 }
 

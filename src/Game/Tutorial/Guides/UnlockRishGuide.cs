@@ -16,7 +16,7 @@ public sealed class UnlockRishGuide : GuideBace
     const float ListAfter = 0.1f;
 
     /// <summary>Heights at which a tip leaves in view what it speaks of.</summary>
-    const float TipBelowTheShortcuts = 300, TipBelowTheMiddle = -280;
+    const float TipBelowTheShortcuts = 300, TipBelowTheMiddle = -280, TipAtTheFoot = -450;
 
     static UIEctypePanel Panel => UIEctypePanel.Instance;
 
@@ -34,7 +34,7 @@ public sealed class UnlockRishGuide : GuideBace
             () => Ask(Panel.fightBtn), Wait,
             ExplainBelow, () => Ask(Shown<UIEctypeBlessPop>().itemBtnList[1]), () => Ask(Shown<UIEctypeBlessPop>().selectBtn),
             Explain, () => Ask(Deployment.oneKeyUp), () => Ask(Deployment.battleBtn),
-            CloseAll, ExplainBelow, GoOn, AwaitReturn,
+            CloseAll, () => Explain(TipAtTheFoot), GoOn, AwaitReturn,
             AskForStore, GoOn, ShowGift, () => Ask(Gift.freeBuy), () => Ask(Shown<UISkinShopSurePop>().freeBtn), GoOn,
             () => Ask(Shown<UISkinAwardPop>().wear), AskToLeaveStore,
         ]);
