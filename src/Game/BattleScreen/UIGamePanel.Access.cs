@@ -40,7 +40,6 @@ public sealed partial class UIGamePanel
         Listen(UpdateTaskRedPoint, Const.Event_RefreshDayRewardAndAchi);
         Listen(UpdateShouChongBtn, Const.Event_OpenShouChong);
         Listen(UpdateShouChongRedPoint, Const.Event_ShouChongRedPos);
-        Listen(UpdateGroupRed, Const.Event_RefreshGroupRedPoint);
         Listen(LibaoPopUp, Const.Event_LiBaoChange);
         // A pack that was offered during a tutorial shows at its end.
         Listen(JudgeLiBao, Const.Event_JudgeUnlockFunction);
@@ -135,7 +134,7 @@ public sealed partial class UIGamePanel
         accessPlate.Active = switchBtn.Active = count > 1;
         var height = count > 1 && isFolded ? FoldedHeight : ButtonHeight * count + Edges;
         arrow.Rotation = isFolded ? 180 : 0;
-        UpdateGroupRed(null);
+        UpdateGroupRed();
         if (access.Size.Y == height) return;
         access.KillTweens();
         var size = access.Size with { Y = height };
@@ -172,11 +171,11 @@ public sealed partial class UIGamePanel
     void Mark(Button button, bool isOn)
     {
         RedPoint(button).Active = isOn;
-        UpdateGroupRed(null);
+        UpdateGroupRed();
     }
 
     /// <summary>Folded, the column tells with one point that something waits in it.</summary>
-    public void UpdateGroupRed(object? msg) =>
+    void UpdateGroupRed() =>
         groupRedPoint.Active = isFolded && btnItems.Any(static holder => holder.Active && holder.Children[0].Child("RedPoint") is { Active: true });
 
     void UpdateTaskRedPoint(object? msg) => Mark(taskBtn, StaticData.DayRewardShowRedPoint1() || StaticData.DayRewardShowRedPoint2());

@@ -1,4 +1,3 @@
-using System.Collections.Immutable;
 using System.Numerics;
 using Shanmen.Game.Battle;
 using Shanmen.Game.BattleScreen;
@@ -8,9 +7,6 @@ namespace Shanmen.Game.Activities;
 /// <summary>Lets a developer try everything: it gives, raises and opens whatever is asked for.</summary>
 public sealed class UITestPanel : UIBase
 {
-    /// <summary>What the battle page shows over the fight.</summary>
-    static readonly ImmutableArray<string> displays = ["ui", "mission", "uiGameLevelPanel", "enemyHpItem", "goldParent", "attackBoss"];
-
     [Node] TestEntry jumpLevel, gold, diamond, medal, exp, liangcao, things, fragments;
     [Node] TestEntry hero, soldier, weapon, head, skin, manual, treasure, function;
     [Node] Toggle[] soldierToggle;
@@ -120,10 +116,8 @@ public sealed class UITestPanel : UIBase
     void RaiseTreasure(int id, int level)
     {
         var owned = TreasureCtro.TreasureData.TreasureInfo[id];
-        owned.IsLock = false;
-        owned.Level = Math.Max(1, level);
-        GameData.Save();
-        EventSystem.Broadcast(Const.Event_TreasureLevelChange, owned);
+        owned.UnLock();
+        while (owned.Level < level && !owned.IsMaxLevel()) owned.FreeUpTreasure();
     }
 
     void UpGrade() => GameData.AddExp(StaticData.GetInfo<WorldLvInfo>(GameData.Lv)?.Exp ?? 100);
@@ -134,8 +128,10 @@ public sealed class UITestPanel : UIBase
 
     void ShowDisplays(bool isShow)
     {
-        foreach (var id in displays)
-            if (UIGamePanel.Instance.Node.Seek(id) is { } display) display.Active = isShow;
+        var page = UIGamePanel.Instance;
+        Node[] displays =
+            [page.ui, page.mission.Node, page.uiGameLevelPanel.Node, page.enemyHpItem.Node, page.goldParent, page.attackBoss.Node];
+        foreach (var display in displays) display.Active = isShow;
         openMain.Active = !isShow;
         closeMain.Active = isShow;
     }

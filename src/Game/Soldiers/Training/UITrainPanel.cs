@@ -16,7 +16,8 @@ public sealed class UITrainPanel : UIBase
     [Node] public ManualCard[] cards;
     [Node] public Button reclusionBtn;
     [Node] public UITreasurePanel treasurePanel;
-    [Node] Toggle trainBtn, treasureBtn;
+    [Node] public Toggle treasureBtn;
+    [Node] Toggle trainBtn;
     [Node] Button QBtn, moreBtn, exitMoreBtn, exitMoreBtn1;
     [Node] Node manualsTab, sitter, moreTips, redPoint, trainRedPoint, treasureRedPoint, LockMask;
     [Node] ItemList<ManualBonusItem> buffListParent, tipsBuffListParent;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Shanmen.Game.Bars;
 using Shanmen.Game.Battle;
 using Shanmen.Game.BattleScreen;
+using Shanmen.Game.Soldiers;
 using Shanmen.Game.Store;
 
 namespace Shanmen.Game.Tutorial;
@@ -147,7 +148,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
                 break;
             case UnlockType.Things:
                 UIMainPanel.Instance.OpenDrill();
-                FlyBack(UIManager.Instance.GetBase<Soldiers.UITrainPanel>()!.Node.Seek("treasureBtn"));
+                FlyBack(UITrainPanel.Instance!.treasureBtn.Node);
                 break;
         }
     }
@@ -192,13 +193,8 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
     static void ScrollTo(float y) => Screen.ScrollTo(y, ScrollSeconds).Delay(ShineSeconds);
 
     /// <summary>Brings a control into the middle of the page and lets it fly back to its place.</summary>
-    void FlyBack(Node? control, Action? arrived = null)
+    void FlyBack(Node control, Action? arrived = null)
     {
-        if (control is null)
-        {
-            Hide();
-            return;
-        }
         var place = control.Position;
         lifted.Add((control, place));
         control.Active = true;
