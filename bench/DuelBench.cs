@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Shanmen.Engine;
 using Shanmen.Gallery;
 using Shanmen.Game;
 using Shanmen.Game.Arena;

@@ -5,7 +5,9 @@ using Shanmen.Game.Startup;
 
 namespace Shanmen.Bench;
 
-/// <summary>Frames while each hero's energy skill or stunt shows, in a field full of soldiers. The first time, its images are made.</summary>
+/// <summary>
+/// Frames while each hero's energy skill or stunt shows, in a field full of soldiers. The first time, its images are made.
+/// </summary>
 static class SkillBench
 {
     const int Soldiers = 40;

@@ -163,7 +163,8 @@ public sealed class Input
 
     void BeginDrag(Vector2 world)
     {
-        if (pressed.Value is { } kept && kept.Node.Components.Any(static part => part is IPointerTarget { KeepsPress: true } && part.On)) return;
+        if (pressed.Value is { } kept && kept.Node.Components.Any(static part => part is IPointerTarget { KeepsPress: true } && part.On))
+            return;
         if (DragTarget(At(pressedAt), world - pressedAt) is not { } target) return;
         // The press is over for the button; the drag starts where the press did.
         Tell(pressed.Value, button => button.PointerUp(world, false));

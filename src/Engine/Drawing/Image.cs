@@ -29,7 +29,9 @@ public class Image : Graphic
         {
             if (sprite == value) return;
             sprite = value;
-            (found, looked, drawn) = (null, false, default);
+            found = null;
+            looked = false;
+            drawn = default;
             // While a screen is still being put together, other cores read its drawings.
             if (Node?.Tree.App is { PictureScale: > 0 } app) Sprites.Of(app.Content).ReadSoon(value);
         }
@@ -84,8 +86,16 @@ public class Image : Graphic
         var rests = wanted == asked;
         asked = wanted;
         // What grows out of nothing begins in the size to which it grows, not with a few stretched pixels.
-        if (drawn == default && scale < painter.PageScale / 2) (drawn, drawnScale) = (Pixels(size * painter.PageScale), painter.PageScale);
-        else if (drawn == default || (rests && wanted != drawn)) (drawn, drawnScale) = (wanted, scale);
+        if (drawn == default && scale < painter.PageScale / 2)
+        {
+            drawn = Pixels(size * painter.PageScale);
+            drawnScale = painter.PageScale;
+        }
+        else if (drawn == default || (rests && wanted != drawn))
+        {
+            drawn = wanted;
+            drawnScale = scale;
+        }
         var image = Sprites.Of(Node.Tree.App.Content).Image(drawing, drawn.Width, drawn.Height, drawnScale);
         var tint = Color;
         if (HasRestingTint())
@@ -119,7 +129,9 @@ public class Image : Graphic
         {
             // A pie that starts at the top and runs clockwise.
             var rect = painter.DeviceRect(corner, size);
-            var (x, y, reach) = (rect.MidX, rect.MidY, rect.Width + rect.Height);
+            var x = rect.MidX;
+            var y = rect.MidY;
+            var reach = rect.Width + rect.Height;
             using var pie = new SKPathBuilder();
             pie.MoveTo(x, y);
             pie.ArcTo(new SKRect(x - reach, y - reach, x + reach, y + reach), -90, Math.Min(fill, 0.9999f) * 360, false);

@@ -39,7 +39,8 @@ public sealed class Sprite(string name, string file)
         var whole = size / NativeSize;
         var across = slice.Left + slice.Right;
         var down = slice.Top + slice.Bottom;
-        var kept = Math.Min(1, Math.Min(across > 0 ? size.X / (across - outset.Left - outset.Right) : 1, down > 0 ? size.Y / (down - outset.Top - outset.Bottom) : 1));
+        var kept = Math.Min(1, Math.Min(across > 0 ? size.X / (across - outset.Left - outset.Right) : 1,
+            down > 0 ? size.Y / (down - outset.Top - outset.Bottom) : 1));
         var scale = new Vector2(across > 0 ? kept : whole.X, down > 0 ? kept : whole.Y);
         return new(outset.Left * scale.X, outset.Top * scale.Y, outset.Right * scale.X, outset.Bottom * scale.Y);
     }

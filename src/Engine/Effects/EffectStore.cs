@@ -30,8 +30,10 @@ public sealed partial class EffectStore
         images = new(ImageRoom.Of(content), "effects", megabytes: 16);
         var folder = Path.Combine(content.Folder, "effects");
         if (!Directory.Exists(folder)) return;
-        foreach (var file in Directory.EnumerateFiles(folder, "*.effect", SearchOption.AllDirectories)) files.TryAdd(Path.GetFileNameWithoutExtension(file), file);
-        foreach (var file in Directory.EnumerateFiles(folder, "*.svg", SearchOption.AllDirectories)) shapeFiles.TryAdd(Path.GetFileNameWithoutExtension(file), file);
+        foreach (var file in Directory.EnumerateFiles(folder, "*.effect", SearchOption.AllDirectories))
+            files.TryAdd(Path.GetFileNameWithoutExtension(file), file);
+        foreach (var file in Directory.EnumerateFiles(folder, "*.svg", SearchOption.AllDirectories))
+            shapeFiles.TryAdd(Path.GetFileNameWithoutExtension(file), file);
         foreach (var (_, words) in TextFile.Lines(Path.Combine(folder, "palettes.txt"))) palettes[words[0]] = words[1..];
     }
 
@@ -50,7 +52,9 @@ public sealed partial class EffectStore
 
     /// <summary>Drawings that follow each other keep their sizes to one another.</summary>
     internal float Ratio(EffectPart part, string shape) =>
-        (part.Count == 1 || part.Flips > 0) && shape != part.Shapes[0] ? SizeOf(shape, part.Color).X / SizeOf(part.Shapes[0], part.Color).X : 1;
+        (part.Count == 1 || part.Flips > 0) && shape != part.Shapes[0]
+            ? SizeOf(shape, part.Color).X / SizeOf(part.Shapes[0], part.Color).X
+            : 1;
 
     internal EffectFile? Get(string name) =>
         files.TryGetValue(name, out var file) ? effects.GetOrAdd(name, static (_, path) => EffectFile.Read(path), file) : null;
@@ -95,7 +99,8 @@ public sealed partial class EffectStore
 
     Shape Get(string name, string? color) => shapes.GetOrAdd((name, color), key =>
     {
-        if (!shapeFiles.TryGetValue(key.Item1, out var file)) throw new InvalidDataException($"There is no shape {key.Item1} in content/effects.");
+        if (!shapeFiles.TryGetValue(key.Item1, out var file))
+            throw new InvalidDataException($"There is no shape {key.Item1} in content/effects.");
         var text = File.ReadAllText(file);
         if (key.Item2 is { } palette) text = Recolor(text, palette);
         var box = Sprite.Numbers(ViewBox().Match(text).Groups[1].Value);
@@ -106,7 +111,8 @@ public sealed partial class EffectStore
     /// <summary>Every colour that plays a part in some palette becomes the one that plays it in the palette asked for.</summary>
     string Recolor(string svg, string palette)
     {
-        if (!palettes.TryGetValue(palette, out var wanted)) throw new InvalidDataException($"There is no palette {palette} in palettes.txt.");
+        if (!palettes.TryGetValue(palette, out var wanted))
+            throw new InvalidDataException($"There is no palette {palette} in palettes.txt.");
         return HexColor().Replace(svg, match =>
         {
             foreach (var colors in palettes.Values)

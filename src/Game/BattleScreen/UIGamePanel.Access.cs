@@ -15,9 +15,6 @@ public sealed partial class UIGamePanel
     /// <summary>The column's place below the notice, and without one. It is narrow enough to leave the boss in sight.</summary>
     static readonly Vector2 BelowNotice = new(340, -230), AtTop = new(340, -86);
 
-    /// <summary>Where the gift pack and the prestige buffs stand in the column.</summary>
-    const int GiftPlace = 3, RankBuffPlace = 5;
-
     [Node] Node inPowerTips;
     [Node] public Node access;
     /// <summary>Announces the next feature, above the column.</summary>

@@ -1,6 +1,8 @@
 namespace Shanmen.Game;
 
-/// <summary>Reads in the background what will soon be seen, so that no frame has to wait for it. Nothing is read while nobody looks.</summary>
+/// <summary>
+/// Reads in the background what will soon be seen, so that no frame has to wait for it. Nothing is read while nobody looks.
+/// </summary>
 public sealed class Rehearsal : CSingleton<Rehearsal>
 {
     readonly App app = App.Current;

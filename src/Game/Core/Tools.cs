@@ -72,6 +72,9 @@ public static class Tools
         return ToBigNum(temp[..^letters.Length]) * BigInteger.Pow(1000, SuffixIndex(letters));
     }
 
+    /// <summary>"12.5%". Two decimals are all that the tables mean; more would show what sums of floats leave.</summary>
+    public static string ToPercent(float percent) => StaticData.NumberText(MathF.Round(percent, 2)) + "%";
+
     public static bool IsPercent(string text) => text.Contains('%');
 
     /// <summary>The number before the first "%"; an empty text is 0.</summary>

@@ -14,13 +14,19 @@ public sealed partial class StaticData
     public static float GetProgress(int grade) => grade < 10 ? grade / 10f : grade < 25 ? (grade - 10) / 15f : grade % 25 / 25f;
 
     /// <summary>Seconds for a soldier at a stage.</summary>
-    public static float GetSoldierProductionTime(float time, float up, int stage, float min) => Math.Max(time - time * up * (stage - 1), min);
+    public static float GetSoldierProductionTime(float time, float up, int stage, float min) =>
+        Math.Max(time - time * up * (stage - 1), min);
 
     /// <summary>Gold for the next grade, or for opening the kind, which is asked for at grade 0.</summary>
     public static BigInteger GetSoldierPrice(int id, int grade, bool isUnlock) =>
-        GetInfo<SoldierGradeInfoAll>(id) is { } row ? Tools.ToBigNum(Math.Ceiling(Math.Exp(grade * 0.1046f) * 8.8855) * (isUnlock ? row.Price_n : row.Price_n2)) : 0;
+        GetInfo<SoldierGradeInfoAll>(id) is { } row
+            ? Tools.ToBigNum(Math.Ceiling(Math.Exp(grade * 0.1046f) * 8.8855) * (isUnlock ? row.Price_n : row.Price_n2))
+            : 0;
 
-    /// <summary>An enemy's attack or hit points at a grade, from their first value, their growth and the level's factor. They double as soldiers' do.</summary>
+    /// <summary>
+    /// An enemy's attack or hit points at a grade, from their first value, their growth and the level's factor.
+    /// They double as soldiers' do.
+    /// </summary>
     public static BigInteger GetComputeValue(float attack_j, float attack_z, int grade, double xz) =>
         (Tools.ToBigNum((grade - 1) * attack_z + attack_j) << (GetSoldierStage(grade) - 1)) * Tools.ToBigNum(xz * 100) / 100;
 
@@ -99,14 +105,17 @@ public sealed partial class StaticData
         var stage = GetSoldierStage(grade);
         values.factory_Stage = stage;
         values.productionTime = Math.Max(
-            GetSoldierProductionTime(row.ProductionTime, row.ProductionTime_up, stage, row.ProductionTime_min) - Tools.ToFloat(training.buff_THGD), row.ProductionTime_min);
+            GetSoldierProductionTime(row.ProductionTime, row.ProductionTime_up, stage, row.ProductionTime_min)
+                - Tools.ToFloat(training.buff_THGD), row.ProductionTime_min);
         values.productionTime_Turbo = row.ProductionTime_Turbo;
         values.attackSpeed = row.AttackSpeed;
         values.critical = row.Critical;
         values.damage = row.Damage;
         values.defense = row.Defense;
-        values.attack = Raise(Tools.ToBigNum(row.Attack + row.Attack_up * (grade - 1)) << (stage - 1), Tools.ToBigNum(training.buff_Attack));
-        values.hp = Raise((Tools.ToBigNum((row.Hp + row.Hp_up * (grade - 1)) * 100) << (stage - 1)) / 100, Tools.ToBigNum(training.buff_HPMax));
+        values.attack = Raise(Tools.ToBigNum(row.Attack + row.Attack_up * (grade - 1)) << (stage - 1),
+            Tools.ToBigNum(training.buff_Attack));
+        values.hp = Raise((Tools.ToBigNum((row.Hp + row.Hp_up * (grade - 1)) * 100) << (stage - 1)) / 100,
+            Tools.ToBigNum(training.buff_HPMax));
     }
 
     /// <summary>Every owned piece counts, worn or not.</summary>
@@ -224,6 +233,7 @@ public sealed partial class StaticData
     {
         var hundredths = (int)(values.attackSpeed * 100);
         if (hundredths <= 0 || values.critical <= 0) return values.hp / 3;
-        return values.attack * 100 / hundredths * (int)(100 - 1 / values.critical + 1 / values.critical * values.damage) / 100 + values.hp / 3;
+        return values.attack * 100 / hundredths * (int)(100 - 1 / values.critical + 1 / values.critical * values.damage) / 100
+            + values.hp / 3;
     }
 }

@@ -16,9 +16,6 @@ public sealed record HeroValue(string Title, string Icon, Func<HeroInfoAllType, 
     /// <summary>Without its decimals, as most pages show a value.</summary>
     public static string Whole(float percent) => $"{(int)percent}%";
 
-    /// <summary>Two decimals are all that the tables mean; more would show what sums of floats leave.</summary>
-    public static string Exact(float percent) => StaticData.NumberText(MathF.Round(percent, 2)) + "%";
-
     /// <summary>How much of its cap a value is.</summary>
     public float Share(HeroInfoAllType values, HeroInfo hero) =>
         Of(values) / (100 * Cap(StaticData.GetInfo<HeroGradeInfo_1>(hero.HeroGradeInfo_1)!));

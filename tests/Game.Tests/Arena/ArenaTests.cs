@@ -21,7 +21,8 @@ public sealed class ArenaTests : TestsOnDisk
         using var game = Enter(player =>
         {
             Champion(player);
-            (player.Name, player.ArenaInfo) = ("", new());
+            player.Name = "";
+            player.ArenaInfo = new();
         });
         var field = game.Find("UIArenaNamePop/name")!.Get<InputField>()!;
         (string Wish, string Hint)[] refused = [($"甲{StaticData.Rows<SensitiveWord>()[0].Word}乙", "含有敏感词"), (new('长', 13), "名号长度超出限制")];
@@ -182,7 +183,8 @@ public sealed class ArenaTests : TestsOnDisk
     public void AWinWhoseAnswerIsLostIsPaidOnceAndKeepsItsRank()
     {
         using var game = Enter(Champion);
-        var (challenges, rival) = (Standing.ChallengesNum, game.Text(Page + "/arenaInfoItems/rank"));
+        var challenges = Standing.ChallengesNum;
+        var rival = game.Text(Page + "/arenaInfoItems/rank");
         game.Network.LosesAnswerTo = "update_rank";
         game.Challenge();
         game.TapAndWait("UIArenaResult/sureBtn");
@@ -295,9 +297,11 @@ public sealed class ArenaTests : TestsOnDisk
     {
         const int buff = 1, good = 2;
         using var game = Enter(Contender);
-        var (buffRow, goodRow) = (StaticData.GetInfo<RankStoreList>(buff)!, StaticData.GetInfo<RankStoreGoodsList>(good)!);
+        var buffRow = StaticData.GetInfo<RankStoreList>(buff)!;
+        var goodRow = StaticData.GetInfo<RankStoreGoodsList>(good)!;
         GameData.AddRankPrestige(buffRow.Cost + goodRow.Cost);
-        var (attack, books) = (StaticData.GetSoldierGradeInfo(1, 50).attack, Player.HeroUpLevelDebris);
+        var attack = StaticData.GetSoldierGradeInfo(1, 50).attack;
+        var books = Player.HeroUpLevelDebris;
         UIColiseumPanel.Instance.Select(UIColiseumPanel.StoreTab);
         game.Run(0.1);
         foreach (var (shelf, id) in ((string, int)[])[("buffList", buff), ("goodsList", good)])

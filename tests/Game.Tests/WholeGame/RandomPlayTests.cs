@@ -5,9 +5,7 @@ public sealed class RandomPlayTests : TestsOnDisk
 {
     const int ActsOfARound = 60;
 
-    static bool IsLong => Environment.GetEnvironmentVariable("SHANMEN_LONG") is not null;
-
-    public static TheoryData<int> Seeds => [.. Enumerable.Range(1, IsLong ? 16 : 4)];
+    public static TheoryData<int> Seeds => [.. Enumerable.Range(1, Suite.IsLong ? 16 : 4)];
 
     /// <param name="isUntaught">All tutorials but the first are still to come.</param>
     TestGame Rich(bool isUntaught = false) => new(folder, player: player =>
@@ -25,7 +23,7 @@ public sealed class RandomPlayTests : TestsOnDisk
     {
         using var game = Rich(isUntaught: seed % 2 == 0);
         var (wanderer, fate) = (new Wanderer(game, seed), new Random(seed));
-        for (var round = 0; round < (IsLong ? 100 : 20); round++)
+        for (var round = 0; round < (Suite.IsLong ? 100 : 20); round++)
         {
             Wander(game, wanderer, ActsOfARound);
             switch (fate.Next(5))
@@ -49,7 +47,7 @@ public sealed class RandomPlayTests : TestsOnDisk
         var sizes = new List<(int Screens, int Timers, int Listeners, int Nodes)>();
         for (var half = 0; half < 2; half++)
         {
-            Wander(game, wanderer, (IsLong ? 100 : 15) * ActsOfARound);
+            Wander(game, wanderer, (Suite.IsLong ? 100 : 15) * ActsOfARound);
             wanderer.GoHome();
             game.Run(10);
             sizes.Add((UIManager.Instance.AllUIs.Count, game.App.Timers.Count, EventSystem.Count, Count(game.App.Scene.Root)));

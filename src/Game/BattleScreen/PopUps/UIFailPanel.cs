@@ -22,7 +22,8 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
     bool firstJumpHero = true, firstJumpForge = true;
 
     /// <summary>What helps at once is gold that lies idle.</summary>
-    static bool CanUpgrade => GameData.PlayerInfo.SoldierList.Values.Any(static kind => GameData.IsHaveGold(StaticData.GetSoldierPrice(kind.ID, kind.Grade, false)));
+    static bool CanUpgrade => GameData.PlayerInfo.SoldierList.Values.Any(static kind =>
+        GameData.IsHaveGold(StaticData.GetSoldierPrice(kind.ID, kind.Grade, false)));
 
     /// <summary>What helps soon is more of it.</summary>
     static bool CanBoost => !GameData.IsGetGoldDouble() && GameData.PlayerInfo.GameGetGoldDoubleCount < GameData.MostGoldDoubles

@@ -48,7 +48,7 @@ public sealed record HeroEquip(HeroEquipInfo Row)
         ];
         return [.. from value in values
                    where value.Percent != 0
-                   select (value.Kind.Title, value.Kind.Icon, HeroValue.Exact(value.Percent))];
+                   select (value.Kind.Title, value.Kind.Icon, Tools.ToPercent(value.Percent))];
     }
 
     public void ShowOn(GearCard card, int moreStars = 0)

@@ -129,7 +129,7 @@ public sealed class HeroInfoTab : Component
             if (StaticData.GetInfo<HeroLevelData>(index + 1) is not { Interval: > 0 } growth || reached % growth.Interval != 0) continue;
             var tip = ObjectPool.Instance!.Spawn<LevelUpTextEffect>("UpLevelTips", Const.UI, gainTips)!;
             tip.Position = new Vector2(0, index * TipSpacing);
-            tip.Init(label + HeroValue.Exact(growth.AddNum * 100));
+            tip.Init(label + Tools.ToPercent(growth.AddNum * 100));
         }
     }
 

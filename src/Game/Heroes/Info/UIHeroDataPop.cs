@@ -17,7 +17,7 @@ public sealed class UIHeroDataPop : UIBase, IGalleryScreen
             (row, value) =>
             {
                 row.Name(value.Title, value.Icon);
-                row.Fill(HeroValue.Exact(value.Of(values)));
+                row.Fill(Tools.ToPercent(value.Of(values)));
             });
     }
 

@@ -120,7 +120,7 @@ public sealed record SkillOfHero(KnownHero Hero, HeroSkillGenre Genre)
         if (Fired is { } row) return StaticData.GetSkillAndJuejiParameter(Hero.ID, row.ID, IsStunt, out raisedByPlace, level);
         if (Genre == HeroSkillGenre.BeiDong) return StaticData.GetPuGongAndBeiDongParameter(Hero.ID, Steady.ID, isPuGong: false, level);
         var values = Hero.Values;
-        return [$"{values.attack}%", HeroValue.Exact(values.attackSpeed), HeroValue.Exact(values.crit), HeroValue.Exact(values.critDamage)];
+        return [$"{values.attack}%", Tools.ToPercent(values.attackSpeed), Tools.ToPercent(values.crit), Tools.ToPercent(values.critDamage)];
     }
 
     public void ShowOn(SkillButton button)

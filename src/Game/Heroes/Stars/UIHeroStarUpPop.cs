@@ -53,7 +53,7 @@ public sealed class UIHeroStarUpPop : UIBase, IGalleryScreen
         yield return ("等级上限", "Icon/arrow-up", $"{before.LevelCap}", $"{after.LevelCap}");
         yield return ("绝技冷却", "Icon/clock", StaticData.NumberText(before.Cooldown), StaticData.NumberText(after.Cooldown));
         foreach (var value in new[] { HeroValue.Attack, HeroValue.AttackSpeed, HeroValue.SkillSpeed, HeroValue.Prestige, HeroValue.Gold })
-            yield return (value.Title, value.Icon, HeroValue.Exact(value.Of(before.Values)), HeroValue.Exact(value.Of(after.Values)));
+            yield return (value.Title, value.Icon, Tools.ToPercent(value.Of(before.Values)), Tools.ToPercent(value.Of(after.Values)));
     }
 
     void StartAnim()

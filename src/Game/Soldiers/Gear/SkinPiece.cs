@@ -18,5 +18,5 @@ public readonly record struct SkinPiece(int Key)
     public SoldierSkin Row => StaticData.GetInfo<SoldierSkin>(Key + Quality - 1)!;
 
     public string BonusIcon => "SoldierPanel_new/" + Row.BuffIcon;
-    public string BonusText => StaticData.NumberText(Row.Addition_n * 100) + "%";
+    public string BonusText => Tools.ToPercent(Row.Addition_n * 100);
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Shanmen.Game.Store;
 
 /// <summary>What the shop's screens say of a skin on offer.</summary>
@@ -11,7 +9,7 @@ static class SkinOffers
     public static int OwnedQuality(this ShopSkin offer) =>
         GameData.PlayerInfo.soldierBodyList.GetValueOrDefault(GameData.GearKey(offer.ID))?.quality ?? 0;
 
-    public static string Bonus(this SoldierSkin skin) => "+" + (skin.Addition_n * 100).ToString("0.##", CultureInfo.InvariantCulture) + "%";
+    public static string Bonus(this SoldierSkin skin) => "+" + Tools.ToPercent(skin.Addition_n * 100);
 
     public static string BonusIcon(this SoldierSkin skin) => "SoldierPanel_new/" + skin.BuffIcon;
 

@@ -47,7 +47,8 @@ public sealed class UIFunctionNotice : GetOjbectBace
     }
 
     /// <summary>The features that open up to a battle level, in their order.</summary>
-    public static IEnumerable<FunctionType> Due(int level) => StaticData.GetInfoList<FunctionNoticeInfo>().Where(row => row.Level <= level).Select(FeatureOf);
+    public static IEnumerable<FunctionType> Due(int level) =>
+        StaticData.GetInfoList<FunctionNoticeInfo>().Where(row => row.Level <= level).Select(FeatureOf);
 
     static FunctionType FeatureOf(FunctionNoticeInfo row) => (FunctionType)(row.Function - 1);
 
@@ -101,7 +102,9 @@ public sealed class UIFunctionNotice : GetOjbectBace
     }
 
     static TreasureType? TreasureOf(FunctionType type) =>
-        type is >= FunctionType.HeavenlySword and <= FunctionType.BloodKnife ? TreasureType.YiTianJian + (type - FunctionType.HeavenlySword) : null;
+        type is >= FunctionType.HeavenlySword and <= FunctionType.BloodKnife
+            ? TreasureType.YiTianJian + (type - FunctionType.HeavenlySword)
+            : null;
 
     /// <summary>The player has seen the feature's announcement: its tutorial begins.</summary>
     static void Announced(FunctionType type)
