@@ -9,7 +9,7 @@ namespace Shanmen.Bench;
 /// <summary>The longest absence that is paid for: with the month card, and soldiers who beat every boss up to the last.</summary>
 static class AwayBench
 {
-    const int DaySeconds = 86400, UnbeatableGrade = 5000;
+    const int UnbeatableGrade = 5000;
 
     public static IEnumerable<Figure> Run()
     {
@@ -23,8 +23,8 @@ static class AwayBench
         foreach (var kind in player.SoldierList.Values) kind.Grade = UnbeatableGrade;
 
         var levelBefore = player.Level;
-        yield return new("away.worked-out", Measure.Times(1, static () => OffLineTimeCtrl.Fight(DaySeconds))[0], "ms", "≤ 50");
-        app.RegainFocus(DaySeconds);
+        yield return new("away.worked-out", Measure.Times(1, static () => OffLineTimeCtrl.Fight(TimeUtil.Day))[0], "ms", "≤ 50");
+        app.RegainFocus(TimeUtil.Day);
         // It also makes the offer and sets up the new level.
         yield return new("away.longest-step", Measure.Times(60, Frame)[^1], "ms", "≤ 100");
         yield return new("away.levels", player.Level - levelBefore, "levels", $"≥ {2 * OffLineTimeCtrl.MinutesFought}");

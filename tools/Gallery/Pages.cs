@@ -67,7 +67,7 @@ public static class Pages
         var unplaced = Layouts.Of(app.Content).Make(app.Scene, name, null, active: false);
         unplaced.Get<IGalleryScreen>()?.PrepareForGallery();
         var shown = manager.Show(unplaced.Get<UIBase>()!.GetType())!;
-        if (ModuleOf(shown) is { } module) manager.GetBase<UIMainPanel>()!.uiButtonEffectParent.Select(module);
+        if (ModuleOf(shown) is { } module) UIMainPanel.Instance.uiButtonEffectParent.Select(module);
         return shown.Node;
     }
 

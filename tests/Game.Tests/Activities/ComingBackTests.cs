@@ -5,7 +5,6 @@ namespace Shanmen.Game.Tests;
 public sealed class ComingBackTests : TestsOnDisk
 {
     const string Offer = "UIOffLineRewardPop";
-    const int Day = 86400;
 
     static PlayerInfo Player => GameData.PlayerInfo;
 
@@ -61,8 +60,8 @@ public sealed class ComingBackTests : TestsOnDisk
         using var game = Idle();
         var gold = Tools.ToBigNum(Player.Gold);
         Leave(game, 610);
-        Leave(game, 3000 * Day);
-        Leave(game, -3000 * Day, "killed");
+        Leave(game, 3000 * TimeUtil.Day);
+        Leave(game, -3000 * TimeUtil.Day, "killed");
         game.Tap(Offer + "/yesBtn");
         Assert.Equal(gold + (10 + 120) * BossGold(1), Tools.ToBigNum(Player.Gold));
     }
@@ -104,7 +103,7 @@ public sealed class ComingBackTests : TestsOnDisk
         var ingots = GameData.Diamond;
         for (var day = 1; day <= 7; day++)
         {
-            Leave(game, Day);
+            Leave(game, TimeUtil.Day);
             game.Tap("UISignInPop/signInBtn");
             game.Run(1);
             Assert.Equal(day - 1, Player.signInDay);
@@ -141,7 +140,7 @@ public sealed class ComingBackTests : TestsOnDisk
 
     [Theory]
     [InlineData(300, false, 0, 0), InlineData(301, false, 5, 1), InlineData(600, false, 10, 1), InlineData(601, false, 10, 2)]
-    [InlineData(3000, false, 50, 9), InlineData(Day, false, 120, 10), InlineData(Day, true, 240, 10)]
+    [InlineData(3000, false, 50, 9), InlineData(TimeUtil.Day, false, 120, 10), InlineData(TimeUtil.Day, true, 240, 10)]
     public void AnAbsenceEarnsByTheMinuteUpToItsLimit(int seconds, bool hasMonthCard, int minutes, int stones)
     {
         using var game = Idle(player => player.isYuekaVIP = hasMonthCard);
@@ -155,7 +154,7 @@ public sealed class ComingBackTests : TestsOnDisk
     {
         using var game = Idle(static player => player.signInDay = 3);
         GameData.Lv = 4;
-        Leave(game, Day, "killed");
+        Leave(game, TimeUtil.Day, "killed");
         game.TapAndWait("UISignInPop/signInBtn", "UISignInGetPop/sureBtn", "UIOpenHeroPop/skipBtn", "UIGetNewHeroPop/upHeroBtn");
         Assert.Equal((ModuleType.Hero, false), (UIManager.Instance.Module, UIManager.Instance.IsAnyPopUpOpen));
         game.TapAndWait("UIMainPanel/battle");
@@ -168,7 +167,7 @@ public sealed class ComingBackTests : TestsOnDisk
         using var game = Idle(static _ => GameData.JoinGuanYingQuanVIP());
         game.PaysTimeAway = false;
         GameData.Lv = 4;
-        Leave(game, Day, "killed");
+        Leave(game, TimeUtil.Day, "killed");
         Assert.Equal((true, false), (game.Shows("UICongarGetPop"), game.Shows("UISignInPop")));
         game.Tap("UICongarGetPop/yesBtn");
         game.RunUntil(() => game.Shows("UISignInPop"), 2, "The sign-in");

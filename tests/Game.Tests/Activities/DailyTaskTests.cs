@@ -3,7 +3,6 @@ namespace Shanmen.Game.Tests;
 public sealed class DailyTaskTests : TestsOnDisk
 {
     const string Board = "UIRewardPop";
-    const int Day = 86400;
 
     static PlayerInfo Player => GameData.PlayerInfo;
 
@@ -128,7 +127,7 @@ public sealed class DailyTaskTests : TestsOnDisk
         {
             ClaimFive(game);
             Assert.Equal((day >= 3, day >= 7), (game.Shows(Board + "/day3Btn/redPoint"), game.Shows(Board + "/day7Btn/redPoint")));
-            game.App.RegainFocus(Day);
+            game.App.RegainFocus(TimeUtil.Day);
             game.Run(0.2);
         }
         var before = GameData.Diamond;
@@ -175,7 +174,7 @@ public sealed class DailyTaskTests : TestsOnDisk
         Open(game);
         ClaimFive(game);
         GameData.SaveDataImmediate(isAsync: false);
-        game.KillAndRestart(secondsOff: -9 * Day);
+        game.KillAndRestart(secondsOff: -9 * TimeUtil.Day);
         game.Run(1);
         Open(game);
         Assert.Equal("5/5", game.Text(Board + "/allDayRewardText"));

@@ -61,7 +61,7 @@ public class MissionTests
         foreach (var days in (int[])[-1, 1])
         {
             BeginWith(Early + 8);
-            Player.NowMissionTime += days * 86400;
+            Player.NowMissionTime += days * TimeUtil.Day;
             game.Run(1.1);
             Assert.Equal((Early + 1, 0), (Player.NowMissionIndex, Player.NowMissionCount));
         }

@@ -4,8 +4,6 @@ namespace Shanmen.Game.Tests;
 
 public sealed class ArenaTests : TestsOnDisk
 {
-    const int Day = 86400;
-
     static PlayerInfo Player => GameData.PlayerInfo;
 
     TestGame Enter(Action<PlayerInfo> player)
@@ -96,7 +94,7 @@ public sealed class ArenaTests : TestsOnDisk
         game.Tap("UIArenaRankAwardPanel/closeBtn");
         game.Tap(Page + "/close");
 
-        game.App.RegainFocus(3 * Day);
+        game.App.RegainFocus(3 * TimeUtil.Day);
         game.Run(1);
         var awards = Seasons.GetAwardList(finalRank, stage: 1);
         var prestige = Standing.rankPrestige + (int)awards.Single(goods => goods.Kind == GoodsKind.Prestige).Count;
@@ -120,7 +118,7 @@ public sealed class ArenaTests : TestsOnDisk
     {
         using var game = Enter(Contender);
         game.Tap(Page + "/close");
-        game.App.RegainFocus(3 * Day);
+        game.App.RegainFocus(3 * TimeUtil.Day);
         game.Run(1);
         game.EnterArena();
         game.TapAndWait("UIDanPanel/confirm");
@@ -138,7 +136,7 @@ public sealed class ArenaTests : TestsOnDisk
     {
         using var game = Enter(Contender);
         game.Tap(Page + "/close");
-        game.App.RegainFocus(3 * Day);
+        game.App.RegainFocus(3 * TimeUtil.Day);
         game.Run(1);
         if (hasReachedServer) game.Network.LosesAnswerTo = "reward";
         else game.Network.RefusesOnly = "reward";
@@ -147,7 +145,7 @@ public sealed class ArenaTests : TestsOnDisk
         foreach (var error in (string[])["pvp/reward", "领取奖励"]) game.ClaimError(error);
 
         game.Network.LosesAnswerTo = game.Network.RefusesOnly = null;
-        game.KillAndRestart(secondsOff: (seasons - 1) * 3 * Day);
+        game.KillAndRestart(secondsOff: (seasons - 1) * 3 * TimeUtil.Day);
         game.Run(1);
         game.EnterArena();
         for (var season = 0; season < seasons; season++)
@@ -231,7 +229,7 @@ public sealed class ArenaTests : TestsOnDisk
         game.TapAndWait(Page + "/add");
         foreach (var button in (string[])["subBtn", "addBtn", "buyBtn"]) game.Tap("UIArenaAddCountPop/" + button);
         Assert.Equal((12, 2, 3), (GameData.Diamond, Standing.ChallengesNum, Standing.buyChallengesNum));
-        game.App.RegainFocus(Day);
+        game.App.RegainFocus(TimeUtil.Day);
         game.Run(2);
         Assert.Equal((7, 0), (Standing.ChallengesNum, Standing.buyChallengesNum));
     }

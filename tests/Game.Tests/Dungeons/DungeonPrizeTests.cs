@@ -28,7 +28,7 @@ public class DungeonPrizeTests
         Assert.False(DungeonRun.IsOn);
         foreach (var price in (int[])[50, 80, 100, 100]) Assert.Equal(price, Buy());
         Assert.Equal(89, Progress.EctypeRice);
-        game.App.RegainFocus(86400);
+        game.App.RegainFocus(TimeUtil.Day);
         game.Run(1.5);
         Assert.Equal("109", game.Text("UIEctypePanel/riceCountText"));
         Assert.Equal(50, Buy());
@@ -56,7 +56,7 @@ public class DungeonPrizeTests
         game.TapWhenShown(prize);
         Assert.Equal((worth, refusal), (Tokens, game.Toast));
 
-        game.App.RegainFocus(86400);
+        game.App.RegainFocus(TimeUtil.Day);
         game.Run(2);
         Assert.Equal(0, Progress.OccupyNum);
         Progress.OccupyNum = 1;

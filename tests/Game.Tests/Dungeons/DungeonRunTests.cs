@@ -119,7 +119,7 @@ public class DungeonRunTests : TestsOnDisk
         game.EnterPoint();
         game.AwaitEnemy();
         var enemy = Runner.enemy;
-        game.App.RegainFocus(86400);
+        game.App.RegainFocus(TimeUtil.Day);
         game.Run(2);
         Assert.False(UIManager.Instance.IsAnyPopUpOpen);
         Assert.Equal(0, Progress.OccupyNum);

@@ -179,13 +179,13 @@ public sealed class OperationTests : IDisposable
     public void InnerPowerComesBackWithTime()
     {
         var now = TimeUtil.GetTimeStamp();
-        foreach (var (last, points) in new[] { (now - 100, 3), (now - 20, 1), (now + 86400, 1), (0, 100) })
+        foreach (var (last, points) in new[] { (now - 100, 3), (now - 20, 1), (now + TimeUtil.Day, 1), (0, 100) })
         {
             Player.MagicPower = 0;
             Player.MagicPowerTime = last;
             GameData.UpdateMagicTime();
             Assert.Equal(points, Player.MagicPower);
         }
-        Assert.Equal([true, false, false], new[] { now - 86400, now, now + 86400 }.Select(TimeUtil.IsNewDay));
+        Assert.Equal([true, false, false], new[] { now - TimeUtil.Day, now, now + TimeUtil.Day }.Select(TimeUtil.IsNewDay));
     }
 }

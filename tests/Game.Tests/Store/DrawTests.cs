@@ -251,7 +251,7 @@ public class DrawTests : TestsOnDisk
         game.RunUntil(() => game.Shows(Gear), atMost: 2);
         game.Run(0.1);
         Assert.Equal(50, Player.BYBoxCount_Day);
-        Player.getAnyoneBoxTime -= 86400;
+        Player.getAnyoneBoxTime -= TimeUtil.Day;
         game.Run(0.1);
         Assert.Equal(0, Player.BYBoxCount_Day);
     }

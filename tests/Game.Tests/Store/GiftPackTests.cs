@@ -5,7 +5,7 @@ namespace Shanmen.Game.Tests;
 
 public class GiftPackTests : TestsOnDisk
 {
-    const int Day = 86400, NewcomerPack = 1, HeroPack = 2, SoldierPack = 3, TreasurePack = 4, FreePack = 10;
+    const int NewcomerPack = 1, HeroPack = 2, SoldierPack = 3, TreasurePack = 4, FreePack = 10;
     const string Offer = "UILiBaoShowPanel", Five = Panel + "/UIXaiKeLiBaoItem";
 
     TestGame EnterPacks(Action<PlayerInfo>? player = null)
@@ -77,7 +77,7 @@ public class GiftPackTests : TestsOnDisk
 
         game.Tap(Tile(FreePack), "buy");
         game.TakeGoods();
-        game.Wait(Day - 10);
+        game.Wait(TimeUtil.Day - 10);
         game.Tap(Tile(FreePack), "buy");
         Assert.Equal(("请等待重置时间", 1), (game.Toast, Player.FreeLiBaoGetCount));
         game.RunUntil(() => !game.Shows(Panel + "/pack10/mask"), 10);
@@ -118,7 +118,7 @@ public class GiftPackTests : TestsOnDisk
         game.VisitStore();
         game.Tap(Panel + "/toggle3");
         Assert.True(game.Shows(Panel + "/pack3/mask"));
-        game.Wait(Day);
+        game.Wait(TimeUtil.Day);
         Assert.False(game.Shows(Panel + "/pack3/mask"));
         Assert.NotEqual(variant, Player.LibaoRefreshInfoDic[SoldierPack].GoodsID);
         Assert.InRange(Player.LibaoRefreshInfoDic[SoldierPack].BodyId, 7, 8);
@@ -136,12 +136,12 @@ public class GiftPackTests : TestsOnDisk
         for (var day = 0; day < 3; day++)
         {
             bodies.Add(Player.LibaoRefreshInfoDic[HeroPack].BodyId);
-            game.Wait(Day);
+            game.Wait(TimeUtil.Day);
         }
         Assert.Equal([8, 1, 8], bodies);
 
         foreach (var hero in Player.HeroListInfo.Values) hero.starLevel = 5;
-        game.Wait(Day);
+        game.Wait(TimeUtil.Day);
         Assert.DoesNotContain(HeroPack, Listed());
         GameData.ChangePlayerInfoLiBao(HeroPack, 0);
         game.Tap("UIMainPanel/battle");

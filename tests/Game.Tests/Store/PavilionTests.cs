@@ -4,7 +4,6 @@ namespace Shanmen.Game.Tests;
 
 public class PavilionTests : TestsOnDisk
 {
-    const int Day = 86400;
     const string Hall = "UICangBaoGePop", Heroes = Hall + "/heroDraws", Gear = Hall + "/gearDraws";
 
     TestGame Visit(bool isLimit = false, int ingots = Ingots)
@@ -54,7 +53,7 @@ public class PavilionTests : TestsOnDisk
         game.Tap(Hall + "/toggleNormal");
         Draw("免费");
         Draw("300");
-        game.Wait(Day - 10);
+        game.Wait(TimeUtil.Day - 10);
         game.RunUntil(() => game.Text(draws + "/countDown") == "0秒后免费", 10);
         Assert.Equal("300", game.Text(draws + "/once/amount"));
         game.Run(1);

@@ -5,8 +5,6 @@ namespace Shanmen.Game.Tests;
 
 public class PaymentTests : TestsOnDisk
 {
-    const int Day = 86400;
-
     [Fact]
     public void EachPackGivesWhatItShowsAndTwiceThatTheFirstTime()
     {
@@ -118,7 +116,7 @@ public class PaymentTests : TestsOnDisk
 
         // The pop-up knows of the new day without the store.
         game.Tap("UIMainPanel/battle");
-        game.Wait(Day);
+        game.Wait(TimeUtil.Day);
         game.Tap("UIGamePanel/yueKaJumpBtn");
         game.Run(0.4);
         game.Tap(Offer);
@@ -126,7 +124,7 @@ public class PaymentTests : TestsOnDisk
         game.Tap(Offer);
         Assert.Equal((Ingots + 960, 6), (GameData.Diamond, Player.GuanYingQuanCount));
 
-        game.Wait(29 * Day);
+        game.Wait(29 * TimeUtil.Day);
         game.Tap("UIGamePanel/yueKaJumpBtn");
         Assert.Equal(("未激活", false), (game.Text("UIYueKaPop/residueTime"), Player.isYuekaVIP));
     }

@@ -4,7 +4,7 @@ namespace Shanmen.Game.Tests;
 
 public class RechargeTests
 {
-    const int Day = 86400, Wanderer = ShouChongAwardInfo.HeroID;
+    const int Wanderer = ShouChongAwardInfo.HeroID;
     const string Gifts = "UIShouChongPanel", SideButton = "UIGamePanel/shouChongBtn";
 
     static TestGame Start(Action<PlayerInfo>? player = null)
@@ -78,7 +78,7 @@ public class RechargeTests
         game.Tap("UIMainPanel/battle");
 
         var fragments = Player.HeroUpStarDebris[Wanderer];
-        foreach (var (claims, then, wait) in new[] { (1, "明日再来", Day + 1800), (2, "明日再来", 3600), (3, "已领完", Day) })
+        foreach (var (claims, then, wait) in new[] { (1, "明日再来", TimeUtil.Day + 1800), (2, "明日再来", 3600), (3, "已领完", TimeUtil.Day) })
         {
             Open(game, tier: 2);
             Claim(game);
@@ -107,7 +107,7 @@ public class RechargeTests
     public void MissedDaysAreMadeUpAndTheButtonStaysUntilTheLastClaim()
     {
         using var game = StartTiers(yuan: 1288, level: 100);
-        game.Wait(3 * Day);
+        game.Wait(3 * TimeUtil.Day);
         foreach (var tier in RechargeTiers.All)
         {
             Open(game, tier.ID);

@@ -87,7 +87,7 @@ public sealed class SkinShopTests
         }
         Assert.Equal(5, sets.Count);
 
-        game.App.RegainFocus(86400);
+        game.App.RegainFocus(TimeUtil.Day);
         game.Run(2);
         Assert.DoesNotContain(Treasures.TreasureStoreItemDatas, sets);
         Assert.True(game.Find("UISkinShopPop/RefreshBtn")!.Get<Button>()!.Interactable);

@@ -5,8 +5,6 @@ namespace Shanmen.Game.Tests;
 
 public class StoreTests : TestsOnDisk
 {
-    const int Hour = 3600, Day = 86400;
-
     static UIStorePanel Shop => UIStorePanel.Instance;
 
     static BigInteger Gold => Tools.ToBigNum(Player.Gold);
@@ -155,14 +153,14 @@ public class StoreTests : TestsOnDisk
         var (silver, limited) = (BoxOffer.All.ElementAt(1), BoxOffer.All.ElementAt(3));
         var period = limited.PeriodEnd - Player.FirstPlayTime;
         Player.FirstPlayTime -= TimeUtil.SecondsUntil(limited.PeriodEnd) - 30;
-        Player.GetFreeBaiYinBox -= TimeUtil.SecondsUntil(silver.FreeAt) - Hour;
+        Player.GetFreeBaiYinBox -= TimeUtil.SecondsUntil(silver.FreeAt) - TimeUtil.Hour;
         game.Tap(Tiles<StoreBoxItem>()[3], "DimondBtn");
         game.TakeGear();
         Assert.Equal("已售罄", Tiles<StoreBoxItem>()[3].Words("DimondBtn"));
 
         game.Tap(Shop.boxes, "refreshBoxStoreBtn");
         Assert.Equal((1, false), (Player.BoxLimitRoundCount![0], limited.IsSoldOut));
-        Assert.InRange(TimeUtil.SecondsUntil(limited.PeriodEnd) - (period - 4 * Hour), 28, 30);
+        Assert.InRange(TimeUtil.SecondsUntil(limited.PeriodEnd) - (period - 4 * TimeUtil.Hour), 28, 30);
         var ingots = GameData.Diamond;
         game.Tap(Tiles<StoreBoxItem>()[1], "VideoBtn");
         game.TakeGear();
@@ -203,7 +201,7 @@ public class StoreTests : TestsOnDisk
         Assert.Equal((Ingots, 1, false), (GameData.Diamond, Player.GuanYingQuanCount, game.Shows("UIMainPanel/shop/RedPoint")));
 
         // Far from free again, however long the night is.
-        Player.GetFreeHuangJinBox += 9 * Day;
+        Player.GetFreeHuangJinBox += 9 * TimeUtil.Day;
         var night = TimeUtil.SecondsUntil(TimeUtil.NextMidnight());
         if (store != "open") game.Tap("UIMainPanel/battle");
         GameData.SaveDataImmediate(isAsync: false);
@@ -230,7 +228,7 @@ public class StoreTests : TestsOnDisk
     {
         using var game = Enter(player: static player =>
         {
-            var later = TimeUtil.GetTimeStamp() + 40 * Day;
+            var later = TimeUtil.GetTimeStamp() + 40 * TimeUtil.Day;
             player.FirstOpenShop = player.FirstPlayTime = player.GetFreeBaiYinBox = player.DayYuanbaoGetTime = later;
             player.DayYuanbaoGetCount = 20;
         });
@@ -303,6 +301,6 @@ public class StoreTests : TestsOnDisk
         GameData.SaveDataImmediate(isAsync: false);
         game.KillAndRestart();
         Assert.Equal(Ingots + 15 + 25 + 40, GameData.Diamond);
-        Assert.All(SupplyBox.All, box => Assert.InRange(box.WaitHours * Hour - TimeUtil.SecondsUntil(box.ReadyAt), 0, 10));
+        Assert.All(SupplyBox.All, box => Assert.InRange(box.WaitHours * TimeUtil.Hour - TimeUtil.SecondsUntil(box.ReadyAt), 0, 10));
     }
 }

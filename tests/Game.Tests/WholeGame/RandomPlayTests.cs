@@ -29,7 +29,7 @@ public sealed class RandomPlayTests : TestsOnDisk
             switch (fate.Next(5))
             {
                 case 0: game.KillAndRestart(); break;
-                case 1: game.App.RegainFocus(86400); break;
+                case 1: game.App.RegainFocus(TimeUtil.Day); break;
                 case 2: LoseServer(game, wanderer); break;
                 case 3: wanderer.GoHome(); break;
             }
