@@ -79,7 +79,9 @@ public sealed class UIGuidePanel : UIBase
         pointedAt = control;
     }
 
-    /// <summary>Right of a button's middle, where the hand doesn't hide what is written there; on the field at the enemy, below his face.</summary>
+    /// <summary>
+    /// Right of a button's middle, where the hand doesn't hide what is written there; on the field at the enemy, below his face.
+    /// </summary>
     static Vector2 TapOn(Node control) => control == UIGamePanel.Instance.clickHarmBtn.Node
         ? LevelManager.Instance.enemySite.WorldPosition + new Vector2(20, 60)
         : control.ToWorld(control.Corner + control.Size / 2 + new Vector2(Math.Min(control.Size.X / 4, 80), 0));

@@ -31,7 +31,8 @@ public sealed class BoostTests : TestsOnDisk
         game.Run(0.1);
     }
 
-    static double SecondsToMidnight => TimeUtil.Day - TimeUtil.NormalizeTimpstampBackDateTime(TimeUtil.GetTimeStamp()).TimeOfDay.TotalSeconds;
+    static double SecondsToMidnight =>
+        TimeUtil.Day - TimeUtil.NormalizeTimpstampBackDateTime(TimeUtil.GetTimeStamp()).TimeOfDay.TotalSeconds;
 
     /// <summary>How many times its usual gold a kill pays.</summary>
     static int Multiple() => (int)(Runner.GetEnemyGold(50, 1) / KillRewards.GetEnemyGold(50, 1, StaticData.GoldAddBuff()));
