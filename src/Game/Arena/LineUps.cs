@@ -5,9 +5,7 @@ namespace Shanmen.Game.Arena;
 /// <summary>The soldiers and heroes with whom players stand in the arena: the player's own, and those that come from strangers.</summary>
 public static class LineUps
 {
-    public const int Places = 3;
-
-    const int MostStars = 5;
+    public const int Places = HeroInfo.Places;
 
     /// <summary>Far beyond the battle power of the last level.</summary>
     const int MostDigits = 60;
@@ -84,7 +82,7 @@ public static class LineUps
     {
         if (hero is null || StaticData.GetInfo<HeroInfo>(hero.heroID) is not { } row) return;
         if (heroes.Count == Places || heroes.Exists(other => other.heroID == hero.heroID)) return;
-        var stars = Math.Clamp(hero.starLevel, 1, MostStars);
+        var stars = Math.Clamp(hero.starLevel, 1, HeroInfo.MostStars);
         var highest = StaticData.Rows<HeroMaxLevel>().First(limit => limit.Rarity == row.Rarity && limit.StarLevel == stars).MaxLevel;
         heroes.Add(new() { heroID = hero.heroID, Grade = Math.Clamp(hero.Grade, 1, highest), starLevel = stars });
     }

@@ -56,7 +56,7 @@ public sealed partial class StaticData
     {
         var stage = GameData.PlayerInfo.HeroListInfo.TryGet(heroID)?.stage ?? 1;
         if (GetInfo<HeroGradeInfo_1>(heroID) is not { } row || GetInfo<HeroGradeInfo_2>(stage) is not { } stageRow) return 0;
-        return Tools.ToBigNum(Math.Ceiling(Math.Exp(level * 0.1046f) * 8.8855) * ((isBreak ? stageRow.Price_n : stageRow.Price_n2) * 100)
+        return Tools.ToBigNum(BasePrice(level) * ((isBreak ? stageRow.Price_n : stageRow.Price_n2) * 100)
             * (row.Price_xz * 100) / 10000);
     }
 

@@ -17,10 +17,13 @@ public sealed partial class StaticData
     public static float GetSoldierProductionTime(float time, float up, int stage, float min) =>
         Math.Max(time - time * up * (stage - 1), min);
 
+    /// <summary>The curve that the prices of soldiers and heroes follow.</summary>
+    static double BasePrice(int grade) => Math.Ceiling(Math.Exp(grade * 0.1046f) * 8.8855);
+
     /// <summary>Gold for the next grade, or for opening the kind, which is asked for at grade 0.</summary>
     public static BigInteger GetSoldierPrice(int id, int grade, bool isUnlock) =>
         GetInfo<SoldierGradeInfoAll>(id) is { } row
-            ? Tools.ToBigNum(Math.Ceiling(Math.Exp(grade * 0.1046f) * 8.8855) * (isUnlock ? row.Price_n : row.Price_n2))
+            ? Tools.ToBigNum(BasePrice(grade) * (isUnlock ? row.Price_n : row.Price_n2))
             : 0;
 
     /// <summary>

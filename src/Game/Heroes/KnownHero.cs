@@ -5,8 +5,6 @@ namespace Shanmen.Game.Heroes;
 /// <summary>A hero of the tables as the player has him. One who isn't owned counts as of the first level, with one star.</summary>
 public readonly record struct KnownHero(HeroInfo Row)
 {
-    public const int MostStars = 5;
-
     public static KnownHero Of(int id) => new(StaticData.GetInfo<HeroInfo>(id) ?? throw new ArgumentException($"There is no hero {id}."));
 
     public static IEnumerable<KnownHero> All => StaticData.Rows<HeroInfo>().Select(static row => new KnownHero(row));
@@ -21,7 +19,7 @@ public readonly record struct KnownHero(HeroInfo Row)
 
     public int Stars => Record?.starLevel ?? 1;
 
-    public bool HasAllStars => Stars >= MostStars;
+    public bool HasAllStars => Stars >= HeroInfo.MostStars;
 
     /// <summary>He needs another star before another level.</summary>
     public bool IsAtLevelCap => IsOwned && StaticData.GetHeroMaxLevel(ID, 0) is > 0 and var cap && Level >= cap;

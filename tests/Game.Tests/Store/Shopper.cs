@@ -3,7 +3,7 @@ namespace Shanmen.Game.Tests;
 /// <summary>A player in the store, who scrolls to what he taps.</summary>
 static class Shopper
 {
-    public const string Panel = "UIStorePanel", GoodsPop = "UICongarGetPop", Toast = "UIStoreTipsPop";
+    public const string Panel = "UIStorePanel", GoodsPop = "UICongarGetPop";
     public const int Ingots = 10_000;
 
     public static PlayerInfo Player => GameData.PlayerInfo;

@@ -9,7 +9,7 @@ namespace Shanmen.Game.Dungeons;
 /// </summary>
 public sealed class EctypeBattleManager : Component
 {
-    const int TriesAtAPoint = 2, Places = 3;
+    const int TriesAtAPoint = 2, Places = HeroInfo.Places;
     const int SecondsAfterRedeploy = 20, SecondsAfterRevive = 30;
     const float FallSeconds = 1, RedeployAfter = 1.1f, DeployAfterRevive = 0.5f;
 

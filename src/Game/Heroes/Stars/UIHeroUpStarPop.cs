@@ -23,7 +23,7 @@ public sealed class UIHeroUpStarPop : UIBase, IGalleryScreen
 
     static bool IsTaught => GuideManager.Runs(GuideType.HeroStarGuide);
 
-    int NextStars => Math.Min(hero.Stars + 1, KnownHero.MostStars);
+    int NextStars => Math.Min(hero.Stars + 1, HeroInfo.MostStars);
 
     int Cost => GameData.NextStarPrice(hero.ID) ?? 0;
 
@@ -141,7 +141,7 @@ public sealed class UIHeroUpStarPop : UIBase, IGalleryScreen
     [GalleryState]
     void AllStars()
     {
-        GameData.PlayerInfo.HeroListInfo[5].starLevel = KnownHero.MostStars;
+        GameData.PlayerInfo.HeroListInfo[5].starLevel = HeroInfo.MostStars;
         Init(5);
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class GameData
     /// <summary>Puts a hero or a technique into one of three places, out of the one where it stood. 0 empties the place.</summary>
     static void Place(List<int> places, int index, int id)
     {
-        while (places.Count < 3) places.Add(0);
+        while (places.Count < HeroInfo.Places) places.Add(0);
         if (id != 0 && places.IndexOf(id) is >= 0 and var old) places[old] = 0;
         places[index] = id;
     }

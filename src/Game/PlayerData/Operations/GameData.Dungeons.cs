@@ -4,6 +4,7 @@ namespace Shanmen.Game;
 public sealed partial class GameData
 {
     public const int RiceOfARun = 10;
+    const int RiceOfADay = 20, RiceOfADayWithCard = 30;
 
     /// <summary>Sets the difficulty of the run that is on; -1 when none is.</summary>
     public static void ChangeEctypeState(int level) => Change(player => player.EctypeData.EctypeDoingLevel = level);
@@ -61,7 +62,7 @@ public sealed partial class GameData
     /// <summary>Pays the rations of a run, or gives those of a new day.</summary>
     public static void ChangeEctypeRice(bool isUse)
     {
-        var count = isUse ? -RiceOfARun : PlayerInfo.isYuekaVIP ? 30 : 20;
+        var count = isUse ? -RiceOfARun : PlayerInfo.isYuekaVIP ? RiceOfADayWithCard : RiceOfADay;
         Change(player => player.EctypeData.EctypeRice = Sum(player.EctypeData.EctypeRice, count), Const.Event_EctypeRiceChange);
     }
 

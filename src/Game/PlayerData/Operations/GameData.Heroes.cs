@@ -33,7 +33,7 @@ public sealed partial class GameData
         {
             hero.Grade++;
             RefreshHeroBuffs();
-            if (hero.Grade == StaticData.GetHeroMaxLevel(id, 0)) ChangePlayerInfoLiBao(2, 0);
+            if (hero.Grade == StaticData.GetHeroMaxLevel(id, 0)) ChangePlayerInfoLiBao(HeroPack, 0);
             ADManager.UMSengEvent("grade_xk", $"{HeroName(id)}{hero.Grade}");
         }
         else

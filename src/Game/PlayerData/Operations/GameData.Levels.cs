@@ -8,6 +8,9 @@ public sealed partial class GameData
 
     const int TreasureThatSkipsWaves = 3;
 
+    /// <summary>The shares that a retreat's new start is worked out with.</summary>
+    const float RetreatLevelShare = 0.85f, RetreatGradeShare = 0.95f;
+
     static int LastLevel => Math.Max(1, StaticData.Rows<LevelInfo>().Length);
 
     /// <summary>At most one level is gained at a time; what is left over is lost.</summary>
@@ -175,10 +178,10 @@ public sealed partial class GameData
         EventSystem.Broadcast(Const.Event_LevelChange);
     }
 
-    public static int LevelAfterRetreat => Restart(PlayerInfo.MaxLevel, 0.85f, TreasureType.TuLongDao);
+    public static int LevelAfterRetreat => Restart(PlayerInfo.MaxLevel, RetreatLevelShare, TreasureType.TuLongDao);
 
     public static int GradeAfterRetreat(int kind) => Restart(
-        Math.Max(PlayerInfo.SoldierList[kind].Grade, PlayerInfo.MaxSoldierList.TryGet(kind)?.Grade ?? 0), 0.95f, TreasureType.YiTianJian);
+        Math.Max(PlayerInfo.SoldierList[kind].Grade, PlayerInfo.MaxSoldierList.TryGet(kind)?.Grade ?? 0), RetreatGradeShare, TreasureType.YiTianJian);
 
     static int Restart(int best, float share, TreasureType treasure) =>
         Math.Max(1, Math.Min((int)(best * share), (int)StaticData.GetTreasureEffect(treasure)));

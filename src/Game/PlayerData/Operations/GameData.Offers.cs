@@ -3,6 +3,9 @@ namespace Shanmen.Game;
 /// <summary>What is offered for money: gift packs, rewards for payments, the month card.</summary>
 public sealed partial class GameData
 {
+    /// <summary>Keys of the gift packs that the player's own progress brings up.</summary>
+    const int NewcomerPack = 1, HeroPack = 2, SoldierPack = 3;
+
     const int FreeLibao = 10;
 
     // ---- Gift packs

@@ -3,12 +3,14 @@ namespace Shanmen.Game;
 /// <summary>Sign-in, time away, tutorials and opened features.</summary>
 public sealed partial class GameData
 {
+    const int SignInDays = 7;
+
     public static void SetMusic(bool isMusic) => Change(player => player.IsHaveMusic = isMusic);
 
     public static void SetSFX(bool isSfx) => Change(player => player.IsHaveVoice = isSfx);
 
     /// <summary>The rewards of all seven days are taken.</summary>
-    public static bool IsSignInOver => PlayerInfo.signInDay >= 7;
+    public static bool IsSignInOver => PlayerInfo.signInDay >= SignInDays;
 
     public static void RecordSignInTime() => Change(player => player.LastSignInTime = Now);
 

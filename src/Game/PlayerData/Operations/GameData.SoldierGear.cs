@@ -17,7 +17,7 @@ public sealed partial class GameData
         isArms ? StaticData.GetInfo<SoldierArms>(key)?.Name : StaticData.GetInfo<SoldierHelmet>(key)?.Name;
 
     /// <summary>The key under which the piece of a row is kept.</summary>
-    public static int GearKey(int rowID) => (rowID - 1) / 5 * 5 + 1;
+    public static int GearKey(int rowID) => (rowID - 1) / Qualities.Highest * Qualities.Highest + 1;
 
     /// <summary>The highest level that a weapon or head piece can reach with its stars.</summary>
     public static int HighestGearLevel(int quality) =>

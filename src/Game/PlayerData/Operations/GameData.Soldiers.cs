@@ -19,8 +19,8 @@ public sealed partial class GameData
 
         if (isNew && id > 1)
         {
-            if (id == 2) ChangePlayerInfoLiBao(1, 0);
-            else ChangePlayerInfoLiBao(3, id);
+            if (id == 2) ChangePlayerInfoLiBao(NewcomerPack, 0);
+            else ChangePlayerInfoLiBao(SoldierPack, id);
         }
         var name = StaticData.GetInfo<OccupationInfo>(id)?.SoldierName;
         ADManager.UMParSengEvent("grade_dz", $"{name}{soldier!.Grade}");

@@ -3,6 +3,7 @@ namespace Shanmen.Game;
 /// <summary>The store: its boxes and their waits, the daily hero store, what is free once in a while, and tickets.</summary>
 public sealed partial class GameData
 {
+    public const int LargeBoxesARound = 4;
     const int SupplySpeedUp = 4 * TimeUtil.Hour;
 
     /// <summary>Counts one more in a period, which begins with the first.</summary>
@@ -177,7 +178,7 @@ public sealed partial class GameData
 
     /// <summary>Counts the big supply boxes in rounds of four.</summary>
     public static void DaySupplyBigBoxCount() =>
-        Change(player => player.DaySupply_BigCount = (player.DaySupply_BigCount + 1) % 4, Const.Event_OpenDaySupplyCountChange);
+        Change(player => player.DaySupply_BigCount = (player.DaySupply_BigCount + 1) % LargeBoxesARound, Const.Event_OpenDaySupplyCountChange);
 
     // ---- Tickets, orders
 

@@ -52,7 +52,7 @@ public sealed partial class GameData
         if (stages.FirstOrDefault(stage => !IsPassed(stage)) is { } target && target.Lv != rewards.CurrTarID)
         {
             rewards.CurrTarID = target.Lv;
-            rewards.LimitTime = Now + 60 * target.LimitTme;
+            rewards.LimitTime = Now + TimeUtil.Minute * target.LimitTme;
         }
         Save();
     }

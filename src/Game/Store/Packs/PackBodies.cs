@@ -5,7 +5,7 @@ namespace Shanmen.Game.Store;
 /// <summary>Chooses for whom a refreshing pack is put together, and what goes into it.</summary>
 static class PackBodies
 {
-    const int MostStars = 5, FirstSoldierKind = 3;
+    const int FirstSoldierKind = 3;
 
     static PlayerInfo Player => GameData.PlayerInfo;
 
@@ -19,7 +19,7 @@ static class PackBodies
     };
 
     /// <summary>The rarest and then highest hero who can gain a star. Only the player's first one may come twice in a row.</summary>
-    static int Hero(int current) => Player.HeroListInfo.Where(hero => hero.Value.starLevel != MostStars)
+    static int Hero(int current) => Player.HeroListInfo.Where(hero => hero.Value.starLevel != HeroInfo.MostStars)
         .Where((hero, place) => place == 0 || hero.Key != current)
         .OrderByDescending(hero => (Rarity(hero.Key), hero.Value.Grade)).Select(hero => hero.Key).FirstOrDefault();
 

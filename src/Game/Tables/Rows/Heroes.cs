@@ -5,6 +5,11 @@ namespace Shanmen.Game;
 /// <summary>One hero: skills, looks, and what its stars cost.</summary>
 public sealed class HeroInfo : Row
 {
+    public const int MostStars = 5;
+
+    /// <summary>How many heroes a line-up holds.</summary>
+    public const int Places = 3;
+
     public int ID { get; init; }
     public string Name { get; init; }
     /// <summary>0 N, 1 R, 2 SR, 3 SSR.</summary>

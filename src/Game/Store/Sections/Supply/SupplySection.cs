@@ -3,7 +3,7 @@ namespace Shanmen.Game.Store;
 /// <summary>The three supply boxes, and a video that shortens their waits.</summary>
 public sealed class SupplySection : StoreSection
 {
-    public const int SpeedUpsADay = 10, LargeBoxesARound = 4;
+    public const int SpeedUpsADay = 10;
 
     [Node] ItemList<SupplyTile> daySupplyList;
     [Node] PriceButton daySupplyVedioBtn;
@@ -23,7 +23,7 @@ public sealed class SupplySection : StoreSection
         daySupplyList.Fill(SupplyBox.All, static (tile, box) => tile.Fill(box), tapped: static box => box.Take());
     }
 
-    void ShowRound() => bigBoxOpenText.Text = $"再开<color=#FF0000>{LargeBoxesARound - Player.DaySupply_BigCount}</color>次即可获得";
+    void ShowRound() => bigBoxOpenText.Text = $"再开<color=#FF0000>{GameData.LargeBoxesARound - Player.DaySupply_BigCount}</color>次即可获得";
 
     void SpeedUp()
     {
