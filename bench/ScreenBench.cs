@@ -95,7 +95,8 @@ static class ScreenBench
     static (double[] Frames, double Kilobytes) Watch(UIBase screen, Easel easel, int count)
     {
         ScrollView[] lists = [.. screen.Node.All<ScrollView>().Where(static list => list.Running && list.Vertical && list.Range.Y > 0)];
-        var (times, kilobytes) = (new List<double>(count), new List<double>(count));
+        var times = new List<double>(count);
+        var kilobytes = new List<double>(count);
         for (var frame = 0; frame < count && (frame == 0 || screen.Active); frame++)
         {
             foreach (var list in lists) list.VerticalPosition = Math.Abs(1 - 2f * frame / count);

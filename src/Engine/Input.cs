@@ -185,7 +185,8 @@ public sealed class Input
 
     void End(Vector2 world, bool click)
     {
-        var (drag, press) = (dragged.Value, pressed.Value);
+        var drag = dragged.Value;
+        var press = pressed.Value;
         dragged = default;
         pressed = default;
         if (click) (drag as IDragTarget)?.DragEnd(world);

@@ -164,7 +164,8 @@ public sealed unsafe class Window : IDisposable
         int width, height;
         SDL_GetWindowSize(window, &width, &height);
         var (scale, corner) = Place(new Vector2(width, height));
-        var (page, node) = (SceneTree.PageSize / 2, field.Node);
+        var page = SceneTree.PageSize / 2;
+        var node = field.Node;
         var at = node.ToWorld(node.Corner + node.Size with { X = 0 });
         var area = new SDL_Rect
         {

@@ -38,7 +38,8 @@ public class KeptImagesTests
     [InlineData(0.6, 0)]
     public void AStoreThatDropsWhatIsInUseSaysSoOnce(double secondsBetweenImages, int reports)
     {
-        var (time, log) = (new SetTime(), new Log(null, false));
+        var time = new SetTime();
+        var log = new Log(null, false);
         var store = new KeptImages<char>(new ImageRoom { Time = time, Log = log }, "letters", megabytes: 2);
         foreach (var key in "abcabc")
         {

@@ -29,7 +29,8 @@ static class GiftPacks
         // Two for each kind, so that the next one always differs: something to strike with, something to wear.
         for (var kind = 3; kind <= 8; kind++)
         {
-            var (key, price) = ((kind - 1) * 15 + 8, 160 + 40 * (kind - 3));
+            var key = (kind - 1) * 15 + 8;
+            var price = 160 + 40 * (kind - 3);
             yield return Pack(SoldierPack, [(LiBaoConditionType.Soldier, kind)], price,
                 new(GearNames.Weapons[kind - 1][1], 1, $"weapon-{kind}-2", Atlas.Gear, 3, key, "Equip_Purple"),
                 Good.WeaponFragments(40), Good.Gold(12));

@@ -12,7 +12,8 @@ static class Bands
     public static SKImage Draw(int width, int height, Action<SKCanvas> draw)
     {
         using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKImageInfo.PlatformColorType));
-        var (info, pixels) = (bitmap.Info, bitmap.GetPixels());
+        var info = bitmap.Info;
+        var pixels = bitmap.GetPixels();
         var count = Math.Clamp(width * height / PixelsOfABand, 1, MostBands);
         if (count == 1) DrawBand(0);
         else Parallel.For(0, count, DrawBand);

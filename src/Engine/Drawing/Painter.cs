@@ -247,7 +247,8 @@ public sealed class Painter : IDisposable
         var picture = node.Tree.Pictures.Get(node, PageScale, painted =>
         {
             using var inner = new Painter { Canvas = painted, PageScale = PageScale, IsExact = true };
-            var (scale, active) = (node.Scale, node.AsPicture);
+            var scale = node.Scale;
+            var active = node.AsPicture;
             node.Scale = Vector2.One;
             node.AsPicture = false;
             try

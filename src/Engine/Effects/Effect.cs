@@ -138,7 +138,8 @@ public sealed class Effect : Graphic
 
             var shape = part.Shapes[ShapeAt(piece, share)];
             var at = Place(piece, share);
-            var (turn, mirrored) = (part.Turn.At(share), Mirrored);
+            var turn = part.Turn.At(share);
+            var mirrored = Mirrored;
             if (part.Aimed) turn -= Degrees(Target);
             if (part.Along)
             {
@@ -162,7 +163,8 @@ public sealed class Effect : Graphic
     /// <summary>Several shapes of a single piece follow each other; of several pieces each has its own, or flips through all.</summary>
     static int ShapeAt(Piece piece, float share)
     {
-        var (part, count) = (piece.Part, piece.Part.Shapes.Length);
+        var part = piece.Part;
+        var count = piece.Part.Shapes.Length;
         if (part.Flips > 0) return (int)(share * part.Flips * count + piece.Index) % count;
         return part.Count > 1 ? piece.Index % count : Math.Min((int)(share * count), count - 1);
     }

@@ -171,7 +171,8 @@ public sealed class FigureDrawing
     /// <summary>All pictures from back to front, each with the place to which its bones have moved it.</summary>
     List<(SKPicture Picture, SKMatrix Place)> Placed(IReadOnlyDictionary<string, BonePose> poses)
     {
-        var (pieces, side) = (new List<(SKPicture, SKMatrix)>(), FacesLeft ? -1 : 1);
+        var pieces = new List<(SKPicture, SKMatrix)>();
+        var side = FacesLeft ? -1 : 1;
         Add(root, SKMatrix.CreateTranslation(-Origin.X, -Origin.Y));
         return pieces;
 

@@ -151,7 +151,8 @@ public sealed class Node
     /// <summary>The same for a point seen from the pivot.</summary>
     internal bool Covers(Vector2 local)
     {
-        var (at, whole) = (local - Corner, Size);
+        var at = local - Corner;
+        var whole = Size;
         return at.X >= 0 && at.Y >= 0 && at.X < whole.X && at.Y < whole.Y;
     }
 

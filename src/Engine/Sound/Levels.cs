@@ -17,7 +17,8 @@ static class Levels
     {
         const int Block = SoundClip.Rate / 100;
         var blocks = new double[channels[0].Length / Block + 1];
-        var (rumble, presence) = (new Filter(90, 0.7f), new Filter(1700, 0.7f));
+        var rumble = new Filter(90, 0.7f);
+        var presence = new Filter(1700, 0.7f);
         for (var i = 0; i < channels[0].Length; i++)
         {
             rumble.Step(channels.Length == 1 ? channels[0][i] : (channels[0][i] + channels[1][i]) * 0.7f);
@@ -49,7 +50,8 @@ static class Levels
     static void Centre(Span<float> samples)
     {
         const float Hertz = 25;
-        var (drift, share) = (0f, MathF.Tau * Hertz / SoundClip.Rate);
+        var drift = 0f;
+        var share = MathF.Tau * Hertz / SoundClip.Rate;
         foreach (ref var sample in samples)
         {
             drift += (sample - drift) * share;

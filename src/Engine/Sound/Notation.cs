@@ -32,7 +32,8 @@ sealed class Notation
     public static (List<Written> Notes, double Length) Read(string text, int beats)
     {
         var line = new Notation(text, beats);
-        var (time, bar) = (0.0, 0.0);
+        var time = 0.0;
+        var bar = 0.0;
         while (line.next < line.words.Length)
         {
             if (line.words[line.next] == "|")

@@ -73,7 +73,8 @@ sealed class Recipe
     {
         var length = (int)((layers.Max(layer => layer.Notes.Max(note => note.End) + layer.Instrument.Rings) + (room > 0 ? RoomSeconds : 0))
             * SoundClip.Rate);
-        var (samples, layer) = (new float[length], new float[length]);
+        var samples = new float[length];
+        var layer = new float[length];
         for (var i = 0; i < layers.Count; i++)
         {
             layers[i].Instrument.Play(layers[i].Notes, layer, new Dice($"{name} {i}"));

@@ -76,7 +76,8 @@ sealed class Score
 
     static Voice ReadVoice(string name, Instrument instrument, string[] words)
     {
-        var (side, own) = (0f, new List<string>());
+        var side = 0f;
+        var own = new List<string>();
         for (var i = 0; i < words.Length; i += 2)
             if (words[i] == "side" && i + 1 < words.Length) side = TextFile.Number(words[i + 1]);
             else own.AddRange(words.Skip(i).Take(2));

@@ -9,7 +9,8 @@ public static class Phrases
     public static string InLines(string text, int longest)
     {
         var lines = new StringBuilder();
-        var (start, used) = (0, 0);
+        var start = 0;
+        var used = 0;
         for (var end = 1; end <= text.Length; end++)
         {
             if (end < text.Length && (!LineBreaks.IsStop(text[end - 1]) || LineBreaks.IsStop(text[end]))) continue;

@@ -207,7 +207,8 @@ sealed class Typesetter : IDisposable
 
     void EndLine(int start, int end)
     {
-        var (width, size) = (0f, 0f);
+        var width = 0f;
+        var size = 0f;
         // Spaces where a line was broken take no part in its alignment.
         if (end < count && signs[end].Character != '\n')
             while (end > start && LineBreaks.IsSpace(signs[end - 1].Character)) end--;

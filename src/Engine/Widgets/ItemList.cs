@@ -37,7 +37,8 @@ public sealed class ItemList<TEntry> : IReadOnlyList<TEntry> where TEntry : Comp
         Resize(all.Length);
         for (var i = 0; i < all.Length; i++)
         {
-            var (entry, row) = (entries[i], all[i]);
+            var entry = entries[i];
+            var row = all[i];
             var listeners = ListenersOf(entry);
             fill(entry, row);
             // A part that the filling has shown for the first time adds its listeners rightly, and only once.

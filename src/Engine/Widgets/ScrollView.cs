@@ -235,7 +235,8 @@ public sealed class ScrollView : Graphic, IDragTarget
         }
         else
         {
-            var (end, range) = (Ends, Range);
+            var end = Ends;
+            var range = Range;
             if (horizontal) Run(ref at.X, ref speed.X, range.X, end, seconds);
             if (vertical) Run(ref at.Y, ref speed.Y, range.Y, end, seconds);
         }
@@ -253,7 +254,8 @@ public sealed class ScrollView : Graphic, IDragTarget
         }
         var end = at - over;
         // A damped spring, solved for the whole step, so that long steps don't make it swing.
-        var (rest, push) = (MathF.Exp(-Spring * seconds), speed + Spring * over);
+        var rest = MathF.Exp(-Spring * seconds);
+        var push = speed + Spring * over;
         at = end + (over + push * seconds) * rest;
         speed = (speed - Spring * push * seconds) * rest;
         if (ends == ScrollEnds.Elastic && (Math.Abs(at - end) > 0.5f || Math.Abs(speed) > Slowest)) return;
@@ -274,7 +276,8 @@ public sealed class ScrollView : Graphic, IDragTarget
     Vector2 Pull(Vector2 offset, Func<float, float, float> give)
     {
         if (Ends != ScrollEnds.Elastic) return Vector2.Zero;
-        var (over, room) = (offset - Within(offset), Node.Size / 3);
+        var over = offset - Within(offset);
+        var room = Node.Size / 3;
         return new(over.X == 0 ? 0 : give(over.X, room.X), over.Y == 0 ? 0 : give(over.Y, room.Y));
     }
 }

@@ -19,7 +19,8 @@ public sealed partial class StaticData
     {
         get
         {
-            var (self, player) = (Instance, GameData.PlayerInfo);
+            var self = Instance;
+            var player = GameData.PlayerInfo;
             return self.kept?.Player == player ? self.kept : self.kept = new(player);
         }
     }

@@ -50,7 +50,8 @@ public sealed partial class StaticData
 
         if (JibanBuffAdd(JibanBuffType.neilixiaohao, out var bond))
         {
-            var (before, cost) = (values[3], PercentToString(values[3]));
+            var before = values[3];
+            var cost = PercentToString(values[3]);
             values[3] = WholeText(cost - cost * bond[0] / 100);
             App.Current.Log.Info($"侠客内力消耗已获得羁绊加成：{bond[0]}   享受效果前：{before}   享受效果后：{values[3]}");
         }

@@ -36,7 +36,8 @@ public sealed partial class StaticData
     /// <summary>Damage a second of one soldier of each open kind. Hits of heroes and taps are shares of it.</summary>
     public static BigInteger GetAllSoldierHarm()
     {
-        var (sum, soldiers) = (BigInteger.Zero, GameData.PlayerInfo.SoldierList);
+        var sum = BigInteger.Zero;
+        var soldiers = GameData.PlayerInfo.SoldierList;
         foreach (var kind in Rows<OccupationInfo>())
         {
             if (!soldiers.TryGetValue(kind.SoldierID, out var soldier)) continue;
@@ -211,7 +212,8 @@ public sealed partial class StaticData
     static void AddArenaBuffs(SoldierGradeInfo values, PlayerInfo player)
     {
         if (player.ArenaInfo.rankBuffList.Count == 0) return;
-        var (now, rows) = (TimeUtil.GetTimeStamp(), Instance.Numbers.ArenaBuffs);
+        var now = TimeUtil.GetTimeStamp();
+        var rows = Instance.Numbers.ArenaBuffs;
         var (attack, hp) = (0, 0);
         foreach (var (id, buff) in player.ArenaInfo.rankBuffList)
         {

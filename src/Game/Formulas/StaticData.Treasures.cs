@@ -7,7 +7,8 @@ public sealed partial class StaticData
     public static int GetTreasurePower()
     {
         if (GameData.PlayerInfo.TreasureData is not { } owned) return 0;
-        var (sum, numbers) = (0, Instance.Numbers);
+        var sum = 0;
+        var numbers = Instance.Numbers;
         foreach (var (id, treasure) in owned.TreasureInfo)
             if (!treasure.IsLock) sum += numbers.Treasure(id, treasure.Level)?.Addtion ?? 0;
         return sum;

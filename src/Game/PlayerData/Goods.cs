@@ -75,7 +75,8 @@ public readonly partial record struct Goods(GoodsKind Kind, BigInteger Count, in
     /// <summary>With all worked out or drawn that the table leaves open.</summary>
     Goods Decided()
     {
-        var (random, heroes) = (App.Current.Random, GameData.PlayerInfo.HeroListInfo);
+        var random = App.Current.Random;
+        var heroes = GameData.PlayerInfo.HeroListInfo;
         return (Kind, Parameter) switch
         {
             (GoodsKind.GoldHours, _) => new(GoodsKind.Gold, GetGold(2) / 2 * Count),

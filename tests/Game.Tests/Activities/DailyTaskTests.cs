@@ -190,7 +190,8 @@ public sealed class DailyTaskTests : TestsOnDisk
         Assert.True(game.Shows("UIGamePanel/taskBtn/RedPoint"));
         Open(game);
         game.Tap(Board + "/achibtn");
-        var (slips, before) = (Slips<MissionAchiItem>(game), GameData.Diamond);
+        var slips = Slips<MissionAchiItem>(game);
+        var before = GameData.Diamond;
         Press(game, slips[0]);
         Press(game, slips[0]);
         Assert.Equal((before + row.GetCount, $"{targets[0]}/{targets[1]}"), (GameData.Diamond, Read(slips[^1], "progress")));

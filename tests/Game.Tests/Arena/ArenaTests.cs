@@ -60,7 +60,8 @@ public sealed class ArenaTests : TestsOnDisk
     public void ABondForTheArenaBeatsAnEqualRivalAndCountsNowhereElse()
     {
         using var game = Enter(Contender);
-        var (equal, power) = (Sent(), StaticData.GetAllBattle());
+        var equal = Sent();
+        var power = StaticData.GetAllBattle();
         Assert.False(DuelDecision.ChallengerWins(Sent(), equal));
 
         GameData.UnLockNewJiban(StaticData.Rows<JiBanList>().First(bond => bond.BuffType == (int)JibanBuffType.JJC_QTGongji).ID);

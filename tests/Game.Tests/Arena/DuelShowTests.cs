@@ -63,7 +63,8 @@ public sealed class DuelShowTests
     public void ALaneWithoutAnyPowerHoldsNobodyUp()
     {
         using var game = new TestGame();
-        var (lineUp, hasEnded) = (LineUp(new Random(1), fewestHeroes: 1), false);
+        var lineUp = LineUp(new Random(1), fewestHeroes: 1);
+        var hasEnded = false;
         lineUp.soldierBattle = lineUp.soldierBattle.ConvertAll(static _ => "0");
         UIManager.Instance.ShowPopUp<UIArenaAnimPanel>().Init(Side(lineUp), Side(lineUp), WinnerCamp.Right, () => hasEnded = true);
         game.RunUntil(() => hasEnded, 30, "The end");
@@ -75,7 +76,8 @@ public sealed class DuelShowTests
     public void GivingUpSlowsTheGameForThreeSecondsOrUntilThePageIsLeft(bool leaves)
     {
         using var game = new TestGame();
-        var (random, hasEnded) = (new Random(2), false);
+        var random = new Random(2);
+        var hasEnded = false;
         var page = UIManager.Instance.ShowPopUp<UIArenaAnimPanel>();
         page.Init(Side(LineUp(random, 1)), Side(LineUp(random, 1)), WinnerCamp.Left, () => hasEnded = true);
         game.Run(5);

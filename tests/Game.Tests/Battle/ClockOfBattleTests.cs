@@ -22,7 +22,8 @@ public class ClockOfBattleTests
 
         // That tells of it and goes on moving itself.
         UIManager.Instance.GetBase<UINetHintPop>()!.Node.Concealed = true;
-        var (stood, page) = (Fight(), Page());
+        var stood = Fight();
+        var page = Page();
         game.Run(20);
         Assert.Equal(stood, Fight());
         Assert.Equal(page, Page());

@@ -54,7 +54,8 @@ public class HeroTests
         using var game = Start(level: 250);
         GameData.UpgradePlant(1);
         LineUp(1);
-        var (hero, enemy) = (Runner.heros[1], Runner.enemy!);
+        var hero = Runner.heros[1];
+        var enemy = Runner.enemy!;
         hero.AddEctypeAttackBuff(50);
         game.RunUntil(() => hero.state == HeroAnimType.Attack, 3, "The first attack");
         game.Run(0.7);
@@ -105,7 +106,8 @@ public class HeroTests
         LineUp(id);
         var values = StaticData.GetSkillAndJuejiParameter(id, id, false, out _);
         var steps = (int)(Tools.ToFloat(values[2]) / Tools.ToFloat(values[1])) + more;
-        var (hero, enemy) = (Runner.heros[id], Runner.enemy!);
+        var hero = Runner.heros[id];
+        var enemy = Runner.enemy!;
         hero.UseSkill();
         game.RunUntil(() => !hero.isUseSkill, 20, "The end of the skill");
         Assert.Equal(hits * steps * (StaticData.GetAllSoldierHarm() * Tools.ToInt(values[0]) / 100), enemy.MaxHp - enemy.HP);
@@ -116,7 +118,8 @@ public class HeroTests
     {
         using var game = Start(level: 250);
         LineUp(5);
-        var (hero, enemy) = (Runner.heros[5], Runner.enemy!);
+        var hero = Runner.heros[5];
+        var enemy = Runner.enemy!;
         hero.UseSkill();
         game.Run(0.75);
         hero.StuntAttack();

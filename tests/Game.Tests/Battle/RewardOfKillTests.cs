@@ -9,7 +9,8 @@ public class RewardOfKillTests
     public void AKillPaysAtOnceAndShowsItWhenTheCoinsArrive()
     {
         using var game = Start(level: 2);
-        var (player, level) = (GameData.PlayerInfo, StaticData.GetInfo<LevelInfo>(2)!);
+        var player = GameData.PlayerInfo;
+        var level = StaticData.GetInfo<LevelInfo>(2)!;
         var announced = 0;
         EventSystem.Register(Const.Event_GoldChange, _ => announced++);
 

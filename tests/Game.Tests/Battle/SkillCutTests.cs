@@ -23,7 +23,8 @@ public class SkillCutTests
         using var game = Start(level: 250, seed: id);
         for (var kind = 1; kind <= 8; kind++) GameData.UpgradePlant(kind);
         game.Run(3);
-        var (before, player) = (WhatIsThere(game), GameData.PlayerInfo);
+        var before = WhatIsThere(game);
+        var player = GameData.PlayerInfo;
         var soldiers = player.SoldierList;
         var random = new Random(id);
         var cuts = new (string Name, Action<Hero> Cut)[]

@@ -62,7 +62,8 @@ public class SoldierTests
         var soldier = Send();
         soldier.isValor = false;
         game.RunUntil(() => soldier.state == SoldierAnimType.Attack, 10, "The first attack");
-        var (enemy, full) = (Runner.enemy!, Runner.enemy!.HP);
+        var enemy = Runner.enemy!;
+        var full = Runner.enemy!.HP;
         game.Run(0.15);
         Assert.Equal(full, enemy.HP);
         game.Run(0.07);
@@ -159,7 +160,8 @@ public class SoldierTests
         coward.Flee();
         game.Run(4.5);
         var places = rows.Select(soldier => soldier.Position.X).ToArray();
-        var (lowest, cowardAt) = (float.MaxValue, coward.Position.X);
+        var lowest = float.MaxValue;
+        var cowardAt = coward.Position.X;
 
         CallBoss();
         game.RunUntil(() => Runner.isBoss && Runner.enemy is not null);

@@ -53,7 +53,8 @@ public class StuntTests
     public void ALanceThatLandsAfterTheEndSlowsNobody()
     {
         using var game = Start(level: 250);
-        var (stunt, figure) = (Deploy(5), Runner.enemy!.Node.Find<Figure>()!);
+        var stunt = Deploy(5);
+        var figure = Runner.enemy!.Node.Find<Figure>()!;
         stunt.UseSkill();
         game.Run(1);
         Assert.True(figure.Speed < 1);

@@ -174,7 +174,8 @@ public class WorkshopTests
         using var game = Rich();
         game.Tap("PlantItem/unlock");
         Line.SetBirthSpeak("来了");
-        var (times, wasSeen) = (0, false);
+        var times = 0;
+        var wasSeen = false;
         Arrivals(game, 6, () =>
         {
             var isSeen = game.Find("PlantItem/UIBossSpeakRight") is { Scale.X: > 0 } bubble && bubble.Find<Label>()!.Text == "来了";

@@ -41,7 +41,8 @@ public sealed class BoostTests : TestsOnDisk
     public void GoldClimbsTheLadderOfTheDay()
     {
         using var game = StartSaved();
-        var (start, seconds) = (TimeUtil.GetTimeStamp(), 0);
+        var start = TimeUtil.GetTimeStamp();
+        var seconds = 0;
         int[] multiples = [2, 2, 2, 3, 3, 3, 4, 4, 4, 4, 5, 5, 5, 5];
         string[] left = ["2/2", "1/2", "0/2", "2/3", "1/3", "0/3", "3/4", "2/4", "1/4", "0/4", "4/5", "3/5", "2/5", "1/5"];
         for (var i = 0; i < multiples.Length; i++)

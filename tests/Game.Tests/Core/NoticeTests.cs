@@ -56,7 +56,8 @@ public class NoticeTests
     public void WhatFliesArrivesOneByOneAndIsTakenBack()
     {
         using var game = new TestGame();
-        var (parent, arrived) = (SceneManager.Instance.Current, 0);
+        var parent = SceneManager.Instance.Current;
+        var arrived = 0;
         FlyingThings.Fly(parent, new(-100, 0), new(200, 300), "goldItem", 8, 0.5f, () => arrived++);
         game.Run(0.9);
         Assert.Equal(0, arrived);

@@ -90,7 +90,8 @@ public class DungeonRunTests : TestsOnDisk
     public void NoTapLeadsAwayFromAPointOrLeavesItWithoutAWayOn(int seed)
     {
         using var game = AtTheGate(_ => AtSecondPoint(EctypeLevel.Master3, [5]));
-        var (wanderer, listeners) = (new Wanderer(game, seed), new List<int>());
+        var wanderer = new Wanderer(game, seed);
+        var listeners = new List<int>();
         for (var round = 0; round < 6; round++)
         {
             game.EnterPoint();

@@ -60,7 +60,8 @@ public sealed class ForgeMachineTests : TestsOnDisk
     public void NoStoneIsDoubledOrLostBetweenHandAndMachines(int seed)
     {
         using var game = Open([1, 1, 2, 2, 1, 0, 0], highest: 20, ore: 500);
-        var (random, ore) = (new Random(seed), Ore);
+        var random = new Random(seed);
+        var ore = Ore;
         game.Tap("UIForgePanel/superAutoComBtn");
         while (game.App.Clock.Time < 60)
         {

@@ -9,8 +9,10 @@ public class ClockTests
     public void TheGameStandsWhileItsClockIsLost(bool silent)
     {
         using var game = new TestGame();
-        var (clock, random) = (game.App.Clock, new Random(3));
-        var (ticks, found) = (0, 0);
+        var clock = game.App.Clock;
+        var random = new Random(3);
+        var ticks = 0;
+        var found = 0;
         var began = clock.Time;
         game.App.Timers.AddTimeTask(() => ticks++, 0.1f, 0);
         EventSystem.Register(Const.Event_NetSucceed, _ => found++);

@@ -70,7 +70,8 @@ public sealed class ChangedSaveTests : TestsOnDisk
     {
         var all = Within(save).Skip(1).ToArray();
         var node = all[random.Next(all.Length)];
-        var (path, wrong) = (node.GetPath(), Wrong[random.Next(Wrong.Length)]);
+        var path = node.GetPath();
+        var wrong = Wrong[random.Next(Wrong.Length)];
         switch (random.Next(8), node.Parent)
         {
             case (0, JsonObject map): map.Remove(node.GetPropertyName()); return $"{path} removed";
@@ -106,7 +107,8 @@ public sealed class ChangedSaveTests : TestsOnDisk
         var failures = new List<string>();
         for (var seed = 0; seed < Games; seed++)
         {
-            var (random, save) = (new Random(seed), good.DeepClone().AsObject());
+            var random = new Random(seed);
+            var save = good.DeepClone().AsObject();
             var hasCopy = seed % 4 == 0;
             var changes = Enumerable.Range(0, hasCopy ? 1 : ManyChanges).Select(_ => Change(save, random)).ToList();
             foreach (var file in Directory.GetFiles(folder)) File.Delete(file);
@@ -125,7 +127,8 @@ public sealed class ChangedSaveTests : TestsOnDisk
         var failures = new List<string>();
         for (var seed = 0; seed < (Suite.IsLong ? 100 : 3); seed++)
         {
-            var (random, save) = (new Random(seed), good.DeepClone().AsObject());
+            var random = new Random(seed);
+            var save = good.DeepClone().AsObject();
             var changes = Enumerable.Range(0, ManyChanges).Select(_ => Change(save, random)).ToList();
             foreach (var file in Directory.GetFiles(folder)) File.Delete(file);
             File.WriteAllText(SaveFile, save.ToJsonString());

@@ -35,9 +35,11 @@ public class CarelessShopperTests
         {
             game.Tap($"{Panel}/toggle{(int)tab}");
             Tiles<ScrollView>().FirstOrDefault()?.ScrollTo(button());
-            var (place, before) = (GuideView.MiddleOf(button()), Counts());
+            var place = GuideView.MiddleOf(button());
+            var before = Counts();
             game.Tap(place);
-            var (once, ingots) = (Counts(), GameData.Diamond);
+            var once = Counts();
+            var ingots = GameData.Diamond;
             game.Tap(place);
             Assert.NotEqual(before, once);
             Assert.Equal((once, ingots), (Counts(), GameData.Diamond));

@@ -45,7 +45,8 @@ public class GiftPackTests : TestsOnDisk
         var bought = new List<int>();
         while (Listed().Except(bought).FirstOrDefault() is var id and not 0)
         {
-            var (tile, offer) = (Tile(id), GiftPack.Of(id)!.Contents!);
+            var tile = Tile(id);
+            var offer = GiftPack.Of(id)!.Contents!;
             var shown = tile.Node.All<PackItemSlot>().Where(slot => slot.Running).Select(slot => slot.Words("goodName").Split(" X "))
                 .Select((words, i) => (Name: words[0], Count: int.Parse(words[1].Replace("小时", "")), offer.Items[i].Goods)).ToList();
             var before = shown.ConvertAll(item => Stock(item.Name, item.Goods));
@@ -190,7 +191,8 @@ public class GiftPackTests : TestsOnDisk
     public void TheFiveHeroesBringTheFeaturedOneWithTheLastLotOfTheCountAndIngotsNoOtherSSR()
     {
         using var game = EnterPacks();
-        var (row, featured) = (FiveHeroes.Row, Player.XiaKeLimitHeroID);
+        var row = FiveHeroes.Row;
+        var featured = Player.XiaKeLimitHeroID;
         Assert.Contains(featured, (int[])[11, 12]);
         Assert.Equal($"剩余{row.Day}天", game.Text(Five + "/Day"));
         List<int> Buy(string button)

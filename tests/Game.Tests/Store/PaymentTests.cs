@@ -13,7 +13,8 @@ public class PaymentTests : TestsOnDisk
         foreach (var tile in Tiles<IngotTile>())
             foreach (var times in (int[])[2, 1])
             {
-                var (ingots, paid) = (GameData.Diamond, Player.RechargeCount);
+                var ingots = GameData.Diamond;
+                var paid = Player.RechargeCount;
                 Assert.Equal(times == 2, tile.Node.Seek("ShouChong")!.Active);
                 game.Tap(tile);
                 Assert.Equal(times * int.Parse(tile.Words("amount")), GameData.Diamond - ingots);

@@ -45,7 +45,8 @@ public class RollTests
     public void TheLotAfterTheMinimumIsSureWhateverCameBefore()
     {
         using var game = TestGame.Quiet();
-        var (minimum, lucky) = (HeroRolls.Row(GetHeroType.yingxiong).Minimum, 0);
+        var minimum = HeroRolls.Row(GetHeroType.yingxiong).Minimum;
+        var lucky = 0;
         for (var round = 0; round < 10; round++)
         {
             lucky += Enumerable.Range(0, minimum).Count(_ => RarityOf(HeroRolls.One(GetHeroType.yingxiong)) == Rarities.SSR);

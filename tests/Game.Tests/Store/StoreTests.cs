@@ -123,7 +123,8 @@ public class StoreTests : TestsOnDisk
         var tiles = Tiles<StoreBoxItem>();
         for (var i = 1; i < tiles.Length; i++)
         {
-            var (ingots, shown) = (GameData.Diamond, tiles[i].Words("DimondBtn"));
+            var ingots = GameData.Diamond;
+            var shown = tiles[i].Words("DimondBtn");
             game.Tap(tiles[i], "DimondBtn");
             Assert.EndsWith($"{ingots - GameData.Diamond}", shown);
             game.TakeGear();
@@ -150,7 +151,8 @@ public class StoreTests : TestsOnDisk
     public void ASpeedUpMovesFreeBoxesAndPeriodsOn()
     {
         using var game = Enter(player: static player => player.FirstPlayTime = TimeUtil.GetTimeStamp());
-        var (silver, limited) = (BoxOffer.All.ElementAt(1), BoxOffer.All.ElementAt(3));
+        var silver = BoxOffer.All.ElementAt(1);
+        var limited = BoxOffer.All.ElementAt(3);
         var period = limited.PeriodEnd - Player.FirstPlayTime;
         Player.FirstPlayTime -= TimeUtil.SecondsUntil(limited.PeriodEnd) - 30;
         Player.GetFreeBaiYinBox -= TimeUtil.SecondsUntil(silver.FreeAt) - TimeUtil.Hour;
@@ -261,9 +263,11 @@ public class StoreTests : TestsOnDisk
         {
             foreach (var good in DailyStore.Goods.Where(good => unbought.Remove(good.Row.ShopListID)))
             {
-                var (tile, goods) = (Tiles<DailyGoodTile>()[good.Slot], good.Goods);
+                var tile = Tiles<DailyGoodTile>()[good.Slot];
+                var goods = good.Goods;
                 Player.Gold = "0";
-                var (held, ingots) = (Held(goods), GameData.Diamond);
+                var held = Held(goods);
+                var ingots = GameData.Diamond;
                 game.Tap(tile);
                 var gained = Held(goods) - held;
                 game.TakeGoods();

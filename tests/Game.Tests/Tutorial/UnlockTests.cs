@@ -18,7 +18,8 @@ public sealed class UnlockTests : TestsOnDisk
             player.MaxLevel = 60;
             GameData.UpgradePlant(1);
         });
-        var (pupil, announced) = (new Pupil(game), new List<FunctionType>());
+        var pupil = new Pupil(game);
+        var announced = new List<FunctionType>();
         var due = UIFunctionNotice.Due(60).ToArray();
         for (var isKilled = false; !isKilled || Player.FunctionTypes.Count < due.Length || Announcement.IsAnyOpen || GuideManager.isDoing;)
         {

@@ -46,7 +46,8 @@ sealed class Life : IDisposable
         Newcomer.TidyUp();
         Assert.Empty(Overseer.Faults);
         Game.App.LoseFocus();
-        var (calendar, seconds) = (Newcomer.Calendar, 0.0);
+        var calendar = Newcomer.Calendar;
+        var seconds = 0.0;
         for (var day = calendar.Day + days; seconds == 0 || calendar.Day < day;) seconds += calendar.Leave();
         Start(seconds);
     }

@@ -73,7 +73,8 @@ sealed class Newcomer
         nextRound = Calendar.Played + Playthrough.BetweenLooks;
         foreach (var visit in visits.Where(static visit => visit.IsDue))
         {
-            var (name, began) = (visit.GetType().Name, Calendar.Played);
+            var name = visit.GetType().Name;
+            var began = Calendar.Played;
             visit.Make();
             Hands.GoHome();
             TimeSpent[name] = TimeSpent.GetValueOrDefault(name) + Calendar.Played - began;

@@ -22,7 +22,8 @@ public sealed class RandomPlayTests : TestsOnDisk
     public void NoTapKillMidnightOrLostServerBreaksAnything(int seed)
     {
         using var game = Rich(isUntaught: seed % 2 == 0);
-        var (wanderer, fate) = (new Wanderer(game, seed), new Random(seed));
+        var wanderer = new Wanderer(game, seed);
+        var fate = new Random(seed);
         for (var round = 0; round < (Suite.IsLong ? 100 : 20); round++)
         {
             Wander(game, wanderer, ActsOfARound);

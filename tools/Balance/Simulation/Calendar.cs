@@ -39,7 +39,8 @@ sealed class Calendar
     /// <summary>Goes on to the next sitting, and tells how many seconds he was away.</summary>
     public double Leave()
     {
-        var (left, midnight) = (Now, (Day - 1) * WholeDay);
+        var left = Now;
+        var midnight = (Day - 1) * WholeDay;
         Now = midnight + beginnings.FirstOrDefault(beginning => midnight + beginning > left, WholeDay + beginnings[0]);
         sittingEnds = Now + Sitting;
         return Now - left;

@@ -36,11 +36,13 @@ sealed class Fitting(string contentFolder)
     static Strength Corrected(Strength strength, List<List<Milestone>> games, int until, double boldness)
     {
         var points = strength.Points.ToArray();
-        var (factor, blowFactor) = (1.0, 1.0);
+        var factor = 1.0;
+        var blowFactor = 1.0;
         // The first level is the lesson's, and stays.
         for (var i = 1; i < points.Length; i++)
         {
-            var (before, (level, health, blow)) = (points[i - 1], points[i]);
+            var before = points[i - 1];
+            var (level, health, blow) = points[i];
             if (level < until && games.All(game => game.Count >= level))
             {
                 double Minutes(int at) => games.Average(game => game[at - 1].Minutes);

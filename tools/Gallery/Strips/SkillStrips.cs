@@ -24,7 +24,8 @@ static class SkillStrips
 
     public static void Draw(Content content, string name)
     {
-        var (isStunt, id) = (name.StartsWith("stunt"), int.Parse(name[^2..]));
+        var isStunt = name.StartsWith("stunt");
+        var id = int.Parse(name[^2..]);
         using var app = GameStart.Start(content, Pages.Options, GameStart.Main);
         var hero = Deploy(app, id, tier: 1 + id % 3);
         Choreography? played = isStunt ? hero.heroStuntAttack : hero.heroSkill;

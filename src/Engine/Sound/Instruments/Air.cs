@@ -28,14 +28,16 @@ static class Air
     static void Breathe(Instrument instrument, ReadOnlySpan<Note> notes, Span<float> to, Dice dice)
     {
         var (start, end) = (notes[0].Start, notes[^1].End);
-        var (hiss, whisper) = (new Filter(), new Filter());
+        var hiss = new Filter();
+        var whisper = new Filter();
         var levels = new float[instrument.Vowel is null ? instrument.Harmonics.Length : 40];
         var now = 0;
         var phase = 0.0;
         var wander = 0f;
         var strength = 0f;
         var step = 0f;
-        var (hertz, breath) = (0f, 0f);
+        var hertz = 0f;
+        var breath = 0f;
         var from = (int)(start * Rate);
         var count = Math.Min((int)((end - start) * Rate), to.Length - from);
         for (var i = 0; i < count; i++)

@@ -16,7 +16,8 @@ static class Rush
             var filter = new Filter();
             // Narrow bands hold less, so they are raised.
             var sharpness = 1 / (MathF.Pow(2, instrument.Width / 2) - MathF.Pow(2, -instrument.Width / 2));
-            var (start, grain) = ((int)(note.Start * Rate), 0f);
+            var start = (int)(note.Start * Rate);
+            var grain = 0f;
             for (var i = 0; i < note.Length * Rate && start + i < to.Length; i++)
             {
                 if (i % Block == 0) filter.Set(note.At(i / Rate), sharpness);

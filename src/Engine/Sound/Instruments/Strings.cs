@@ -35,8 +35,10 @@ static class Strings
         var pulse = Pulse(instrument, note.Loudness, Rate / note.At(0), dice);
         // The last third can't be heard under what follows.
         var length = (int)(seconds * 0.7f * Rate);
-        var (fades, fade) = (length - (int)(0.15f * Rate), 1f);
-        var (last, slow) = (0f, 0f);
+        var fades = length - (int)(0.15f * Rate);
+        var fade = 1f;
+        var last = 0f;
+        var slow = 0f;
         var back = 0;
         var a = 0f;
         var b = 0f;

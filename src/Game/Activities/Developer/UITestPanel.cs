@@ -93,7 +93,8 @@ public sealed class UITestPanel : UIBase
     /// <summary>Gives the piece if need be, with so many stars, and raises it as far as they allow.</summary>
     void GiveGear(bool isArms, int id, int quality, int level)
     {
-        var (key, stars) = (GameData.GearKey(id), Math.Clamp(quality, 1, 5));
+        var key = GameData.GearKey(id);
+        var stars = Math.Clamp(quality, 1, 5);
         var owned = isArms ? GameData.PlayerInfo.soldierWeaponList : GameData.PlayerInfo.soldierHeadList;
         if (owned.ContainsKey(key))
         {

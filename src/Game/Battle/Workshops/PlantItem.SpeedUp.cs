@@ -55,7 +55,8 @@ public sealed partial class PlantItem
     /// <summary>Sparks under the finger, and one that flies to the bar's end.</summary>
     void ShowBeat()
     {
-        var (from, bar) = (App.Input.Pointer, progress.Node);
+        var from = App.Input.Pointer;
+        var bar = progress.Node;
         PooledEffect.Show("uieffect_taigudaren", Node, from);
         PooledEffect.Show("uieffect_taigudaren_1", Node, from);
         if (PooledEffect.Show("uieffect_taigudaren_2", Node, from) is not { } note) return;

@@ -61,7 +61,8 @@ public sealed class PlantRole : Component, INamedTemplate
     /// <summary>Reads in the background how he will look on his way, so that no frame has to wait for it.</summary>
     public void Prepare()
     {
-        var (name, worn) = (anim.Figure.Drawing, anim.Figure.Parts);
+        var name = anim.Figure.Drawing;
+        var worn = anim.Figure.Parts;
         Rehearsal.Instance.Figure(name, [.. worn, Unarmed]);
         Rehearsal.Instance.Figure(name, worn);
     }

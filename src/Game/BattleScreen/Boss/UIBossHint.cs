@@ -38,7 +38,8 @@ public sealed class UIBossHint : Component
         IsCelebrating = banner == bossHint3;
         foreach (var one in (ReadOnlySpan<Node>)[bossHint, bossHint2, bossHint3, ectypeStartUI]) one.Active = one == banner;
         // The brush sweeps over the field, then the words strike it.
-        var (stroke, words) = (banner.Children[0], banner.Children[^1]);
+        var stroke = banner.Children[0];
+        var words = banner.Children[^1];
         Node.KillTweens();
         stroke.KillTweens();
         words.KillTweens();

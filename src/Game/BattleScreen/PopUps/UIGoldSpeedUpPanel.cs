@@ -90,7 +90,8 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
     /// <summary>The step from which the next boost comes. One that is used up still gives a last one.</summary>
     static int Step(int taken)
     {
-        var (step, sum) = (0, Steps[0]);
+        var step = 0;
+        var sum = Steps[0];
         while (taken > sum && step < Steps.Length - 1) sum += Steps[++step];
         return step;
     }

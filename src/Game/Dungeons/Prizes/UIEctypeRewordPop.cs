@@ -32,7 +32,8 @@ public sealed class DayChestItem : Component
 
     public void Init(int level)
     {
-        var (pack, state) = (Prizes.DayChest(level), Prizes.DayChestState(level));
+        var pack = Prizes.DayChest(level);
+        var state = Prizes.DayChestState(level);
         badge.Sprite = DungeonRun.BadgeOf(level);
         levelName.Text = DungeonRun.NameOf(level);
         stateText.Text = state == PrizeState.Far ? "未通关" : "已通关";

@@ -9,7 +9,8 @@ public sealed record PointOutcome(int Level, bool IsWon, bool IsCleared, List<Go
     /// <param name="blessings">Those with which it was fought, and how often each was taken.</param>
     public static PointOutcome Settle(bool isWon, OrderedDictionary<int, int> blessings)
     {
-        var (level, point) = (DungeonRun.Level, DungeonRun.PointInFight);
+        var level = DungeonRun.Level;
+        var point = DungeonRun.PointInFight;
         ADManager.UMParSengEvent(isWon ? "yl_win" : "yl_fail", DungeonRun.Report);
         GameData.NowMissionCountAdd(NowMissionType.CDJH);
         KeepBlessings(blessings);

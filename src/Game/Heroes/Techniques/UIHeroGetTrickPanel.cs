@@ -18,7 +18,8 @@ public sealed class UIHeroGetTrickPanel : UIBase, IGalleryScreen
     {
         var row = StaticData.GetOneTrickInfo(id);
         var level = Techniques.LevelOf(id);
-        var (titles, steps) = (row.Titles(), row.Steps());
+        var titles = row.Titles();
+        var steps = row.Steps();
         // A risen technique shows what it had, beside what it gains.
         var values = isNew ? row.Parameters()
             : [.. row.Parameters().Zip(steps, (value, step) => StaticData.ParameterExchange(value, step.By, level - 1))];

@@ -31,7 +31,8 @@ public sealed class UIHeroInPowerPop : UIBase, IGalleryScreen
             level => StaticData.GetHeroInpowerArith(battle.ID, level, isBattleSkill: true));
         standbyPower.Fill(standby.Name, standby.Icon, standby.BattleDes, Powers.standbyInpowerLevel,
             level => StaticData.GetHeroInpowerArith(standby.ID, level, isBattleSkill: false));
-        var (stock, cost) = (GameData.PlayerInfo.HeroInpowerGoods, Cost);
+        var stock = GameData.PlayerInfo.HeroInpowerGoods;
+        var cost = Cost;
         chuGongFa.Fill($"{stock.ChuGongFa}/{cost.ChuGongFa}");
         zhongGongFa.Fill($"{stock.ZhongGongFa}/{cost.ZhongGongFa}");
         gaoGongFa.Fill($"{stock.GaoGongFa}/{cost.GaoGongFa}");

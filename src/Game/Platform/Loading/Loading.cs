@@ -61,7 +61,8 @@ public sealed partial class Loading : MonoSingleton<Loading>
             page.Alpha = 1;
             return;
         }
-        var (scale, now) = (app.PictureScale, app.Clock.UtcNow);
+        var scale = app.PictureScale;
+        var now = app.Clock.UtcNow;
         app.InBackground(() => DrawnAhead.Draw(app.Content, scale, now, Rehearse), () =>
         {
             if (!Alive) return;

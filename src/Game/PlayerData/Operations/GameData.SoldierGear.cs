@@ -66,7 +66,8 @@ public sealed partial class GameData
     /// <summary>Gives a skin, or the owned one the better quality.</summary>
     public static void GetNewSoliderBodyEq(SoldierSkin data, bool isFirst = false)
     {
-        var (skins, key) = (PlayerInfo.soldierBodyList, GearKey(data.ID));
+        var skins = PlayerInfo.soldierBodyList;
+        var key = GearKey(data.ID);
         if (!skins.TryGetValue(key, out var skin))
             skins.Add(key, skin = new() { id = key, soldierID = data.SoldierID, buffType = data.Addition, isUsed = isFirst });
         if (skin.quality < data.Quality)

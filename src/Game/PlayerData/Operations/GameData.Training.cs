@@ -29,7 +29,8 @@ public sealed partial class GameData
     public static void RecordTrain(int trainID, BigInteger num, float noBigInt = 0)
     {
         if (StaticData.GetInfo<TrainList>(trainID) is not { } row) return;
-        var (manual, all) = (PlayerInfo.TrainLevelInfo[trainID], PlayerInfo.TrainBuff);
+        var manual = PlayerInfo.TrainLevelInfo[trainID];
+        var all = PlayerInfo.TrainBuff;
         manual.nowLevel++;
         var total = noBigInt != 0 ? StaticData.NumberText(noBigInt) : num.ToString(CultureInfo.InvariantCulture);
         switch ((ManualBonus)row.BuffType)

@@ -33,7 +33,8 @@ public sealed partial class GameData
     {
         var data = Instance;
         data.saveTime = App.Current.Clock.RealTime;
-        var (text, version) = (Text(PlayerInfo), data.changes);
+        var text = Text(PlayerInfo);
+        var version = data.changes;
         if (Loading.KeepsServerCopy) NetManager.Instance.SaveData();
         data.isWriting = true;
         SaveFiles.Instance.Write(data.identifier, text, !isAsync, failure =>

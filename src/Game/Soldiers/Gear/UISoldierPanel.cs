@@ -88,7 +88,8 @@ public sealed class UISoldierPanel : UIBase, IGalleryScreen
     void SwitchKind(int step)
     {
         if (Soldiers.Count < 2) return;
-        var (id, last) = (kind.SoldierID, Soldiers.Keys.Max());
+        var id = kind.SoldierID;
+        var last = Soldiers.Keys.Max();
         do id = (id - 1 + step + last) % last + 1;
         while (!Soldiers.ContainsKey(id));
         ShowKind(id);

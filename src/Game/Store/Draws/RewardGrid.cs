@@ -29,7 +29,8 @@ public sealed class RewardGrid : Component
             var length = (int)MathF.Round(lines.Count * (row + 1f) / rows) - tiles.Count;
             for (var column = 0; column < length; column++)
             {
-                var (node, line) = (Node.Children[tiles.Count], lines[tiles.Count]);
+                var node = Node.Children[tiles.Count];
+                var line = lines[tiles.Count];
                 node.Position = Pitch * new Vector2(column - (length - 1) / 2f, (rows - 1) / 2f - row);
                 node.PopInAfter(FirstDelay + SecondsApart * tiles.Count);
                 tiles.Add(node.Find<RewardTile>()!);

@@ -25,7 +25,8 @@ sealed class EnemiesAreDrawn : ContentRule
 
     public override IEnumerable<Finding> Check(Content content)
     {
-        var (figures, effects) = (Figures.Of(content), EffectStore.Of(content));
+        var figures = Figures.Of(content);
+        var effects = EffectStore.Of(content);
         foreach (var row in Tables.Of(content).Rows<EnemyInfo>())
         {
             if (figures.Find(row.PrefabName) is { } figure)

@@ -7,7 +7,8 @@ sealed class GearCanBeWorn : ContentRule
 {
     public override IEnumerable<Finding> Check(Content content)
     {
-        var (tables, figures) = (Tables.Of(content), Figures.Of(content));
+        var tables = Tables.Of(content);
+        var figures = Figures.Of(content);
         return
         [
             .. Faults(tables.Rows<SoldierArms>(), row => (row.SoldierID, row.DBName)),

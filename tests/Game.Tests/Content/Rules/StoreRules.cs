@@ -20,7 +20,8 @@ sealed class BoxesKeepTheirPromise : RowRule<ShopList_Box>
     protected override IEnumerable<string> Faults(ShopList_Box box, Tables tables)
     {
         int[] odds = [box.Pr_1, box.Pr_2, box.Pr_3, box.Pr_4];
-        var (best, sum) = (Array.IndexOf(qualities, box.High), odds.Sum());
+        var best = Array.IndexOf(qualities, box.High);
+        var sum = odds.Sum();
         if (best < 0 || !qualities.Contains(box.Low))
             yield return $"{box.Low} and {box.High} must be qualities: {string.Join(' ', qualities)}.";
         else if (sum > 100 || (sum < 100) != (best == 4) || odds.Skip(best + 1).Any(chance => chance > 0))

@@ -12,7 +12,8 @@ public sealed class HeroSkill_06_LingBoWeiBu : HeroSkill
 
     protected override void Play()
     {
-        var (percent, seconds) = (Whole(1), Math.Max(2, Whole(3)));
+        var percent = Whole(1);
+        var seconds = Math.Max(2, Whole(3));
         hero.skillTime = 2;
         hero.isLoopSkill = true;
         next = 0;

@@ -5,7 +5,8 @@ public sealed class HeroSkill_07_WoFoCiBei : HeroSkill
 {
     protected override void Play()
     {
-        var (interval, seconds) = (Number(2), Whole(3));
+        var interval = Number(2);
+        var seconds = Whole(3);
         hero.skillTime = seconds;
         hero.isLoopSkill = true;
         Show("effect_saodisengattack01-1", AtHero(0, 0.5f));

@@ -7,7 +7,8 @@ public sealed class HeroSkill_11_ChuMoJianZhen : HeroSkill
 
     protected override void Play()
     {
-        var (percent, seconds) = (Number(1), Number(3));
+        var percent = Number(1);
+        var seconds = Number(3);
         hero.skillTime = seconds;
         After(0.2f, () => Show("effect_fengqingyangattack01", AtHero(1, 0)));
         After(1, () =>

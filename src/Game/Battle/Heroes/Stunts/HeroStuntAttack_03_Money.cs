@@ -14,7 +14,8 @@ public sealed class HeroStuntAttack_03_Money : HeroStuntAttack
 
     protected override void Play()
     {
-        var (percent, seconds) = (Whole(1), Number(3));
+        var percent = Whole(1);
+        var seconds = Number(3);
         hero.stuntAttackTime = seconds;
         Show("effect_xiaobaoskill02", AtHero(0, 0.5f), Purse);
         After(0.5f, () => NowAndEvery(Interval, 1 + (int)(seconds / Interval), () => Pay(percent)));

@@ -27,7 +27,8 @@ public sealed class PaperScroll : Component
     /// <summary>The picture keeps its size, so it is drawn once: the rollers are its two ends, cut out and moved.</summary>
     void Open(float share)
     {
-        var (rolling, rollerWidth) = (share < 1, leftRoller.Size.X);
+        var rolling = share < 1;
+        var rollerWidth = leftRoller.Size.X;
         var way = (Node.Size.X / 2 - rollerWidth) * (1 - share);
         var hidden = new Vector2(rolling ? 2 * (way + rollerWidth) - 2 : 0, 0);
         opening.Clips = leftRoller.Active = rightRoller.Active = rolling;

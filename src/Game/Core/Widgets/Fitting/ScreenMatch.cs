@@ -46,7 +46,8 @@ public sealed class ScreenMatch : Component
             case UIType.RightMove: Move(MaxMoveDistance, 0); break;
             case UIType.CenterMove: Move(vertical ? 0 : camera, vertical ? camera + MoveOffset : 0); break;
             case UIType.Stretch:
-                var (size, at) = (Node.Size, Node.Anchored);
+                var size = Node.Size;
+                var at = Node.Anchored;
                 if (vertical) (size.Y, at.Y) = Stretched(size.Y, at.Y);
                 else (size.X, at.X) = Stretched(size.X, at.X);
                 Node.Size = size;

@@ -11,7 +11,8 @@ public sealed class Photo : Graphic
     public override void Draw(Painter painter)
     {
         if (Picture is null) return;
-        var (room, whole) = (Node.Size, new Vector2(Picture.Width, Picture.Height));
+        var room = Node.Size;
+        var whole = new Vector2(Picture.Width, Picture.Height);
         var size = whole * Math.Max(room.X / whole.X, room.Y / whole.Y);
         painter.DrawImage(Picture, Node.Corner + (room - size) / 2, size, Color);
     }

@@ -22,7 +22,8 @@ public static class GearRolls
     /// <summary>One box, counted towards the sure one.</summary>
     public static GearPiece One(BoxGetType type, BoxSourceType source)
     {
-        var (player, row) = (GameData.PlayerInfo, Row(type));
+        var player = GameData.PlayerInfo;
+        var row = Row(type);
         GameData.RecordGetBoxCount(type);
         var opened = type switch
         {

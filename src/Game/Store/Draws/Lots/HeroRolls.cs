@@ -18,7 +18,8 @@ public static class HeroRolls
     /// <summary>One lot, counted towards the sure one. A lucky hit doesn't start that count over.</summary>
     public static int One(GetHeroType type)
     {
-        var (player, row) = (GameData.PlayerInfo, Row(type));
+        var player = GameData.PlayerInfo;
+        var row = Row(type);
         var highest = Tools.ToInt(row.High);
         var rarity = Rarity(row, Luck.Roll());
         GameData.RecordGetHeroCount(type);
