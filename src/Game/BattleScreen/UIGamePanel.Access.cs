@@ -173,7 +173,8 @@ public sealed partial class UIGamePanel
 
     /// <summary>Folded, the column tells with one point that something waits in it.</summary>
     void UpdateGroupRed() =>
-        groupRedPoint.Active = isFolded && btnItems.Any(static holder => holder.Active && holder.Children[0].Child("RedPoint") is { Active: true });
+        groupRedPoint.Active = isFolded
+            && btnItems.Any(static holder => holder.Active && holder.Children[0].Child("RedPoint") is { Active: true });
 
     void UpdateTaskRedPoint(object? msg) => Mark(taskBtn, StaticData.DayRewardShowRedPoint1() || StaticData.DayRewardShowRedPoint2());
     void UpdateSignInRedHint(object? msg) => Mark(signInBtn, UISignInPop.RefreshRedPoint());

@@ -181,7 +181,8 @@ public sealed partial class GameData
     public static int LevelAfterRetreat => Restart(PlayerInfo.MaxLevel, RetreatLevelShare, TreasureType.TuLongDao);
 
     public static int GradeAfterRetreat(int kind) => Restart(
-        Math.Max(PlayerInfo.SoldierList[kind].Grade, PlayerInfo.MaxSoldierList.TryGet(kind)?.Grade ?? 0), RetreatGradeShare, TreasureType.YiTianJian);
+        Math.Max(PlayerInfo.SoldierList[kind].Grade, PlayerInfo.MaxSoldierList.TryGet(kind)?.Grade ?? 0), RetreatGradeShare,
+        TreasureType.YiTianJian);
 
     static int Restart(int best, float share, TreasureType treasure) =>
         Math.Max(1, Math.Min((int)(best * share), (int)StaticData.GetTreasureEffect(treasure)));

@@ -178,7 +178,8 @@ public sealed partial class GameData
 
     /// <summary>Counts the big supply boxes in rounds of four.</summary>
     public static void DaySupplyBigBoxCount() =>
-        Change(player => player.DaySupply_BigCount = (player.DaySupply_BigCount + 1) % LargeBoxesARound, Const.Event_OpenDaySupplyCountChange);
+        Change(player => player.DaySupply_BigCount = (player.DaySupply_BigCount + 1) % LargeBoxesARound,
+            Const.Event_OpenDaySupplyCountChange);
 
     // ---- Tickets, orders
 
