@@ -8,7 +8,7 @@ public sealed partial class GameData
 
     const int TreasureThatSkipsWaves = 3;
 
-    /// <summary>The shares that a retreat's new start is worked out with.</summary>
+    /// <summary>After a retreat the player starts at no more than these shares of his best level and grades.</summary>
     const float RetreatLevelShare = 0.85f, RetreatGradeShare = 0.95f;
 
     static int LastLevel => Math.Max(1, StaticData.Rows<LevelInfo>().Length);
