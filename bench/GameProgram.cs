@@ -12,7 +12,7 @@ static class GameProgram
     public static Process Start(params string[] arguments)
     {
         var program = Path.Combine(AppContext.BaseDirectory, "Shanmen.Game" + (OperatingSystem.IsWindows() ? ".exe" : ""));
-        var start = new ProcessStartInfo(program, arguments) { RedirectStandardError = true };
+        var start = new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
         foreach (var (name, value) in Unseen) start.Environment[name] = value;
         var process = Process.Start(start)!;
         // What it writes is of no interest, but left unread it would stop the game.

@@ -22,9 +22,9 @@ static class StartBench
         {
             var before = Stopwatch.GetTimestamp();
             using var process = GameProgram.Start("--save", folder, "--until", scene);
-            process.WaitForExit();
-            if (process.ExitCode != 0) throw new InvalidOperationException("the game doesn't start");
+            if (process.StandardOutput.ReadLine() != scene) throw new InvalidOperationException("the game doesn't start");
             times.Add(Stopwatch.GetElapsedTime(before).TotalSeconds);
+            process.WaitForExit();
         }
         Directory.Delete(folder, true);
         times.Sort();

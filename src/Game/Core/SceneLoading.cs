@@ -16,8 +16,11 @@ public sealed class SceneLoading
     const double LongestRehearsal = 1.2;
     const int RehearsedFrames = 120;
 
+    const double UsualSeconds = 1.6, MostExpected = 0.95;
+
     readonly App app = App.Current;
     readonly string scene;
+    readonly double beganAt = App.Current.Clock.RealTime;
     int left, jobs;
     float rehearsed;
     bool ready, allowed, begun;
@@ -35,7 +38,12 @@ public sealed class SceneLoading
     }
 
     /// <summary>0 to <see cref="Ready"/> while it loads, 1 once it has begun.</summary>
-    public float Progress => begun ? 1 : ready ? Ready : Ready * (jobs - left + Volatile.Read(ref rehearsed) * jobs) / (2 * jobs);
+    public float Progress => begun ? 1 : ready ? Ready : Ready * Math.Max(ShareDone, ShareExpected);
+
+    float ShareDone => (jobs - left + Volatile.Read(ref rehearsed) * jobs) / (2 * jobs);
+
+    /// <summary>The jobs report only their ends. A bar that stood still between them would have to catch up when all is there.</summary>
+    float ShareExpected => (float)Math.Min((app.Clock.RealTime - beganAt) / UsualSeconds, MostExpected);
 
     /// <summary>False holds the scene back when it is ready.</summary>
     public bool AllowActivation

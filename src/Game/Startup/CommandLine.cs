@@ -34,11 +34,7 @@ static class CommandLine
             using var window = new Window(Product.Name);
             using var app = GameStart.Start(content, options);
             ShowIcon(window, app.Content);
-            if (until is not null)
-                app.Timers.AddFrameTask(() =>
-                {
-                    if (SceneManager.Instance.CurrentName == until) app.Quit();
-                }, 1, count: 0);
+            if (until is not null) LeaveWhenShown(app, until);
             // Sound waits until something shows.
             app.Timers.AddFrameTask(app.Service<SoundPlayer>().Open, 2);
             window.Run(app);
@@ -52,6 +48,21 @@ static class CommandLine
             Console.Error.WriteLine(failure.Message);
             return 1;
         }
+    }
+
+    /// <summary>Writes the scene's name once its first picture is drawn, because saving and leaving take their own time.</summary>
+    static void LeaveWhenShown(App app, string scene)
+    {
+        var isDrawn = false;
+        app.Timers.AddFrameTask(() =>
+        {
+            if (isDrawn)
+            {
+                Console.WriteLine(scene);
+                app.Quit();
+            }
+            isDrawn = SceneManager.Instance.CurrentName == scene;
+        }, 1, count: 0);
     }
 
     /// <summary>Drawn in the background: the first drawing of a process takes its time.</summary>
