@@ -90,12 +90,17 @@ public sealed class UIGuidePanel : UIBase
     public void StartFingerAnim(Vector2 pos, Vector2 offset)
     {
         ShowFinger(offset);
+        PointAt(pos);
+        tween = UIFingerTips.Tap(finger);
+    }
+
+    void PointAt(Vector2 pos)
+    {
         pointer.WorldPosition = pos;
         // At the page's right edge the hand comes from the left and at its foot from above, or it would be out of sight.
         var isAtRight = pointer.X + finger.Size.X * 0.8f > SceneTree.PageSize.X / 2;
         var isAtFoot = pointer.Y - finger.Size.Y < -SceneTree.PageSize.Y / 2;
         pointer.Scale = new Vector2(isAtRight ? -1 : 1, isAtFoot ? -1 : 1);
-        tween = UIFingerTips.Tap(finger);
     }
 
     /// <summary>Drags from one point to another, both seen from the page's middle.</summary>
@@ -128,7 +133,7 @@ public sealed class UIGuidePanel : UIBase
     {
         UpdateShade();
         guideView.Node.Concealed = pointer.Concealed = guideTip.Concealed = guideView.IsTargetCovered && !goOn.Active;
-        if (pointedAt is { Alive: true }) pointer.WorldPosition = TapOn(pointedAt);
+        if (pointedAt is { Alive: true }) PointAt(TapOn(pointedAt));
     }
 
     // ---- The elder
