@@ -6,7 +6,7 @@ using Shanmen.Game.Tutorial;
 namespace Shanmen.Game.Soldiers;
 
 /// <summary>The smithy: ore becomes stones, stones merge into better ones, and the stove turns them into experience for gear.</summary>
-public sealed class UIForgePanel : UIBase, IGalleryScreen
+public sealed class UIForgePanel : UIBase
 {
     static readonly Vector2 ToastOverStove = new(0, 287);
 
@@ -117,12 +117,9 @@ public sealed class UIForgePanel : UIBase, IGalleryScreen
         else if (key == "Q") UIManager.Instance.ShowPopUp<UISignInPop>();
     }
 
-    void IGalleryScreen.FillForGallery() => UIMainPanel.Instance.uiButtonEffectParent.Select(ModuleType.Forge);
-
     [GalleryState]
     void Late()
     {
-        ((IGalleryScreen)this).FillForGallery();
         int[] levels = [16, 15, 13, 12, 10, 10, 7, 5, 0, 4, 1, 0];
         GameData.SetForgePlant(levels.Length);
         foreach (var (slot, level) in levels.Index()) GameData.ChangePlantStone(slot, level);
@@ -134,7 +131,6 @@ public sealed class UIForgePanel : UIBase, IGalleryScreen
     [GalleryState]
     void Dragging()
     {
-        ((IGalleryScreen)this).FillForGallery();
         GameData.ChangePlantStone(0, Stones.On(2));
         grid.itemList[0].Refresh();
         App.Input.Send(PointerPhase.Down, grid.itemList[0].thisPos);
