@@ -51,10 +51,10 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
         var player = GameData.PlayerInfo;
         progress.Value = (float)player.Exp / (StaticData.GetInfo<WorldLvInfo>(GameData.Lv)?.Exp ?? 100);
         ShowLevel(Whole(GameData.Lv));
-        Roll(gold, Tools.ToFormat(player.Gold));
-        Roll(diamond, Whole(GameData.Diamond));
-        Roll(medal, Whole(GameData.Medal));
-        Roll(xiakeling, Whole(player.EctypeData.EctypeGoodsCount.XiaKeLing));
+        TweenTools.AddNumChangeAnim(gold, Tools.ToFormat(player.Gold));
+        TweenTools.AddNumChangeAnim(diamond, Whole(GameData.Diamond));
+        TweenTools.AddNumChangeAnim(medal, Whole(GameData.Medal));
+        TweenTools.AddNumChangeAnim(xiakeling, Whole(player.EctypeData.EctypeGoodsCount.XiaKeLing));
     }
 
     void ShowLevel(string lv)
@@ -104,13 +104,6 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
     }
 
     static string Whole(int amount) => amount.ToString(CultureInfo.InvariantCulture);
-
-    static void Roll(Label label, string amount)
-    {
-        // One that still runs would end on its own, older amount.
-        label.Node.KillTweens();
-        TweenTools.AddNumChangeAnim(label, amount);
-    }
 
     /// <summary>Shows gold in the level's place, or the level again.</summary>
     public void SetGoldGo(bool isShow)

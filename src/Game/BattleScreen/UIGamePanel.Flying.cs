@@ -18,11 +18,7 @@ public sealed partial class UIGamePanel
     readonly HitNumbers skills = HitNumbers.OfSkills(), taps = HitNumbers.OfTaps();
     Tween? goldTween;
 
-    public void UpdateGold(object? msg)
-    {
-        gold.Node.KillTweens();
-        TweenTools.AddNumChangeAnim(gold, Tools.ToFormat(GameData.PlayerInfo.Gold));
-    }
+    public void UpdateGold(object? msg) => TweenTools.AddNumChangeAnim(gold, Tools.ToFormat(GameData.PlayerInfo.Gold));
 
     /// <summary>Coins fly to the purse; the action runs when they are counted there.</summary>
     public void AddGold(Vector2 birthPos, Action? animEnd, int count, float delay, Node? goldParent)

@@ -60,4 +60,18 @@ public class FloatingTextTests
         game.Run(0.5);
         Assert.Equal(end, label.Text);
     }
+
+    [Fact]
+    public void AnAmountThatChangesBackAtOnceEndsOnWhatIsTrue()
+    {
+        using var game = TestGame.Quiet();
+        var label = SceneManager.Instance.Current.Add("amount").Add<Label>();
+        label.Text = "100";
+        label.Node.ScaleTo(2, 0.2f);
+        TweenTools.AddNumChangeAnim(label, "150");
+        TweenTools.AddNumChangeAnim(label, "100");
+        game.Run(0.5);
+        Assert.Equal("100", label.Text);
+        Assert.Equal(2, label.Node.Scale.X);
+    }
 }

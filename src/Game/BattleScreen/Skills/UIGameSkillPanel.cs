@@ -93,11 +93,8 @@ public sealed partial class UIGameSkillPanel : GetOjbectBace
 
     // ---- The power of all
 
-    void UpdateAllPower(object? msg)
-    {
-        allPowerText.Node.KillTweens();
+    void UpdateAllPower(object? msg) =>
         TweenTools.AddNumChangeAnim(allPowerText, InDungeon ? StaticData.GetEctypeAllBattle() : StaticData.GetAllBattle());
-    }
 
     // ---- Stunts
 

@@ -22,7 +22,6 @@ public sealed class UIHeroAttributePop : UIBase, IGalleryScreen
         {
             row.Name(value.Title, value.Icon);
             row.Fill(HeroValue.Whole(0));
-            row.Last.Node.KillTweens();
             TweenTools.AddNumChangeAnim(row.Last, 0, (int)value.Of(values), endAddStr: "%");
         });
     }

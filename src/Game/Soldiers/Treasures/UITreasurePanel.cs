@@ -113,7 +113,6 @@ public sealed class UITreasurePanel : Component
     {
         var total = TreasureCtro.CaculateAllPower();
         if (total <= oldPower) return;
-        AllPowerTF.Node.KillTweens();
         TweenTools.AddNumChangeAnim(AllPowerTF, oldPower, total, CountSeconds, "+", "%");
         PowerTran.Swell(SwollenScale, CountSeconds / 4);
         powerUpEffect.Active = true;

@@ -14,9 +14,5 @@ public sealed class PowerPlate : Component
     }
 
     /// <summary>Runs there from what it shows.</summary>
-    public void RollTo(BigInteger power)
-    {
-        number.Node.KillTweens();
-        TweenTools.AddNumChangeAnim(number, Tools.Format(power));
-    }
+    public void RollTo(BigInteger power) => TweenTools.AddNumChangeAnim(number, Tools.Format(power));
 }

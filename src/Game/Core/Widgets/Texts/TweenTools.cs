@@ -3,10 +3,16 @@ using System.Numerics;
 
 namespace Shanmen.Game;
 
-/// <summary>Numbers that run from their old value to the new one instead of jumping.</summary>
+/// <summary>Numbers that run from their old value to the new one instead of jumping. A text has one run at a time.</summary>
 public static class TweenTools
 {
     const float Seconds = 0.35f;
+
+    /// <summary>Keeps a text's run, so that the next one can end it and leave the text's other tweens alone.</summary>
+    sealed class Rolling : Component
+    {
+        public Tween? Tween;
+    }
 
     /// <summary>Hands the running value to a function; ends with the scene.</summary>
     public static void AddNumChangeAnim(Action<double> updateAction, double start, double end, float speed = Seconds) =>
@@ -21,8 +27,7 @@ public static class TweenTools
         string startAddStr = "", string endAddStr = "")
     {
         var format = "F" + decimalCount;
-        Run(text.Node, value => text.Text = startAddStr + value.ToString(format, CultureInfo.InvariantCulture) + endAddStr,
-            start, end, speed);
+        Roll(text, value => startAddStr + value.ToString(format, CultureInfo.InvariantCulture) + endAddStr, start, end, speed);
     }
 
     /// <summary>Writes a running whole number into a text.</summary>
@@ -35,6 +40,8 @@ public static class TweenTools
     /// </summary>
     public static void AddNumChangeAnim(Label text, string endValue, string startAddStr = "")
     {
+        // Also where nothing new has to run: an earlier run would end on its own, older amount.
+        text.Get<Rolling>()?.Tween?.Kill();
         var (from, to) = (Read(text.Text), Read(endValue));
         if (from is not null && from == to) return;
         if (from is not null && from?.Unit == to?.Unit)
@@ -42,12 +49,19 @@ public static class TweenTools
                 to.Value.Unit);
         else if (Amount(from) is { } start && Amount(to) is { } end)
             // 999.9A is less than 1.234B: the amounts run, not their digits.
-            Run(text.Node, share => text.Text = startAddStr +
+            Roll(text, share => startAddStr +
                 (share >= 1 ? endValue : Tools.Format(start + (end - start) * (int)(share * 10000) / 10000)), 0, 1, Seconds);
         else text.Text = startAddStr + endValue;
     }
 
-    static void Run(Node owner, Action<double> write, double start, double end, float seconds) =>
+    static void Roll(Label text, Func<double, string> words, double start, double end, float seconds)
+    {
+        var rolling = text.Get<Rolling>() ?? text.Node.Add<Rolling>();
+        rolling.Tween?.Kill();
+        rolling.Tween = Run(text.Node, value => text.Text = words(value), start, end, seconds);
+    }
+
+    static Tween Run(Node owner, Action<double> write, double start, double end, float seconds) =>
         owner.Change(0, 1, seconds, share => write(start + (end - start) * share));
 
     static (double Number, string Unit)? Read(string text) =>
