@@ -9,7 +9,7 @@ public sealed partial class PlayerInfo
         var player = new PlayerInfo(now);
         if (grade is not (1 or 2)) return player;
 
-        player.Lv = player.Level = grade * 25;
+        player.Lv = player.Level = player.MaxLevel = grade * 25;
         player.Diamond = player.Medal = grade * 50000;
         player.Gold = $"{player.Diamond}";
         player.SoldierList = Map(1, 8, kind => new PlantInfo { ID = kind, Grade = grade * 25 });

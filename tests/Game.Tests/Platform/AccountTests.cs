@@ -89,4 +89,15 @@ public class AccountTests
         Assert.Equal(mayPlay, IsInMain);
         Assert.Equal(age, account.Age);
     }
+
+    [Theory]
+    [InlineData(1, 25)]
+    [InlineData(2, 50)]
+    public void APreparedAccountLoadsAtItsLevel(int grade, int level)
+    {
+        using var game = TestGame.Quiet();
+        GameData.AccountInfo.AccountInfoDic.Add("tester", new("tester", "xianglong", grade: grade));
+        GameData.Login("tester");
+        Assert.Equal(level, GameData.PlayerInfo.Level);
+    }
 }
