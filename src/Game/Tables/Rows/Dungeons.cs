@@ -69,9 +69,9 @@ public class TurbulentInfo : Row
     public int MS_ID1 { get; init; }
     public int MS_ID2 { get; init; }
     public int MS_ID3 { get; init; }
-    public string MS_icon1 { get; init; }
-    public string MS_icon2 { get; init; }
-    public string MS_icon3 { get; init; }
+    public string MS_icon1 { get; init; } // unread
+    public string MS_icon2 { get; init; } // unread
+    public string MS_icon3 { get; init; } // unread
     public int Drop1_quantity { get; init; }
     public int Drop2_quantity { get; init; }
     public int Drop3_quantity { get; init; }
@@ -83,9 +83,9 @@ public class TurbulentInfo : Row
     public int MS_ID1_F { get; init; }
     public int MS_ID2_F { get; init; }
     public int MS_ID3_F { get; init; }
-    public string MS_icon1_F { get; init; }
-    public string MS_icon2_F { get; init; }
-    public string MS_icon3_F { get; init; }
+    public string MS_icon1_F { get; init; } // unread
+    public string MS_icon2_F { get; init; } // unread
+    public string MS_icon3_F { get; init; } // unread
     public int Drop1_quantity_F { get; init; }
     public int Drop2_quantity_F { get; init; }
     public int Drop3_quantity_F { get; init; }

@@ -77,7 +77,7 @@ public sealed class SoldierHelmet : Row, IGearRow
     /// <summary>Percent of hit points that a level adds.</summary>
     public int Attack_up { get; init; }
     public int Prestige_up { get; init; }
-    public int Defense_up { get; init; }
+    public int Defense_up { get; init; } // unread
     public int Courage_up { get; init; } // unread
     public int Skill_js { get; init; } // unread
     public int SoldierID { get; init; }

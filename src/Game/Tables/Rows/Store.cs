@@ -110,8 +110,7 @@ public sealed class ShopList_XiaKeStore : Row
     public string Name { get; init; }
     /// <summary>0: taken for a video; else bought.</summary>
     public int VedioGet { get; init; }
-    /// <summary>0: shows its own icon; else that of what was drawn for the slot.</summary>
-    public int IconNeedChange { get; init; }
+    public int IconNeedChange { get; init; } // unread
     public int Cost { get; init; }
     public int RandomNum { get; init; } // unread
     public int GetCount { get; init; }
