@@ -14,6 +14,14 @@ public sealed class EventSystem : CSingleton<EventSystem>
     }
 
     readonly Dictionary<int, EventObject> callbacks = [];
+    Action<int, object?>? overhearing;
+
+    /// <summary>Hears every announcement before anybody else, also one that is held back or that nobody registered for.</summary>
+    public static event Action<int, object?> onBroadcastEvent
+    {
+        add => Instance.overhearing += value;
+        remove => Instance.overhearing -= value;
+    }
 
     static Dictionary<int, EventObject> All => Instance.callbacks;
 
@@ -37,7 +45,9 @@ public sealed class EventSystem : CSingleton<EventSystem>
     /// <summary>What is registered or cancelled meanwhile counts from the next time on.</summary>
     public static void Broadcast(int id, object? msg = null)
     {
-        if (!All.TryGetValue(id, out var entry)) return;
+        var board = Instance;
+        board.overhearing?.Invoke(id, msg);
+        if (!board.callbacks.TryGetValue(id, out var entry)) return;
         if (entry.IsCache) entry.CacheQueue.Enqueue(msg);
         else entry.Callback?.Invoke(msg);
     }

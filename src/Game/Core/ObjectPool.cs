@@ -9,6 +9,13 @@ public interface IReusable
     void OnUnspawn() { }
 }
 
+/// <summary>The same for a component that has to answer both.</summary>
+public abstract class ReusbleObject : Component, IReusable
+{
+    public abstract void OnSpawn();
+    public abstract void OnUnspawn();
+}
+
 /// <summary>
 /// Units, projectiles, effects and list entries by template name, used again and again. An object that comes back
 /// leaves its parent, and what ran on it (tweens, timers, handles) ends.

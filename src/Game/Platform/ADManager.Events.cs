@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Text.Json.Nodes;
 
 namespace Shanmen.Game;
@@ -5,7 +6,7 @@ namespace Shanmen.Game;
 /// <summary>Reports of what the player did.</summary>
 public sealed partial class ADManager
 {
-    public static void UMSengEvent(string s, string par = "") => Platform.UMStatistics(s, par);
+    public static void UMSengEvent(string s, string par = "") => UMStatistics(s, par);
 
     /// <summary>The same, once for each name and text together, over all runs.</summary>
     public static void UMParSengEvent(string key, string par = "") => Once(key + par, key, par);
@@ -13,10 +14,16 @@ public sealed partial class ADManager
     /// <summary>The same, once for each name, over all runs.</summary>
     public static void UMOneSengEvent(string key, string par = "") => Once(key, key, par);
 
+    public static void UMStatistics(string id, string num) => Platform.UMStatistics(id, num);
+
     public static void UMLod(string key, string lod) => Platform.UMLod(key, lod);
 
     /// <summary>An event with named fields. No platform takes them.</summary>
     public static void SendEvent(string eventName, JsonObject json) { }
+
+    /// <summary>The same as JSON text, which does reach the platform.</summary>
+    [OverloadResolutionPriority(-1)]
+    public static void SendEvent(string eventName, string json) => Platform.SendEvent(eventName, json);
 
     static void Once(string mark, string key, string par)
     {

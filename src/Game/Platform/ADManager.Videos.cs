@@ -24,7 +24,7 @@ public sealed partial class ADManager
             Platform.ShowRwAd(type, position, Reward, () =>
             {
                 noAd?.Invoke();
-                UIStoreTipsPop.Say("广告加载中,请稍后再试!");
+                ShowNoAdHint();
             });
 
         void Reward()
@@ -39,6 +39,8 @@ public sealed partial class ADManager
     public static void ShowBanner() => Platform.ShowBanner();
 
     public static void CloseBanner() => Platform.CloseBanner();
+
+    static void ShowNoAdHint() => UIStoreTipsPop.Say("广告加载中,请稍后再试!");
 
     static void ADSuccessEffect()
     {

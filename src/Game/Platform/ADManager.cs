@@ -29,3 +29,9 @@ public sealed partial class ADManager : CSingleton<ADManager>
     /// <summary>Tells the platform the player's level.</summary>
     public static void UpdateGameLv(int lv) => Platform.UpdateGameLv(lv);
 }
+
+/// <summary>For a platform whose kit has to be started first; none does.</summary>
+public sealed class SDKManager : CSingleton<SDKManager>
+{
+    public static void InitSDK() { }
+}

@@ -6,7 +6,7 @@ public sealed class UISetPanel : UIBase, IGalleryScreen
     [Node] Label id, level, version;
     [Node(Id = "player")] Label name;
     [Node] Toggle sfx, music;
-    [Node] Button closeBtn, weichatBtn, joinQQGroup;
+    [Node] Button closeBtn, logout, weichatBtn, joinQQGroup;
     [Node] Photo head;
 
     /// <summary>The address from which the head's picture came, or is coming.</summary>
@@ -18,7 +18,8 @@ public sealed class UISetPanel : UIBase, IGalleryScreen
         sfx.Changed += ChangeSfx;
         music.Changed += ChangeMusic;
         weichatBtn.Clicked += Login;
-        joinQQGroup.Clicked += () => ADManager.JoinQQ(static () => UIStoreTipsPop.Say("请检查是否下载并登录了QQ"));
+        joinQQGroup.Clicked += JoinQQGroup;
+        logout.Clicked += Logout;
     }
 
     public override void Show()
@@ -65,7 +66,16 @@ public sealed class UISetPanel : UIBase, IGalleryScreen
         if (isOn) AudioManager.ChangeBGM("fight");
     }
 
-    static void Login() => ADManager.WeChatLogin(LoginSucced, static () => UIStoreTipsPop.Say("调用微信登录失败"));
+    static void JoinQQGroup() => ADManager.JoinQQ(JoinQQGroupFill);
+
+    static void JoinQQGroupFill() => UIStoreTipsPop.Say("请检查是否下载并登录了QQ");
+
+    /// <summary>No platform lets a player log out, so the layout hides the button.</summary>
+    static void Logout() { }
+
+    static void Login() => ADManager.WeChatLogin(LoginSucced, LoginFill);
+
+    static void LoginFill() => UIStoreTipsPop.Say("调用微信登录失败");
 
     /// <summary>The loading scene logs in with the code.</summary>
     static void LoginSucced(string code)

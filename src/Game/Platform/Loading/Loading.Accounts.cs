@@ -56,7 +56,13 @@ public sealed partial class Loading
     public static int GetAge(DateOnly birthday, DateOnly today) =>
         Math.Max(0, today.Year - birthday.Year - ((today.Month, today.Day).CompareTo((birthday.Month, birthday.Day)) < 0 ? 1 : 0));
 
+    /// <summary>The age today by an identity number; 0 where it holds no date.</summary>
+    public static int GetAge(string id) =>
+        AccountInfoItem.BirthdayIn(id) is { } birthday ? GetAge(birthday, DateOnly.FromDateTime(App.Clock.UtcNow.LocalDateTime)) : 0;
+
     public static bool IsAdult(int age) => age >= AdultAge;
+
+    public static bool IsAdult(string id) => IsAdult(GetAge(id));
 
     /// <summary>Tells a minor again and again that he may not play now, until he may.</summary>
     void NoJump() => App.Timers.AddTimeTask(ShowLoginPanel, 1, owner: this);

@@ -34,7 +34,7 @@ public sealed class UIRotationDiagram2D : Component
         foreach (var hero in heroInfos)
         {
             var card = ObjectPool.Instance!.Spawn<UIRotationDiagramItem>("UIHeroItem", Const.UI + "KOV/HeroPanel/", Node)!;
-            card.Init(hero, _items.Count, way => Change(way > 0 ? 1 : -1));
+            card.Init(hero, _items.Count, Change);
             _items.Add(card);
         }
         _posData = Places(_items.Count, _items.Count > 0 ? (Offset + _items[0].Node.Size.X) * _items.Count : 0);
@@ -42,7 +42,7 @@ public sealed class UIRotationDiagram2D : Component
     }
 
     /// <summary>The first hero of the line-up, who came after him, then the others by their keys.</summary>
-    static List<HeroInfoItem> SortHeroList()
+    public static List<HeroInfoItem> SortHeroList()
     {
         var heroes = GameData.PlayerInfo.HeroListInfo.Values.ToList();
         var front = heroes.FindIndex(hero => hero.heroID == GameData.PlayerInfo.nowHeroID[0]);
@@ -58,9 +58,20 @@ public sealed class UIRotationDiagram2D : Component
 
     /// <summary>How far to the side a place lies, after this share of the ring.</summary>
     public static float GetX(float radio, float length) =>
-        length * radio switch { < 0.25f => radio, < 0.75f => 0.5f - radio, _ => radio - 1 };
+        IsShare(radio) ? length * radio switch { < 0.25f => radio, < 0.75f => 0.5f - radio, _ => radio - 1 } : 0;
 
-    public static float GetScaleTimes(float radio, float max, float min) => max - 2 * (max - min) * (radio < 0.5f ? radio : 1 - radio);
+    public static float GetScaleTimes(float radio, float max, float min) =>
+        IsShare(radio) ? max - 2 * (max - min) * (radio < 0.5f ? radio : 1 - radio) : 0;
+
+    static bool IsShare(float radio)
+    {
+        if (radio is >= 0 and <= 1) return true;
+        App.Log.Error("当前比例必须是0-1的值");
+        return false;
+    }
+
+    /// <summary>Turns the ring by one card, the way that a drag went.</summary>
+    public void Change(float offset) => Change(offset > 0 ? 1 : -1);
 
     public void Change(int symbol)
     {

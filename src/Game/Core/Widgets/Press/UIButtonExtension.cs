@@ -7,7 +7,6 @@ namespace Shanmen.Game;
 public sealed class UIButtonExtension : Component, IPointerTarget
 {
     Routine? hold;
-    bool isPointerDown;
     double? lastClickTime;
 
     public event Action? OnDown, OnUp, OnEnter, OnExit, OnDoubleClick, OnLongClick, OnLongClickUpdate;
@@ -24,14 +23,28 @@ public sealed class UIButtonExtension : Component, IPointerTarget
     /// <summary>Two presses closer together than this are a double press.</summary>
     public float OnDoubleClickTime { get; set; } = 0.5f;
 
+    public bool IsDown { get; private set; }
+
+    /// <summary>The pointer is over the button.</summary>
+    public bool IsEnter { get; private set; }
+
+    /// <summary>The button's words; null where it has none.</summary>
+    public string? Text
+    {
+        get => Caption?.Text;
+        set => Caption?.Text = value ?? "";
+    }
+
+    Label? Caption => Node.Child("Text")?.Get<Label>() ?? Node.Find<Label>();
+
     bool Interactable => Get<Button>() is not { Interactable: false };
 
-    protected override void Disabled() => isPointerDown = false;
+    protected override void Disabled() => IsDown = IsEnter = false;
 
     void IPointerTarget.PointerDown(Vector2 world)
     {
         if (!Interactable) return;
-        isPointerDown = true;
+        IsDown = true;
         OnDown?.Invoke();
         var now = App.Clock.Time;
         if (now - lastClickTime < OnDoubleClickTime) OnDoubleClick?.Invoke();
@@ -42,14 +55,23 @@ public sealed class UIButtonExtension : Component, IPointerTarget
 
     void IPointerTarget.PointerUp(Vector2 world, bool inside)
     {
-        if (!isPointerDown) return;
-        isPointerDown = false;
+        if (!IsDown) return;
+        IsDown = false;
         hold?.Stop();
         OnUp?.Invoke();
     }
 
-    void IPointerTarget.PointerEnter() => OnEnter?.Invoke();
-    void IPointerTarget.PointerExit() => OnExit?.Invoke();
+    void IPointerTarget.PointerEnter()
+    {
+        IsEnter = true;
+        OnEnter?.Invoke();
+    }
+
+    void IPointerTarget.PointerExit()
+    {
+        if (IsEnter) OnExit?.Invoke();
+        IsEnter = false;
+    }
 
     IEnumerator Hold()
     {

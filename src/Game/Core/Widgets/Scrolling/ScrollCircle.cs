@@ -5,10 +5,10 @@ namespace Shanmen.Game;
 /// <summary>A joystick: the node "content" is its knob, which can be dragged as far as the pad reaches.</summary>
 public sealed class ScrollCircle : Component, IDragTarget
 {
-    const float SpringSeconds = 0.15f;
-
     [Node] Node content;
     Vector2 grabbed;
+    float springSeconds = 0.15f;
+    bool isStopped;
 
     /// <summary>The knob has moved to this place, seen from the middle. Let go, it is back there.</summary>
     public event Action<Vector2>? ContentPostionCanage;
@@ -19,23 +19,44 @@ public sealed class ScrollCircle : Component, IDragTarget
 
     public void DragBegin(Vector2 world)
     {
+        isStopped = false;
         content.KillTweens();
         grabbed = Node.ToLocal(world) - content.Anchored;
     }
 
     public void Drag(Vector2 world, Vector2 change)
     {
+        if (isStopped) return;
         var way = Node.ToLocal(world) - grabbed;
         Tell(way.Length() > Radius ? Vector2.Normalize(way) * Radius : way);
         content.Anchored = ContentPostion;
     }
 
-    public void DragEnd(Vector2 world) => OnPointerExit();
+    public void DragEnd(Vector2 world)
+    {
+        if (!isStopped) OnPointerExit();
+    }
+
+    /// <summary>Puts the knob back and leaves it there for the rest of the drag.</summary>
+    public void Stop()
+    {
+        isStopped = true;
+        content.KillTweens();
+        content.Anchored = Vector2.Zero;
+        Tell(Vector2.Zero);
+    }
+
+    /// <summary>Ends a stop. From now on the knob that is let go is back at once.</summary>
+    public void ResetType()
+    {
+        isStopped = false;
+        springSeconds = 0;
+    }
 
     /// <summary>Lets the knob spring back.</summary>
     public void OnPointerExit()
     {
-        content.MoveAnchoredTo(Vector2.Zero, SpringSeconds);
+        content.MoveAnchoredTo(Vector2.Zero, springSeconds);
         Tell(Vector2.Zero);
     }
 

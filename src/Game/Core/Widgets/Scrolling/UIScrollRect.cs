@@ -47,7 +47,7 @@ public sealed class UIScrollRect : Component, IDragTarget
         changeAction?.Invoke();
     }
 
-    void OpenToggle(int index)
+    public void OpenToggle(int index)
     {
         if (index < toggleArray.Length) toggleArray[index].IsOn = true;
         MoveToPage(index);
