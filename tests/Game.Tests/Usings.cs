@@ -9,4 +9,5 @@ global using Shanmen.Game.Dungeons;
 global using Shanmen.Game.Startup;
 global using Shanmen.Game.Store;
 global using Shanmen.Game.Tutorial;
+global using Shanmen.Tests;
 global using Xunit;

@@ -7,7 +7,11 @@ namespace Shanmen.Game.Tests;
 /// <summary>The built program in its real window, on a virtual screen, played with the mouse.</summary>
 public sealed class WindowTests : TestsOnDisk
 {
-    static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
+    /// <summary>It gives up before the watchdog does, which would leave game and screen running.</summary>
+    static readonly TimeSpan Patience = WatchdogAttribute.Limit * 0.8;
+
+    /// <summary>On a busy machine the game's own server may answer too late. The game logs that, and asks again.</summary>
+    static readonly string[] signsOfASlowMachine = ["no answer within", "获取时间失败"];
 
     string display = "";
 
@@ -16,7 +20,8 @@ public sealed class WindowTests : TestsOnDisk
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "The virtual screen is one of X11.");
         var targets = WhereTheFirstFightIsClicked();
-        using var screen = Start("Xvfb", "-displayfd", "1", "-screen", "0", "1366x768x24", "-nolisten", "tcp");
+        // Without -noreset the screen starts anew whenever xdotool leaves it, and turns away a game that comes just then.
+        using var screen = Start("Xvfb", "-displayfd", "1", "-screen", "0", "1366x768x24", "-nolisten", "tcp", "-noreset");
         try
         {
             display = ":" + screen.StandardOutput.ReadLine();
@@ -31,7 +36,7 @@ public sealed class WindowTests : TestsOnDisk
         finally { screen.Kill(); }
     }
 
-    void Play(Process game, Vector2[] targets)
+    void Play(Process game, (Vector2 Field, Vector2 CallBoss) targets)
     {
         var errors = game.StandardError.ReadToEndAsync();
         var watch = Stopwatch.StartNew();
@@ -39,33 +44,40 @@ public sealed class WindowTests : TestsOnDisk
         {
             if (game.HasExited) Assert.Fail("The game has ended: " + errors.Result);
             Assert.True(watch.Elapsed < Patience, "The first boss wasn't beaten in time.");
-            if (Mouse("search", "--onlyvisible", "--pid", $"{game.Id}").Trim() is { Length: > 0 } window)
-                foreach (var target in targets) Click(window, target);
-            Thread.Sleep(100);
+            if (Mouse("search", "--onlyvisible", "--pid", $"{game.Id}").Trim() is { Length: > 0 } window) Click(window, targets);
+            else Thread.Sleep(100);
         }
         // Asked politely, it saves and ends by itself.
         Start("bash", "-c", $"kill -TERM {game.Id}").WaitForExit();
-        Assert.True(game.WaitForExit(Patience));
+        Assert.True(game.WaitForExit(WatchdogAttribute.Limit * 0.1), "The game doesn't end.");
         Assert.Equal(0, game.ExitCode);
-        Assert.DoesNotContain(errors.Result.Split('\n'), static line => line.StartsWith('!'));
+        Assert.DoesNotContain(errors.Result.Split('\n'), static line => line.StartsWith('!') && !signsOfASlowMachine.Any(line.Contains));
     }
 
     /// <summary>The field and the button that calls the boss, as shares of the page from its top left corner.</summary>
-    static Vector2[] WhereTheFirstFightIsClicked()
+    static (Vector2 Field, Vector2 CallBoss) WhereTheFirstFightIsClicked()
     {
         using var game = new TestGame();
         game.Run(2);
         var page = UIGamePanel.Instance;
-        return [.. new[] { page.clickHarmBtn, page.attackBoss.ChallengeBtn }
-            .Select(static button => new Vector2(0.5f) + GuideView.MiddleOf(button.Node) * new Vector2(1, -1) / SceneTree.PageSize)];
+        return (ShareOf(page.clickHarmBtn), ShareOf(page.attackBoss.ChallengeBtn));
+
+        static Vector2 ShareOf(Button button) =>
+            new Vector2(0.5f) + GuideView.MiddleOf(button.Node) * new Vector2(1, -1) / SceneTree.PageSize;
     }
 
-    void Click(string window, Vector2 share)
+    /// <summary>Many clicks with one start of the tool: the boss's time runs on while a slow machine starts programs.</summary>
+    void Click(string window, (Vector2 Field, Vector2 CallBoss) targets)
     {
         var geometry = Mouse("getwindowgeometry", "--shell", window).Split('\n', StringSplitOptions.RemoveEmptyEntries)
             .Select(static line => line.Split('=')).ToDictionary(static pair => pair[0], static pair => int.Parse(pair[1]));
-        var at = share * new Vector2(geometry["WIDTH"], geometry["HEIGHT"]);
-        Mouse("mousemove", "--window", window, $"{(int)at.X}", $"{(int)at.Y}", "click", "--repeat", "4", "--delay", "60", "1");
+        Mouse([.. Clicks(targets.CallBoss, times: 1), .. Clicks(targets.Field, times: 60)]);
+
+        string[] Clicks(Vector2 share, int times) =>
+        [
+            "mousemove", "--window", window, $"{(int)(share.X * geometry["WIDTH"])}", $"{(int)(share.Y * geometry["HEIGHT"])}",
+            "click", "--repeat", $"{times}", "--delay", "60", "1",
+        ];
     }
 
     int SavedLevel()

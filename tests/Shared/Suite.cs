@@ -1,4 +1,6 @@
-namespace Shanmen.Game.Tests;
+using Xunit;
+
+namespace Shanmen.Tests;
 
 /// <summary>How thorough this run of the tests is.</summary>
 static class Suite
