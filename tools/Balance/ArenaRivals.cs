@@ -80,7 +80,7 @@ static class ArenaRivals
         }
         foreach (var soldier in lineUp.soldierInfo)
         {
-            var power = StaticData.GetSoldierGradeInfo(soldier.ID, soldier.Grade).battle;
+            var power = StaticData.GetSoldierGradeInfoInRank(soldier.ID, soldier.Grade).battle;
             lineUp.soldierBattle.Add(power.ToString(CultureInfo.InvariantCulture));
             var skins = StaticData.Rows<SoldierSkin>().Where(skin => skin.SoldierID == soldier.ID && skin.Quality == 1).ToArray();
             lineUp.soldierSkinInfo.Add(Any(skins, random).ID);
