@@ -6,6 +6,7 @@ sealed class Life : IDisposable
     readonly Random fate;
     readonly double minutesBetweenKills;
     double killAt;
+    Overseer? overseer;
 
     sealed class Killed : Exception;
 
@@ -26,10 +27,10 @@ sealed class Life : IDisposable
     public TestGame Game { get; }
     public Newcomer Newcomer { get; }
 
-    /// <summary>What was seen between each start and the next.</summary>
-    public List<Overseer> Sessions { get; } = [];
+    /// <summary>How much there was early and late in each session that has ended. An overseer would keep its whole game alive.</summary>
+    public List<(Overseer.Size? Settled, Overseer.Size? AtLast)> Sessions { get; } = [];
 
-    Overseer Overseer => Sessions[^1];
+    Overseer Overseer => overseer!;
 
     public void Play(double minutes)
     {
@@ -70,9 +71,10 @@ sealed class Life : IDisposable
 
     void Start(double secondsOff)
     {
+        if (overseer is not null) Sessions.Add((overseer.Settled, overseer.AtLast));
         Game.KillAndRestart(secondsOff: secondsOff);
         Newcomer.Return();
-        Sessions.Add(Game.App.Scene.Root.Add("Overseer").Add<Overseer>());
+        overseer = Game.App.Scene.Root.Add("Overseer").Add<Overseer>();
         killAt = minutesBetweenKills * 60 * (0.5 + fate.NextDouble());
     }
 

@@ -3,8 +3,9 @@ using Shanmen.Game.Balance;
 namespace Shanmen.Game.Tests;
 
 /// <summary>
-/// Somebody who was given the game and plays it with the pointer alone. He takes what is free and never pays money. What it
-/// takes no screen to decide he decides like the average player of the simulator, so that their times can be compared.
+/// Somebody who was given the game and plays it with the pointer alone. He takes what is free and pays no money until he is told to
+/// <see cref="Indulge"/>. What it takes no screen to decide he decides like the average player of the simulator, so that their times
+/// can be compared.
 /// </summary>
 sealed class Newcomer
 {
@@ -13,6 +14,7 @@ sealed class Newcomer
 
     readonly Workshops workshops;
     readonly HallVisit hall;
+    readonly ArenaVisit arena;
     readonly Visit[] visits;
     double clockRead, nextRound;
 
@@ -23,11 +25,12 @@ sealed class Newcomer
         Fighting = new(this);
         workshops = new(this);
         hall = new(this);
+        arena = new(this);
         // Incomes first; then what ingots are best spent on.
         visits =
         [
             new SignInVisit(this), new BoardVisit(this), new MapVisit(this), new Boosting(this), new PavilionVisit(this),
-            new ArenaVisit(this), hall, new BondVisit(this), new ForgeVisit(this), new StoreVisit(this), new HeroVisit(this),
+            arena, hall, new BondVisit(this), new ForgeVisit(this), new StoreVisit(this), new HeroVisit(this),
             new GearVisit(this), new DungeonVisit(this), new SkinShopVisit(this), new TreasureVisit(this),
         ];
     }
@@ -35,7 +38,11 @@ sealed class Newcomer
     public Hands Hands { get; }
     public Fighting Fighting { get; }
     public Calendar Calendar { get; } = new();
-    public int Retreats => hall.Retreats;
+    public Indulgence[] Indulgences { get; private set; } = [];
+
+    /// <summary>How far he has come, in the simulator's terms.</summary>
+    public Evening Standing =>
+        Evening.Now(Calendar) with { Retreats = hall.Retreats, ArenaStage = arena.Seat.Stage, Rank = arena.Seat.Rank };
 
     /// <summary>Minutes of play after which each level was passed for the first time.</summary>
     public List<double> Passed { get; } = [];
@@ -50,6 +57,13 @@ sealed class Newcomer
         Hands.Game.RunUntil(static () => UIManager.Instance.GetBase<UIGamePanel>() is { Active: true }, what: "The battle");
         nextRound = Calendar.Played;
     }
+
+    /// <summary>From now on he also pays, and tries what makes nobody stronger.</summary>
+    public void Indulge() => Indulgences =
+    [
+        new IngotPurchase(this), new MonthCardPurchase(this), new FirstPurchaseGifts(this), new PackPurchase(this),
+        new TechniqueVisit(this), new HeroEquipmentVisit(this), new WardrobeVisit(this), new SuperMergeVisit(this),
+    ];
 
     /// <summary>Does the next thing that there is to do.</summary>
     public void Play()
@@ -71,7 +85,7 @@ sealed class Newcomer
     void GoRound()
     {
         nextRound = Calendar.Played + Playthrough.BetweenLooks;
-        foreach (var visit in visits.Where(static visit => visit.IsDue))
+        foreach (var visit in Indulgences.Concat(visits).Where(static visit => visit.IsDue))
         {
             var name = visit.GetType().Name;
             var began = Calendar.Played;

@@ -55,9 +55,9 @@ sealed class Overseer : Component
     /// <summary>What was wrong, each thing once.</summary>
     public IReadOnlyList<string> Faults => faults;
 
-    /// <summary>How much there was in a minute of play: the second one, when everybody has come, and the last.</summary>
-    public Size Settled => Size.Mean(sizes.Skip(60).Take(60));
-    public Size AtLast => Size.Mean(sizes.TakeLast(60));
+    /// <summary>How much there was in a minute of play, if it lasted: the second one, when everybody has come, and the last.</summary>
+    public Size? Settled => sizes.Count > 60 ? Size.Mean(sizes.Skip(60).Take(60)) : null;
+    public Size? AtLast => sizes.Count > 0 ? Size.Mean(sizes.TakeLast(60)) : null;
 
     protected override void Wake() => lastAchieved = lastEnemy = App.Clock.Time;
 

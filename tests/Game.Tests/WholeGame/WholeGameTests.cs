@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Shanmen.Game.Balance;
 using Shanmen.Game.Soldiers;
 using static System.FormattableString;
@@ -19,11 +20,33 @@ public sealed class WholeGameTests(ITestOutputHelper output) : TestsOnDisk
         // A restart in a boss fight loses that fight: his time runs while the workshops fill.
         Assert.InRange(life.Newcomer.Passed[9], 6, 16);
         Assert.InRange(Player.MaxLevel, 17, 30);
-        foreach (var (before, next) in life.Sessions.Zip(life.Sessions.Skip(1).SkipLast(1)))
-            Assert.False(before.AtLast.IsWellAbove(next.Settled), $"Of {before.AtLast} only {next.Settled} came back after a restart.");
+        foreach (var ((_, before), (after, _)) in life.Sessions.Zip(life.Sessions.Skip(1)))
+            Assert.False(before!.Value.IsWellAbove(after!.Value), $"Of {before} only {after} came back after a restart.");
     }
 
-    /// <summary>A long first evening, then a few minutes on each day until the arena's first season is over.</summary>
+    /// <summary>Whatever outlives a game, such as the content that all share, must not hold on to it.</summary>
+    [Fact]
+    public void AKilledGameLeavesNothingInMemory()
+    {
+        using var life = new Life(folder, seed: 1, minutesBetweenKills: 20);
+        var killed = PlayAndLeave(life);
+        life.Leave();
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
+        Assert.False(killed.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference PlayAndLeave(Life life)
+        {
+            var game = new WeakReference(life.Game.App);
+            life.Play(minutes: 1);
+            life.Leave();
+            return game;
+        }
+    }
+
+    /// <summary>A long first evening, then a few minutes on each day until the arena's first season is over. Then he pays.</summary>
     [Fact]
     public void TheFirstDaysBringEveryTutorialAndSomethingOfEveryModule()
     {
@@ -38,10 +61,10 @@ public sealed class WholeGameTests(ITestOutputHelper output) : TestsOnDisk
 
         Assert.Empty(TestGame.AllTutorials.Except(Player.GuideTypes));
         // Tutorials give a little of most things, so each goal asks for more than that.
-        var end = Evening.Now(life.Newcomer.Calendar);
-        Dictionary<string, bool> goals = new()
+        var end = life.Newcomer.Standing;
+        AssertReached(new()
         {
-            ["a retreat"] = life.Newcomer.Retreats > 0,
+            ["a retreat"] = end.Retreats > 0,
             ["a cleared dungeon"] = end.Dungeons > 0,
             ["a season's reward"] = hands.HasAnswered<UIDanPanel>(),
             ["earnings of time away"] = hands.HasAnswered<UIOffLineRewardPop>(),
@@ -57,9 +80,9 @@ public sealed class WholeGameTests(ITestOutputHelper output) : TestsOnDisk
             ["achievements"] = Achievement.All.Any(static achievement => achievement.StagesClaimed > 0),
             ["the map's bounties"] = StaticData.Rows<WorldStage>().Count(GameData.IsReceived) > 1,
             ["the pavilion's free draws"] = Player.LastNormalHeroTime > 0 && Player.LastNormalEquipTime > 0,
-        };
-        Assert.Empty(goals.Where(static goal => !goal.Value).Select(static goal => goal.Key));
+        });
         CompareWithSimulator(life.Newcomer, levels: [10, 20, 40]);
+        Indulge(life);
     }
 
     [Fact]
@@ -72,11 +95,29 @@ public sealed class WholeGameTests(ITestOutputHelper output) : TestsOnDisk
         {
             Assert.True(calendar.Day <= Playthrough.LastDay, $"He has got no further than level {Player.MaxLevel}.");
             life.PlaySitting();
+            output.WriteLine($"{life.Newcomer.Standing}");
             life.Leave();
         }
-        output.WriteLine($"{Evening.Now(calendar)}");
         CompareWithSimulator(life.Newcomer, levels: [10, 30, 50, 100, 150, 200, 250, 300]);
+        Indulge(life);
     }
+
+    /// <summary>Two more days with all that the simulator's player does without. They come last, to leave the comparison true.</summary>
+    static void Indulge(Life life)
+    {
+        life.Game.App.MakeCurrent();
+        Assert.Equal(0, Player.RechargeCount);
+        life.Newcomer.Indulge();
+        for (var day = 0; day < 2; day++)
+        {
+            life.Leave(days: 1);
+            life.Play(minutes: 15);
+        }
+        AssertReached(life.Newcomer.Indulgences.ToDictionary(static visit => visit.GetType().Name, static visit => visit.HasPaidOff));
+    }
+
+    static void AssertReached(Dictionary<string, bool> goals) =>
+        Assert.Empty(goals.Where(static goal => !goal.Value).Select(static goal => goal.Key));
 
     /// <summary>With the mean of a few of its games, as luck alone moves a single one by a quarter.</summary>
     void CompareWithSimulator(Newcomer newcomer, int[] levels)

@@ -14,6 +14,9 @@ sealed class ArenaVisit(Newcomer newcomer) : Visit(newcomer)
     public override bool IsDue =>
         Knows(GuideType.UnlockArenaGuide) && (Standing.ChallengesNum > 0 || TimeUtil.IsNewDay(Standing.ChallengesRefreshTime));
 
+    /// <summary>Where he stood when he last left the arena.</summary>
+    public (int Stage, int Rank) Seat { get; private set; }
+
     static int? Rank => UIColiseumPanel.Instance.arenaGroupInfo?.rank;
 
     public override void Make()
@@ -31,6 +34,7 @@ sealed class ArenaVisit(Newcomer newcomer) : Visit(newcomer)
             if (Rank == before) humility++;
             return true;
         });
+        if (UIColiseumPanel.Instance.arenaGroupInfo is { } group) Seat = (group.stage, group.rank);
         TakeAwards();
         BuyBuff();
     }

@@ -5,7 +5,6 @@ namespace Shanmen.Game.Tests;
 /// <summary>What the store gives for videos, some of it at each visit; spare ingots go into the day's goods and into lots.</summary>
 sealed class StoreVisit(Newcomer newcomer) : Visit(newcomer)
 {
-    const string Store = nameof(UIStorePanel);
     const int LotsAVisit = 2;
 
     readonly Allowance ingots = new(newcomer.Calendar, IngotSection.FreeADay);
@@ -23,8 +22,7 @@ sealed class StoreVisit(Newcomer newcomer) : Visit(newcomer)
 
     public override void Make()
     {
-        Hands.Take("UIMainPanel/shop");
-        if (!Open(StoreTab.Goods)) return;
+        if (!OpenStore(StoreTab.Goods)) return;
         Repeat(ingots.Take(), () => Hands.Take(Store + "/freeTile"));
         Repeat(tickets.Take(), () => CoinTicket.FreeLeft > 0 && Hands.Tap(Store + "/tickets/StoreTimeTicketItem")
             && Hands.Take("UIStoreBuyItemPop/buyBtn"));
@@ -33,10 +31,9 @@ sealed class StoreVisit(Newcomer newcomer) : Visit(newcomer)
         Repeat(rolls.Take(), () => Hands.Take(Store + "/refreshXiaKeStoreBtn") && BuyDailyGoods());
         Repeat(LotsAVisit, () => WantsLot && Hands.Take(Store + "/getHaojieBtn"));
         OpenSupplies();
-        if (GiftPack.Of(StoreGifts.FreePack) is { IsSoldOut: false } pack && Open(StoreTab.Packs)) Hands.Take($"{Store}/pack{pack.ID}/buy");
+        if (GiftPack.Of(StoreGifts.FreePack) is { IsSoldOut: false } pack && OpenStore(StoreTab.Packs))
+            Hands.Take($"{Store}/pack{pack.ID}/buy");
     }
-
-    bool Open(StoreTab tab) => Hands.Take(Hands.All<Toggle>(Store, "tabs").ElementAtOrDefault(tab - StoreTab.Goods));
 
     void OpenBoxes()
     {
@@ -59,7 +56,7 @@ sealed class StoreVisit(Newcomer newcomer) : Visit(newcomer)
     {
         static bool IsReady(SupplyBox box) => TimeUtil.SecondsUntil(box.ReadyAt) <= 0;
         var speedUps = supplySpeedUps.Take();
-        if (speedUps == 0 && !SupplyBox.All.Any(IsReady) || !Open(StoreTab.MonthCard)) return;
+        if (speedUps == 0 && !SupplyBox.All.Any(IsReady) || !OpenStore(StoreTab.MonthCard)) return;
         do
         {
             foreach (var (tile, box) in Hands.All<SupplyTile>(Store).Zip(SupplyBox.All))

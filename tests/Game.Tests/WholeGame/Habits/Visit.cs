@@ -5,6 +5,8 @@ namespace Shanmen.Game.Tests;
 /// <summary>What the newcomer does on one of the screens. It begins in the battle, and may end anywhere.</summary>
 abstract class Visit(Newcomer newcomer)
 {
+    protected const string Store = nameof(UIStorePanel);
+
     protected Newcomer Newcomer => newcomer;
     protected Hands Hands => newcomer.Hands;
     protected TestGame Game => Hands.Game;
@@ -28,6 +30,12 @@ abstract class Visit(Newcomer newcomer)
     protected static void Repeat(int atMost, Func<bool> action)
     {
         for (var done = 0; done < atMost && action();) done++;
+    }
+
+    protected bool OpenStore(StoreTab tab)
+    {
+        if (!Game.Shows(Store)) Hands.Take("UIMainPanel/shop");
+        return Hands.Take(Hands.All<Toggle>(Store, "tabs").ElementAtOrDefault(tab - StoreTab.Goods));
     }
 
     /// <summary>Opens a screen by a button of the battle's column, which may be folded.</summary>
