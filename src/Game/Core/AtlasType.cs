@@ -5,4 +5,6 @@ public enum AtlasType
 {
     Icon, GamePanel, StorePanel, TrainPanel, HeroPanel, SoldierPanel, StonePanel, MapPanel, MainPanel, SignInPanel, MissionPanel,
     SoldierPanel_new, ShouChongPanel, ColiseumPanel, TurbulentPnael, TreasurePanel,
+    /// <summary>How many there are.</summary>
+    Count,
 }

@@ -53,7 +53,7 @@ public sealed class PreciseImage : Image
 }
 
 /// <summary>An image that shows nothing and catches touches all the same.</summary>
-public sealed class TransparencyImage : Image
+public class TransparencyImage : Image
 {
     public TransparencyImage() => Touch = true;
 

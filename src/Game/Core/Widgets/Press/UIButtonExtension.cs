@@ -88,3 +88,6 @@ public sealed class UIButtonExtension : Component, IPointerTarget
         }
     }
 }
+
+/// <summary>The unseen touch area of a button.</summary>
+public sealed class UIButtonEx_transparent : TransparencyImage;

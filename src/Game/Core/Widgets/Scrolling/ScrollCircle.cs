@@ -6,7 +6,7 @@ namespace Shanmen.Game;
 public sealed class ScrollCircle : Component, IDragTarget
 {
     [Node] Node content;
-    Vector2 grabbed;
+    Vector2 grabbed, padHome;
     float springSeconds = 0.15f;
     bool isStopped;
 
@@ -16,6 +16,8 @@ public sealed class ScrollCircle : Component, IDragTarget
     public Vector2 ContentPostion { get; private set; }
 
     float Radius => Node.Size.X / 2;
+
+    protected override void Start() => padHome = Node.Parent!.Anchored;
 
     public void DragBegin(Vector2 world)
     {
@@ -41,9 +43,9 @@ public sealed class ScrollCircle : Component, IDragTarget
     public void Stop()
     {
         isStopped = true;
+        OnPointerExit();
         content.KillTweens();
         content.Anchored = Vector2.Zero;
-        Tell(Vector2.Zero);
     }
 
     /// <summary>Ends a stop. From now on the knob that is let go is back at once.</summary>
@@ -53,9 +55,10 @@ public sealed class ScrollCircle : Component, IDragTarget
         springSeconds = 0;
     }
 
-    /// <summary>Lets the knob spring back.</summary>
+    /// <summary>Lets the knob spring back, and returns a pad that was moved under the finger.</summary>
     public void OnPointerExit()
     {
+        Node.Parent!.Anchored = padHome;
         content.MoveAnchoredTo(Vector2.Zero, springSeconds);
         Tell(Vector2.Zero);
     }

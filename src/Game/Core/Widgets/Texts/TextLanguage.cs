@@ -7,6 +7,9 @@ public sealed class LanguageManager : Singleton<LanguageManager>
     public string getLanguage => App.Current.Options.Language;
 
     public bool IsChinese => getLanguage == "zh";
+
+    /// <summary>The language is asked for whenever it is needed, so there is nothing to prepare.</summary>
+    public void init() { }
 }
 
 /// <summary>Gives the label beside it the text for the system's language. Without one the label keeps its own.</summary>
