@@ -31,7 +31,7 @@ public sealed partial class LevelManager
         Payments.CheckLostOrder();
         AudioManager.Init();
         AudioManager.ChangeBGM("fight");
-        UIShouChongPanel.RegisterEvent();
+        UIShouChongPanel.RegisterEvent(this);
     }
 
     static void SignIn(bool isGuided)

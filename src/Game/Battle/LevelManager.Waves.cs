@@ -14,8 +14,8 @@ public sealed partial class LevelManager
     /// <summary>Begins the battle, a second after the scene.</summary>
     public void StartGame()
     {
-        EventSystem.Register(Const.Event_HeroChange, SwitchHero);
-        EventSystem.Register(Const.Event_LevelChange, SetAutoPlayBoss);
+        this.StartListening(SwitchHero, Const.Event_HeroChange);
+        this.StartListening(SetAutoPlayBoss, Const.Event_LevelChange);
         App.Timers.AddTimeTask(GameData.AddLevelTime, 1, 0, owner: this);
         StartLevel();
         Screen.UpdateUI();

@@ -1,4 +1,5 @@
 using Shanmen.Game.Bars;
+using Shanmen.Game.Battle;
 
 namespace Shanmen.Game.Tutorial;
 
@@ -17,6 +18,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
     /// <summary>Broken off in this scene. Only their trigger begins them again, or the player would never be rid of them.</summary>
     readonly HashSet<GuideType> postponed = [];
     bool isRunning, isResuming;
+    Component? triggerListener;
 
     /// <summary>A tutorial is running; much holds back meanwhile.</summary>
     public static bool isDoing => Instance.isRunning;
@@ -107,12 +109,10 @@ public sealed class GuideManager : CSingleton<GuideManager>
     /// <summary>Begins the first tutorial of all and lets the others wait for their events.</summary>
     static void JuDgeGuide(object? _)
     {
-        for (var type = GuideType.StartGameGuide; type < GuideType.Count; type++)
-        {
-            if (IsFinishGuide(type)) continue;
-            if (type == GuideType.StartGameGuide) StartGuide(type);
-            else EventSystem.Register(Of(type).Event, TriggerGuide);
-        }
+        if (!IsFinishGuide(GuideType.StartGameGuide)) StartGuide(GuideType.StartGameGuide);
+        if (Instance.triggerListener is { Alive: true }) return;
+        var triggered = Enum.GetValues<GuideType>().Except([GuideType.StartGameGuide, GuideType.Count]);
+        Instance.triggerListener = LevelManager.Instance.StartListening(TriggerGuide, [.. triggered.Select(static type => Of(type).Event)]);
     }
 
     /// <summary>Resumes what was cut off, or begins what the player has missed. Called whenever he comes back to the battle.</summary>
@@ -180,7 +180,6 @@ public sealed class GuideManager : CSingleton<GuideManager>
     public static void FinishGuide(GuideType type)
     {
         GameData.FinishGuide(type);
-        if (type != GuideType.StartGameGuide) EventSystem.Cancel(Of(type).Event, TriggerGuide);
         EndRun();
     }
 

@@ -42,7 +42,11 @@ public sealed partial class Hero : Component, INamedTemplate
         style = HeroStyle.Of(name);
     }
 
-    protected override void Wake() => BtnImage.Clicked += () => UIGamePanel.Instance.gameSkillPanel.skillItemList[tier - 1].UseSkill();
+    protected override void Wake()
+    {
+        BtnImage.Clicked += () => UIGamePanel.Instance.gameSkillPanel.skillItemList[tier - 1].UseSkill();
+        this.Listen(UpdateData, Const.Event_HeroDataChange, Const.Event_TrainLevelUp, Const.Event_JibanJiNengXuliChange);
+    }
 
     protected override void Enabled()
     {
@@ -71,7 +75,6 @@ public sealed partial class Hero : Component, INamedTemplate
         UpdateData(null);
         InitSkill();
         InitStuntAttack();
-        foreach (var notice in Notices) EventSystem.Register(notice, UpdateData);
         Appear();
         UIGamePanel.Instance.AddHeroEnergyItem(this);
         Rehearse();
@@ -83,8 +86,6 @@ public sealed partial class Hero : Component, INamedTemplate
         var effects = EffectStore.Of(App.Content).Names.Where(name => style.Art != "" && name.Contains(style.Art));
         Rehearsal.Instance.Effects([style.Attack, .. effects]);
     }
-
-    static ReadOnlySpan<int> Notices => [Const.Event_HeroDataChange, Const.Event_TrainLevelUp, Const.Event_JibanJiNengXuliChange];
 
     /// <summary>Works out his values again.</summary>
     public void UpdateData(object? msg)
@@ -213,16 +214,8 @@ public sealed partial class Hero : Component, INamedTemplate
         BreakAttack();
         recycleAction?.Invoke();
         recycleAction = null;
-        IgnoreNotices();
         ObjectPool.Instance?.Unspawn(Node);
     }
-
-    void IgnoreNotices()
-    {
-        foreach (var notice in Notices) EventSystem.Cancel(notice, UpdateData);
-    }
-
-    protected override void Destroyed() => IgnoreNotices();
 
     /// <summary>Falls with a dungeon run that was lost.</summary>
     public void Die()

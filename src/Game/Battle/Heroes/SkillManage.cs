@@ -19,6 +19,7 @@ public sealed class SkillManage : CSingleton<SkillManage>
     SkillData skillData = new();
     bool isSkillShield;
     Handle<PooledEffect> kongkongEffect;
+    Component? hitListener;
 
     static LevelManager Runner => LevelManager.Instance;
 
@@ -75,7 +76,8 @@ public sealed class SkillManage : CSingleton<SkillManage>
         kongkongEffect = PooledEffect.Show("effect_miaoshoukongkong_1", Runner.skillEffectParent, Runner.enemySite.WorldPosition);
         FgManager.Instance?.fgItem?.ShowPickBg();
         App.Current.Log.Info("妙手空空");
-        EventSystem.Register(Const.Event_EnemyHit, EnemyHit);
+        if (hitListener is { Alive: true }) hitListener.On = true;
+        else hitListener = Runner.StartListening(EnemyHit, Const.Event_EnemyHit);
         Timers.AddTimeTask(EndSkill, skillData.p3, owner: Runner);
         AudioManager.Play("skill3");
         if (skillData.p3 >= 2) Timers.AddTimeTask(() => AudioManager.Play("skill3"), 1, (int)skillData.p3 - 1, owner: Runner);
@@ -86,7 +88,7 @@ public sealed class SkillManage : CSingleton<SkillManage>
 
     public void EndSkill()
     {
-        EventSystem.Cancel(Const.Event_EnemyHit, EnemyHit);
+        hitListener?.On = false;
         FgManager.Instance?.fgItem?.ClosePickBg();
         kongkongEffect.Value?.Recycle();
     }
@@ -100,8 +102,10 @@ public sealed class SkillManage : CSingleton<SkillManage>
     public void Shield()
     {
         isSkillShield = true;
-        Timers.AddTimeTask(() => isSkillShield = false, ShieldSeconds, owner: Runner);
+        Timers.AddTimeTask(ShieldEnd, ShieldSeconds, owner: Runner);
     }
+
+    public void ShieldEnd() => isSkillShield = false;
 
     public bool UseSkillShield()
     {

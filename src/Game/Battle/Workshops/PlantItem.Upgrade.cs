@@ -105,12 +105,17 @@ public sealed partial class PlantItem
         PooledEffect.Show("effect_shengji_yuanbao", Node, upgrade.Node.WorldPosition);
         // The first grade of a stage: twice as strong from here on.
         if (StaticData.GetSoldierStage(grade) > StaticData.GetSoldierStage(grade - 1)) ShowNewStage();
-        // Fast taps would pile them up.
-        if (gradeText.TryGet(out var last)) ObjectPool.Instance?.Unspawn(last.Node);
-        gradeText = AddShootText(upgrade.Node.WorldPosition, "等级 +" + step);
-        upSequence.Restart();
+        PlayUpAnim(step);
         UpdateUI(null);
         UnlockSkill(oldBest, GameData.PlayerInfo.MaxSoldierList[plantId].Grade);
+    }
+
+    void PlayUpAnim(int count)
+    {
+        // Fast taps would pile them up.
+        if (gradeText.TryGet(out var last)) ObjectPool.Instance?.Unspawn(last.Node);
+        gradeText = AddShootText(upgrade.Node.WorldPosition, "等级 +" + count);
+        upSequence.Restart();
     }
 
     void ShowNewStage() => PooledEffect.Show("effect_shengji_qianghua", shine, Node.WorldPosition);
@@ -194,8 +199,12 @@ public sealed partial class PlantItem
 
     void OpenInpower() => UISoldierInPowerPop.Open(plantId);
 
-    void OpenPlantManage() => App.Timers.AddTimeTask(() =>
+    void OpenPlantManage() => App.Timers.AddTimeTask(DelayOpenPlantManage, PanelDelay, owner: this);
+
+    void DelayOpenPlantManage()
     {
-        if (soldierGradeInfo is not null) UISoldierPanel.Open(occupationInfo, soldierGradeInfo);
-    }, PanelDelay, owner: this);
+        if (isLock) return;
+        InitGradeInfo();
+        UISoldierPanel.Open(occupationInfo, soldierGradeInfo);
+    }
 }

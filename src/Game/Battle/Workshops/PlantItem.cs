@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Battle;
@@ -21,7 +22,7 @@ public sealed partial class PlantItem : Component
     SoldierGradeInfo? soldierGradeInfo;
 
     /// <summary>What changes the values of a soldier.</summary>
-    static ReadOnlySpan<int> ValueEvents =>
+    static int[] ValueEvents =>
     [
         Const.Event_HeroInpowerChange, Const.Event_HeroChange, Const.Event_HeroDataChange, Const.Event_SoldierLevelUp,
         Const.Event_ChangeProductionTime, Const.Event_SoldierEquipUpdateAllBattle, Const.Event_TrainLevelUp,
@@ -47,25 +48,17 @@ public sealed partial class PlantItem : Component
         InitUpgrade();
         speedUp.Clicked += SpeedUp;
 
-        EventSystem.Register(Const.Event_SpeedTimeChange, UpdateSpeedUp);
-        EventSystem.Register(Const.Event_GoldChange, UpdateUpgradeBtn);
-        EventSystem.Register(Const.Event_SoldierChangeEquip, UpdateRoleSkin);
+        this.StartListening(UpdateSpeedUp, Const.Event_SpeedTimeChange);
+        this.StartListening(UpdateUpgradeBtn, Const.Event_GoldChange);
+        this.StartListening(UpdateRoleSkin, Const.Event_SoldierChangeEquip);
+        this.StartListening(UpdateUI, ValueEvents);
         // Some gold comes, and some prices fall, without an announcement.
         App.Timers.AddTimeTask(() => UpdateUpgradeBtn(null), 1, 0, owner: this);
-        foreach (var id in ValueEvents) EventSystem.Register(id, UpdateUI);
 
         // Closed until the record says otherwise.
         isLock = true;
         UpdateState(false);
         if (!isLock) GameData.RefreshSoldierMaxLevel(plantId);
-    }
-
-    protected override void Destroyed()
-    {
-        EventSystem.Cancel(Const.Event_SpeedTimeChange, UpdateSpeedUp);
-        EventSystem.Cancel(Const.Event_GoldChange, UpdateUpgradeBtn);
-        EventSystem.Cancel(Const.Event_SoldierChangeEquip, UpdateRoleSkin);
-        foreach (var id in ValueEvents) EventSystem.Cancel(id, UpdateUI);
     }
 
     protected override void Step()
@@ -83,6 +76,8 @@ public sealed partial class PlantItem : Component
         if (owned.ContainsKey(plantId)) UnLock(false);
         else Lock();
     }
+
+    public void UpdateMaxLevelState() => UpdateState(isMaxLevel: true);
 
     public void Lock()
     {
@@ -136,7 +131,7 @@ public sealed partial class PlantItem : Component
     {
         ShowManagement(!InDungeon);
         if (isLock || !Grades.TryGetValue(plantId, out var soldier)) return;
-        soldierGradeInfo = StaticData.GetSoldierGradeInfo(soldier.ID, soldier.Grade);
+        InitGradeInfo();
         TweenTools.AddNumChangeAnim(attack, Tools.ToFormat(soldierGradeInfo.battle));
         levelText.Text = "LV" + soldier.Grade;
         gradeProgress.Value = StaticData.GetProgress(soldier.Grade);
@@ -145,6 +140,9 @@ public sealed partial class PlantItem : Component
         ShowPrice(soldier.Grade);
         UpdateUpgradeBtn(null);
     }
+
+    [MemberNotNull(nameof(soldierGradeInfo))]
+    void InitGradeInfo() => soldierGradeInfo = StaticData.GetSoldierGradeInfo(plantId, Grades[plantId].Grade);
 
     void UpdateRoleSkin(object? msg)
     {

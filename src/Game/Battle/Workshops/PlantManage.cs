@@ -19,16 +19,9 @@ public sealed class PlantManage : MonoSingleton<PlantManage>
         LevelManager.Instance.LoadDBSoldierData();
         var kinds = StaticData.GetInfoList<OccupationInfo>();
         for (var i = 0; i < plantItemList.Length; i++) plantItemList[i].Init(kinds[i]);
-        EventSystem.Register(Const.Event_FunctionUnlockChange, UpdateState);
-        EventSystem.Register(Const.Event_SoldierRedPointIsShow, UpdateSoldierEqRedPoint);
+        this.StartListening(UpdateState, Const.Event_FunctionUnlockChange);
+        this.StartListening(UpdateSoldierEqRedPoint, Const.Event_SoldierRedPointIsShow);
         UpdateSoldierEqRedPoint(null);
-    }
-
-    protected override void Destroyed()
-    {
-        EventSystem.Cancel(Const.Event_FunctionUnlockChange, UpdateState);
-        EventSystem.Cancel(Const.Event_SoldierRedPointIsShow, UpdateSoldierEqRedPoint);
-        base.Destroyed();
     }
 
     /// <summary>Opens and closes the lines as the record says. In a dungeon they stay as they are.</summary>
@@ -41,7 +34,7 @@ public sealed class PlantManage : MonoSingleton<PlantManage>
     /// <summary>The same for a dungeon, where every kind works that was ever owned.</summary>
     public void EctypeUpdateState()
     {
-        foreach (var line in plantItemList) line.UpdateState(true);
+        foreach (var line in plantItemList) line.UpdateMaxLevelState();
     }
 
     public void LockAll()

@@ -1,6 +1,6 @@
 namespace Shanmen.Game;
 
-/// <summary>Events for screens and any other component, registered and cancelled with it. All of these are called in <c>Wake</c>.</summary>
+/// <summary>Events for screens and any other component, registered and cancelled with it. Most of it is set up in <c>Wake</c>.</summary>
 public static class Listening
 {
     /// <summary>Hears these events whenever it shows. What happened while it was hidden is for its showing to catch up on.</summary>
@@ -29,6 +29,18 @@ public static class Listening
             if (owner.Alive) handler(message);
         };
         owner.WhileAlive(() => Register(events, heard), () => Cancel(events, heard));
+    }
+
+    /// <summary>
+    /// For listening that begins later than <c>Wake</c> or ends early: hears these events from now on, while the owner's node
+    /// shows and the returned listener is switched on.
+    /// </summary>
+    public static Component StartListening(this Component owner, Action<object?> handler, params int[] events) =>
+        owner.Node.Add(new Listener(handler, events));
+
+    sealed class Listener(Action<object?> handler, int[] events) : Component
+    {
+        protected override void Wake() => this.Listen(handler, events);
     }
 
     static void Register(int[] events, Action<object?> handler)

@@ -17,12 +17,13 @@ public sealed partial class Loading : MonoSingleton<Loading>
 
     SceneLoading op;
     Routine? loading;
+    Component? clockListener, lossListener;
     bool isLogin, isLoad;
 
     protected override void Start()
     {
-        EventSystem.Register(Const.Event_NetSucceed, Login);
-        EventSystem.Register(Const.Event_NetFill, ShowNetPanel);
+        clockListener = this.StartListening(Login, Const.Event_NetSucceed);
+        lossListener = this.StartListening(ShowNetPanel, Const.Event_NetFill);
         confirmBtn.Clicked += Cover;
         cancelBtn.Clicked += Cancel;
         ageBtn.Clicked += OpenAge;
@@ -42,13 +43,6 @@ public sealed partial class Loading : MonoSingleton<Loading>
         App.Log.Info("开始加载");
         UmengUtill.Instance.ForChu();
         ADManager.UMOneSengEvent("FirstEnterLoading");
-    }
-
-    protected override void Destroyed()
-    {
-        EventSystem.Cancel(Const.Event_NetSucceed, Login);
-        EventSystem.Cancel(Const.Event_NetFill, ShowNetPanel);
-        base.Destroyed();
     }
 
     /// <summary>Shows picture, bar and button when they have been drawn; a window may not stay empty for that long.</summary>
@@ -113,7 +107,7 @@ public sealed partial class Loading : MonoSingleton<Loading>
     /// <summary>The clock has answered, or the player tries again.</summary>
     public void Login(object? msg)
     {
-        EventSystem.Cancel(Const.Event_NetSucceed, Login);
+        clockListener?.On = false;
         if (isNet) LoginOnline();
         else ADManager.Login(LoginSuccess, LoginFill);
     }
@@ -156,7 +150,7 @@ public sealed partial class Loading : MonoSingleton<Loading>
     void JudgeJump()
     {
         if (!isLoad || !isLogin || isAccountAsked) return;
-        EventSystem.Cancel(Const.Event_NetFill, ShowNetPanel);
+        lossListener?.On = false;
         GameData.SaveFirstTime();
         op.AllowActivation = true;
     }

@@ -28,7 +28,7 @@ public sealed class UIShouChongPanel : UIBase, IGalleryScreen
         !Player.IsGetShouChongReward || !RechargeTiers.HaveBegun || RechargeTiers.All.Any(RechargeTiers.HasNews);
 
     /// <summary>Lets payments open tiers, also while the screen has never been shown.</summary>
-    public static void RegisterEvent() => EventSystem.Register(Const.Event_RechargeCountChange, RechargeCountChange);
+    public static void RegisterEvent(Component owner) => owner.StartListening(RechargeCountChange, Const.Event_RechargeCountChange);
 
     static void RechargeCountChange(object? msg)
     {
