@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Shanmen.Game.Bars;
+using Shanmen.Game.Battle;
 using Shanmen.Game.BattleScreen;
 
 namespace Shanmen.Game.Tutorial;
@@ -49,7 +50,7 @@ public abstract class GuideBace : Component
     public virtual void Init()
     {
         guidePanel = UIManager.Instance.GetBase<UIGuidePanel>()!;
-        EventSystem.Register(Const.Event_NextGuideStep, NextAction);
+        this.StartListening(NextAction, Const.Event_NextGuideStep);
         nextBtn.Clicked += GoOn;
         InitTipText();
         CloseFingerAnim();
@@ -115,6 +116,13 @@ public abstract class GuideBace : Component
         GuideManager.FinishGuide(GuideType);
     }
 
+    /// <summary>Goes on with another step than the next.</summary>
+    protected void JumpTo(int step)
+    {
+        actionIndex = step;
+        GoOn();
+    }
+
     /// <summary>Ends this run without counting the tutorial as known.</summary>
     protected void Postpone()
     {
@@ -122,11 +130,7 @@ public abstract class GuideBace : Component
         GuideManager.Postpone(GuideType);
     }
 
-    protected override void Destroyed()
-    {
-        EndStep();
-        EventSystem.Cancel(Const.Event_NextGuideStep, NextAction);
-    }
+    protected override void Destroyed() => EndStep();
 
     // ---- What moves a step on
 
@@ -174,10 +178,8 @@ public abstract class GuideBace : Component
 
     protected void OnEvent(int id, Action action)
     {
-        var inThisStep = InThisStep(action);
-        Action<object?> listener = _ => inThisStep();
-        EventSystem.Register(id, listener);
-        endStep += () => EventSystem.Cancel(id, listener);
+        var listener = this.StartListening(_ => action(), id);
+        endStep += () => listener.On = false;
     }
 
     /// <summary>Goes on at a click on a button; where that may fail, at one that succeeds or at the second that doesn't.</summary>
@@ -243,9 +245,49 @@ public abstract class GuideBace : Component
         OpenNextBtn();
     }
 
+    /// <summary>Asks for a button without a word: the last tip goes.</summary>
+    protected void LeadTo(Button button)
+    {
+        CloseHeroAndTip();
+        AskFor(button);
+    }
+
+    /// <summary>Shows the next tip with nothing highlighted.</summary>
+    protected void Explain(float offset = 0)
+    {
+        CloseGuideViewAndFingerAnim();
+        Tell(offset);
+    }
+
+    /// <summary>Shows nothing and lets nothing be tapped, while a page slides or scrolls.</summary>
+    protected void Pause()
+    {
+        CloseAll();
+        BlockTaps();
+    }
+
+    /// <summary>The same for so many seconds; then the step does its work.</summary>
+    protected void Pause(float seconds, Action then)
+    {
+        Pause();
+        After(seconds, then);
+    }
+
+    /// <summary>Scrolls to a kind's workshop and asks for the button of its soldier screen.</summary>
+    protected void LeadToSoldierScreen(int kind, float scrollSeconds, Action? arrived = null)
+    {
+        Pause();
+        Screen.ScrollToWorkshop(kind, scrollSeconds).OnComplete(() =>
+        {
+            AskFor(PlantManage.Instance!.plantItemList[kind - 1].plantManageBtn);
+            arrived?.Invoke();
+        });
+    }
+
     /// <summary>Shows the next tip, and a moment later lets the player go on.</summary>
     protected void TellAndWait()
     {
+        CloseFingerAnim();
         BlockTaps();
         ShowHeroAndTip();
         After(ReadingSeconds, OpenNextBtn);

@@ -26,6 +26,27 @@ public sealed class ArenaGuideTests : TestsOnDisk
     }
 
     [Fact]
+    public void AMissedOneBringsTheArenasButtonIntoView()
+    {
+        // Late in the game the column is short and stands high.
+        using var game = new TestGame(player: player =>
+        {
+            Contender(player);
+            player.MaxLevel = 120;
+            player.FunctionTypes = [.. UIFunctionNotice.Due(player.MaxLevel)];
+            player.signInDay = 7;
+        });
+        game.Run(1.1);
+        UIManager.Instance.HideAllPopUp();
+        UIGamePanel.Instance.ScrollToWorkshop(3, 0);
+        game.Run(0.1);
+        GameData.PlayerInfo.GuideTypes.Remove(Guide);
+        game.Tap("UIMainPanel/battle");
+        Assert.True(GuideManager.Runs(Guide));
+        new Pupil(game).Follow(() => game.Shows(Page), 5, "The arena");
+    }
+
+    [Fact]
     public void ItSurvivesAKillInEveryStepUpToTheDuel()
     {
         using var game = Start();

@@ -30,6 +30,18 @@ public sealed class StoreGuideTests : TestsOnDisk
         Assert.True(UIGamePanel.Instance.scrollRect.Vertical && UIStorePanel.Instance.scroll.Vertical);
     }
 
+    [Fact]
+    public void TheStarAfterTheFreeOneShowsItsPrice()
+    {
+        const string Price = "UISoldierEquipUpStarPop/starUpBtn/amount";
+        using var game = Start(level: 10);
+        var pupil = new Pupil(game);
+        pupil.Follow(() => game.Shows(Price), 60, "The star");
+        Assert.Equal("免费", game.Text(Price));
+        pupil.Follow(() => Weapon.Quality == 3 && !game.Shows("UIUpStarBuffSurePop"), 20, "The way back");
+        Assert.Equal($"{Weapon.StarPrice}", game.Text(Price));
+    }
+
     [Theory]
     [InlineData(0), InlineData(0.8)]
     public void AKillInEveryStepGivesOneBoxAndOneStar(double after)

@@ -1,4 +1,3 @@
-using Shanmen.Game.Battle;
 using Shanmen.Game.Soldiers;
 
 namespace Shanmen.Game.Tutorial;
@@ -39,7 +38,11 @@ public sealed class EquipStarGuide : GuideBace
     public override void Init()
     {
         base.Init();
-        actionList.AddRange([() => Tell(), LeadToWorkshop, LeadToPiece, OpenStarUp, Explain, TakeStar, Explain]);
+        actionList.AddRange(
+        [
+            () => Tell(), LeadToWorkshop, LeadToPiece, () => AskFor(Shown<UISoldierEquipInfoPop>().starUpBtn), () => Explain(TipHeight),
+            () => LeadTo(Shown<UISoldierEquipUpStarPop>().starUpBtn), () => Explain(TipHeight),
+        ]);
         Screen.scrollRect.Vertical = false;
         GoOn();
     }
@@ -51,55 +54,27 @@ public sealed class EquipStarGuide : GuideBace
 
     void LeadToWorkshop()
     {
-        CloseHeroAndTip();
-        BlockTaps();
         if (Choose() is not { } chosen)
         {
-            actionIndex = PastTheEnd;
-            GoOn();
+            JumpTo(PastTheEnd);
             return;
         }
         piece = chosen;
-        Screen.ScrollToWorkshop(piece.SoldierID, ScrollSeconds).OnComplete(() =>
-        {
-            AskFor(PlantManage.Instance!.plantItemList[piece.SoldierID - 1].plantManageBtn);
-            ShowHeroAndTip(WorkshopTipHeight);
-        });
+        LeadToSoldierScreen(piece.SoldierID, ScrollSeconds, arrived: () => ShowHeroAndTip(WorkshopTipHeight));
     }
 
-    void LeadToPiece() => AfterSlide(piece.IsArms ? PointAtPiece : PointAtHeadTab);
+    void LeadToPiece() => Pause(SlideSeconds, piece.IsArms ? PointAtPiece : PointAtHeadTab);
 
     void PointAtHeadTab()
     {
         var tab = Soldier.toggleList[UISoldierPanel.HeadTab];
         PointAt(tab.Node);
-        WaitFor(tab, () => AfterSlide(PointAtPiece));
-    }
-
-    void AfterSlide(Action then)
-    {
-        CloseAll();
-        BlockTaps();
-        After(SlideSeconds, then);
+        WaitFor(tab, () => Pause(SlideSeconds, PointAtPiece));
     }
 
     void PointAtPiece()
     {
         var place = GearPiece.OfKind(piece.SoldierID, piece.IsArms).ToList().IndexOf(piece);
         AskFor((piece.IsArms ? Soldier.toggleWeaponList : Soldier.toggleHeadList)[place].InfoBtn);
-    }
-
-    void OpenStarUp() => AskFor(Shown<UISoldierEquipInfoPop>().starUpBtn);
-
-    void Explain()
-    {
-        CloseGuideViewAndFingerAnim();
-        Tell(TipHeight);
-    }
-
-    void TakeStar()
-    {
-        CloseHeroAndTip();
-        AskFor(Shown<UISoldierEquipUpStarPop>().starUpBtn);
     }
 }

@@ -52,20 +52,12 @@ public sealed class HeroStarGuide : GuideBace
 
     void AskForStar()
     {
+        // A hero who has all his stars leaves nothing to show.
         if (Offer!.upStarBtn.Interactable) AskFor(Offer.upStarBtn);
-        else
-        {
-            // The hero has all his stars: there is nothing to show.
-            actionIndex = PastTheEnd;
-            GoOn();
-        }
+        else JumpTo(PastTheEnd);
     }
 
-    void Praise()
-    {
-        BlockTaps();
-        After(ShowSeconds, () => Tell());
-    }
+    void Praise() => Pause(ShowSeconds, () => Tell());
 
     void AskToClose()
     {

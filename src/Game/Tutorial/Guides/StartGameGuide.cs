@@ -38,8 +38,8 @@ public sealed class StartGameGuide : GuideBace
         CloseNextBtn();
         actionList.AddRange(
         [
-            TapTheEnemy, AnnounceTasks, ShowTasks, FightOn, TellOfBoss, HideTip, CallBoss, FightBoss, TellOfSoldiers, OpenWorkshop,
-            WaitForOpening, WatchFirstSoldier, TellOfWhatComes, AnnounceNotice,
+            TapTheEnemy, AnnounceTasks, ShowTasks, FightOn, TellAndWait, HideTip, CallBoss, FightBoss, TellAndWait, OpenWorkshop,
+            WaitForOpening, WatchFirstSoldier, TellAndWait, AnnounceNotice,
         ]);
         Screen.scrollRect.Vertical = false;
         // Each of them comes when it is spoken of.
@@ -63,13 +63,7 @@ public sealed class StartGameGuide : GuideBace
         });
     }
 
-    void AnnounceTasks()
-    {
-        CloseHeroAndTip();
-        CloseGuideViewAndFingerAnim();
-        BlockTaps();
-        After(FirstCoinsSeconds, () => Announce(UnlockType.MainTask));
-    }
+    void AnnounceTasks() => Pause(FirstCoinsSeconds, () => Announce(UnlockType.MainTask));
 
     void ShowTasks()
     {
@@ -90,12 +84,6 @@ public sealed class StartGameGuide : GuideBace
     }
 
     // ---- The boss
-
-    void TellOfBoss()
-    {
-        CloseFingerAnim();
-        TellAndWait();
-    }
 
     void HideTip()
     {
@@ -137,12 +125,6 @@ public sealed class StartGameGuide : GuideBace
 
     // ---- The first soldiers
 
-    void TellOfSoldiers()
-    {
-        CloseFingerAnim();
-        TellAndWait();
-    }
-
     void OpenWorkshop()
     {
         CloseNextBtn();
@@ -179,12 +161,6 @@ public sealed class StartGameGuide : GuideBace
             ShowFingerAnim(Screen.clickHarmBtn.Node);
             OnEvent(Const.Event_WaveChange, CountWave);
         });
-    }
-
-    void TellOfWhatComes()
-    {
-        CloseFingerAnim();
-        TellAndWait();
     }
 
     void AnnounceNotice()

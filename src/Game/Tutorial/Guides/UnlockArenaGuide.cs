@@ -13,6 +13,7 @@ public sealed class UnlockArenaGuide : GuideBace
 
     /// <summary>How long the rival's card takes to come to rest.</summary>
     const float CardSeconds = 0.3f;
+    const float ScrollSeconds = 0.25f;
 
     /// <summary>The elder stands above the rival, and later below the result.</summary>
     const float AboveRival = 330, BelowResult = -450;
@@ -24,7 +25,7 @@ public sealed class UnlockArenaGuide : GuideBace
     public override void Init()
     {
         base.Init();
-        actionList.AddRange([PointAtArena, WaitForGroup, PointAtRival, WaitForResult, Explain, Explain, GoOn]);
+        actionList.AddRange([PointAtArena, WaitForGroup, PointAtRival, WaitForResult, TellOfResult, TellOfResult, GoOn]);
         GoOn();
     }
 
@@ -47,11 +48,9 @@ public sealed class UnlockArenaGuide : GuideBace
             return;
         }
         BlockTaps();
-        NextFrame(() =>
-        {
-            Screen.UnfoldRightPop();
-            AskFor(Screen.arenaBtn);
-        });
+        Screen.UnfoldRightPop();
+        // On a scrolled page the button may lie behind the top bar.
+        Screen.ScrollTo(0, ScrollSeconds).OnComplete(() => AskFor(Screen.arenaBtn));
     }
 
     void WaitForGroup()
@@ -77,5 +76,5 @@ public sealed class UnlockArenaGuide : GuideBace
         else WaitUntil(static () => HasLeft, Postpone);
     }
 
-    void Explain() => Tell(BelowResult);
+    void TellOfResult() => Tell(BelowResult);
 }

@@ -28,7 +28,7 @@ public sealed class UnlockForgeGuide : GuideBace
         actionList.AddRange(
         [
             () => Tell(), PointAtCart, PointAtCart, TeachMerge, PointAtReward, TeachStove, PointAtAdd, ExplainRoulette, CloseAll,
-            StartMachines, LeadToBattle,
+            StartMachines, () => LeadTo(Menu.battle),
         ]);
         GoOn();
     }
@@ -133,22 +133,14 @@ public sealed class UnlockForgeGuide : GuideBace
 
     void SkipToMachines()
     {
-        actionIndex = MachinesStep;
         hintStepNum = MachinesTip;
-        GoOn();
+        JumpTo(MachinesStep);
     }
 
     void StartMachines()
     {
         Grid.Fence = null;
-        CloseGuideViewAndFingerAnim();
-        Tell();
+        Explain();
         ForgeAutoTime.StartForgeAutoCreateCom();
-    }
-
-    void LeadToBattle()
-    {
-        CloseHeroAndTip();
-        AskFor(Menu.battle);
     }
 }

@@ -17,10 +17,5 @@ public sealed class UnlockMapGuide : GuideBace
         if (saved.actionStepIndex > 0) saved.actionStepIndex = PastTheEnd;
     }
 
-    void TellOfRewards()
-    {
-        CloseAll();
-        BlockTaps();
-        After(LookingSeconds, () => Tell(TipHeight));
-    }
+    void TellOfRewards() => Pause(LookingSeconds, () => Tell(TipHeight));
 }

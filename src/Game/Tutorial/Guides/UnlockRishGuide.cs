@@ -29,14 +29,16 @@ public sealed class UnlockRishGuide : GuideBace
         base.Init();
         actionList.AddRange(
         [
-            GoOn, Explain, () => Ask(Panel.goBtn), AskToEnter,
-            Explain, () => Ask(Shown<UITurbulentBlessPop>().pray), Explain, () => Ask(Shown<UITurbulentBlessPop>().close),
-            () => Ask(Panel.fightBtn), Wait,
-            ExplainBelow, () => Ask(Shown<UIEctypeBlessPop>().itemBtnList[1]), () => Ask(Shown<UIEctypeBlessPop>().selectBtn),
-            Explain, () => Ask(Deployment.oneKeyUp), () => Ask(Deployment.battleBtn),
+            GoOn, () => Explain(), () => LeadTo(Panel.goBtn), AskToEnter,
+            () => Explain(), () => LeadTo(Shown<UITurbulentBlessPop>().pray),
+            () => Explain(), () => LeadTo(Shown<UITurbulentBlessPop>().close),
+            () => LeadTo(Panel.fightBtn), Pause,
+            () => Explain(TipBelowTheMiddle),
+            () => LeadTo(Shown<UIEctypeBlessPop>().itemBtnList[1]), () => LeadTo(Shown<UIEctypeBlessPop>().selectBtn),
+            () => Explain(), () => LeadTo(Deployment.oneKeyUp), () => LeadTo(Deployment.battleBtn),
             CloseAll, () => Explain(TipAtTheFoot), GoOn, AwaitReturn,
-            AskForStore, GoOn, ShowGift, () => Ask(Gift.freeBuy), () => Ask(Shown<UISkinShopSurePop>().freeBtn), GoOn,
-            () => Ask(Shown<UISkinAwardPop>().wear), AskToLeaveStore,
+            AskForStore, GoOn, ShowGift, () => LeadTo(Gift.freeBuy), () => LeadTo(Shown<UISkinShopSurePop>().freeBtn), GoOn,
+            () => LeadTo(Shown<UISkinAwardPop>().wear), AskToLeaveStore,
         ]);
         GoOn();
     }
@@ -56,39 +58,13 @@ public sealed class UnlockRishGuide : GuideBace
         if (saved.actionStepIndex is >= PrayerStep and < ClosePrayerStep) Shown<UITurbulentBlessPop>();
     }
 
-    void Explain() => Explain(0);
-
-    void ExplainBelow() => Explain(TipBelowTheMiddle);
-
-    void Explain(float height)
+    /// <summary>The prayer, which comes a while after the click, moves the tutorial on.</summary>
+    void AskToEnter() => Pause(ListAfter, () =>
     {
-        CloseGuideViewAndFingerAnim();
-        Tell(height);
-    }
-
-    void Ask(Button button)
-    {
-        CloseHeroAndTip();
-        AskFor(button);
-    }
-
-    /// <summary>Until the screen that comes next moves the tutorial on.</summary>
-    void Wait()
-    {
-        CloseAll();
-        BlockTaps();
-    }
-
-    void AskToEnter()
-    {
-        Wait();
-        After(ListAfter, () =>
-        {
-            var enter = Shown<UIEctypeGradeSelectPop>().itemList[0].EnterBtn;
-            PointAt(enter.Node);
-            OnClick(enter, Wait);
-        });
-    }
+        var enter = Shown<UIEctypeGradeSelectPop>().itemList[0].EnterBtn;
+        PointAt(enter.Node);
+        OnClick(enter, Pause);
+    });
 
     void AwaitReturn()
     {

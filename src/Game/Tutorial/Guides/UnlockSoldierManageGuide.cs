@@ -26,17 +26,11 @@ public sealed class UnlockSoldierManageGuide : GuideBace
 
     void LeadToWorkshop()
     {
-        BlockTaps();
         Screen.scrollRect.Vertical = false;
-        Screen.ScrollToWorkshop(1, ScrollSeconds).OnComplete(() => AskFor(Workshop.plantManageBtn));
+        LeadToSoldierScreen(Workshop.plantId, ScrollSeconds);
     }
 
-    void ExplainValues()
-    {
-        CloseGuideViewAndFingerAnim();
-        BlockTaps();
-        After(OpeningSeconds, () => Explain(Soldier.valueScroll));
-    }
+    void ExplainValues() => Pause(OpeningSeconds, () => Explain(Soldier.valueScroll));
 
     void ExplainSkills() => Explain(Soldier.skillGroup.Node);
 

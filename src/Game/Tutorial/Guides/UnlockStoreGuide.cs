@@ -1,4 +1,3 @@
-using Shanmen.Game.Battle;
 using Shanmen.Game.Soldiers;
 using Shanmen.Game.Store;
 
@@ -14,6 +13,9 @@ public sealed class UnlockStoreGuide : GuideBace
     /// <summary>The elder stands above the boxes, and above the pop-ups.</summary>
     const float BoxTipHeight = 350, TipHeight = 560;
 
+    /// <summary>The tutorial runs and its one free star hasn't been taken yet.</summary>
+    public static bool PaysForStar => GuideManager.Runs(GuideType.UnlockStoreGuide) && GuideManager.Step < ResultStep;
+
     static UIStorePanel Shop => UIStorePanel.Instance;
 
     static UISoldierPanel Soldier => UISoldierPanel.Instance!;
@@ -24,7 +26,7 @@ public sealed class UnlockStoreGuide : GuideBace
         actionList.AddRange(
         [
             () => AskFor(Menu.shop), GoOn, ShowBoxes, OpenBox, WaitForWeapon, () => Tell(BoxTipHeight), LeaveStore,
-            LeadToWorkshop, LeadToWeapon, OpenStarUp, TakeStar, Praise, ConfirmStar,
+            () => LeadToSoldierScreen(FirstKind, ScrollSeconds), LeadToWeapon, OpenStarUp, TakeStar, () => Explain(TipHeight), ConfirmStar,
             () => AskFor(Shown<UISoldierEquipUpStarPop>().closeBtn),
             () => AskFor(Shown<UISoldierEquipInfoPop>().closeBtn),
             () => AskFor(Soldier.close),
@@ -74,17 +76,9 @@ public sealed class UnlockStoreGuide : GuideBace
 
     void LeaveStore()
     {
-        CloseHeroAndTip();
         // A weapon that the player had already is still being turned into fragments there.
         UIManager.Instance.GetBase<UIGetNewEquipPop>()?.Hide();
-        AskFor(Menu.battle);
-    }
-
-    void LeadToWorkshop()
-    {
-        Pause();
-        Screen.ScrollToWorkshop(FirstKind, ScrollSeconds)
-            .OnComplete(() => AskFor(PlantManage.Instance!.plantItemList[FirstKind - 1].plantManageBtn));
+        LeadTo(Menu.battle);
     }
 
     void LeadToWeapon() => AskAfter(SlideSeconds, static () => Soldier.toggleWeaponList[0].InfoBtn);
@@ -96,8 +90,7 @@ public sealed class UnlockStoreGuide : GuideBace
         if (!pop.starUpBtn.Interactable)
         {
             CloseHeroAndTip();
-            actionIndex = ClosePieceStep;
-            GoOn();
+            JumpTo(ClosePieceStep);
             return;
         }
         ShowGuideView(pop.starUpGuideView);
@@ -107,12 +100,6 @@ public sealed class UnlockStoreGuide : GuideBace
     }
 
     void TakeStar() => AskAfter(PopSeconds, static () => Shown<UISoldierEquipUpStarPop>().starUpBtn);
-
-    void Praise()
-    {
-        CloseGuideViewAndFingerAnim();
-        Tell(TipHeight);
-    }
 
     void ConfirmStar()
     {
@@ -127,20 +114,10 @@ public sealed class UnlockStoreGuide : GuideBace
         GoOn();
     }
 
-    void Pause()
-    {
-        CloseAll();
-        BlockTaps();
-    }
-
     /// <summary>Lets a screen arrive, then points at a button of it and says the next tip.</summary>
-    void AskAfter(float seconds, Func<Button> button)
+    void AskAfter(float seconds, Func<Button> button) => Pause(seconds, () =>
     {
-        Pause();
-        After(seconds, () =>
-        {
-            AskFor(button());
-            ShowHeroAndTip(TipHeight);
-        });
-    }
+        AskFor(button());
+        ShowHeroAndTip(TipHeight);
+    });
 }

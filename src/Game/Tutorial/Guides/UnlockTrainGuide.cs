@@ -16,9 +16,11 @@ public sealed class UnlockTrainGuide : GuideBace
         base.Init();
         actionList.AddRange(
         [
-            LeadToHall, Explain, RevealMedals, OpenGate, ChooseFocus, Cultivate, () => AskFor(Shown<UIXLCompeletPop>().yseBtn),
-            Explain, () => LeadTo(Menu.drill), () => AskFor(Hall.cards[0]), () => AskFor(Shown<UIUpTrainPop>().levelUpBtn),
-            () => AskFor(Shown<UIUpTrainPop>().closeBtn), WaitForNewManuals, Explain, Explain, () => LeadTo(Menu.battle),
+            LeadToHall, () => Explain(), RevealMedals,
+            OpenGate, ChooseFocus, () => LeadTo(Shown<UIXiuLianPop>().QXXiuLianBtn), () => AskFor(Shown<UIXLCompeletPop>().yseBtn),
+            () => Explain(), () => LeadTo(Menu.drill), () => AskFor(Hall.cards[0]), () => AskFor(Shown<UIUpTrainPop>().levelUpBtn),
+            () => AskFor(Shown<UIUpTrainPop>().closeBtn), WaitForNewManuals,
+            () => Explain(), () => Explain(), () => LeadTo(Menu.battle),
         ]);
         GoOn();
     }
@@ -35,29 +37,11 @@ public sealed class UnlockTrainGuide : GuideBace
         else if (step is > LevelUpStep and < PraiseStep) saved.actionStepIndex = PraiseStep;
     }
 
-    void LeadToHall()
-    {
-        CloseAll();
-        BlockTaps();
-        After(BeginAfterSeconds, () => AskFor(Menu.drill));
-    }
-
-    void LeadTo(Button module)
-    {
-        CloseHeroAndTip();
-        AskFor(module);
-    }
-
-    void Explain()
-    {
-        CloseGuideViewAndFingerAnim();
-        Tell();
-    }
+    void LeadToHall() => Pause(BeginAfterSeconds, () => AskFor(Menu.drill));
 
     void RevealMedals()
     {
-        CloseHeroAndTip();
-        BlockTaps();
+        Pause();
         UICurrencyPnael.Instance.RevealMedals(then: InThisStep(() => Tell()));
     }
 
@@ -71,12 +55,6 @@ public sealed class UnlockTrainGuide : GuideBace
     {
         AskFor(Shown<UIReclusionPop>().qxxiuLianBtn);
         ShowHeroAndTip(FocusTipHeight);
-    }
-
-    void Cultivate()
-    {
-        CloseHeroAndTip();
-        AskFor(Shown<UIXiuLianPop>().QXXiuLianBtn);
     }
 
     /// <summary>A player who has held the button may have opened further manuals, whose announcements he must be able to close.</summary>

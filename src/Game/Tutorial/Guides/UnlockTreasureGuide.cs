@@ -33,12 +33,7 @@ public sealed class UnlockTreasureGuide : GuideBace
         }
     }
 
-    Action AfterPause(Action step) => () =>
-    {
-        CloseAll();
-        BlockTaps();
-        After(PauseSeconds, step);
-    };
+    Action AfterPause(Action step) => () => Pause(PauseSeconds, step);
 
     void TurnToAltar()
     {

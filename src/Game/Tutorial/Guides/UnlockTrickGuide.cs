@@ -43,32 +43,13 @@ public sealed class UnlockTrickGuide : GuideBace
         base.Init();
         actionList.AddRange(
         [
-            Say, () => Ask(Menu.shop), AskForDraw, CloseAll, () => Tell(BelowHero), () => Ask(Shown<UIGetNewHeroPop>().yesBtn),
-            LeadToHeroes, Introduce, AskToEnter, AskForPlace, Say, AskForLevels,
-            () => Ask(Page.juejiBtn), ExplainFacts, ExplainSteps, AskToConfirm,
-            () => Ask(Menu.battle), AskForStunt, Say, OfferFirstPurchase,
+            () => Explain(), () => LeadTo(Menu.shop), AskForDraw, CloseAll,
+            () => Tell(BelowHero), () => LeadTo(Shown<UIGetNewHeroPop>().yesBtn),
+            LeadToHeroes, Introduce, AskToEnter, AskForPlace, () => Explain(), AskForLevels,
+            () => LeadTo(Page.juejiBtn), ExplainFacts, ExplainSteps, AskToConfirm,
+            () => LeadTo(Menu.battle), AskForStunt, () => Explain(), OfferFirstPurchase,
         ]);
         GoOn();
-    }
-
-    void Say()
-    {
-        CloseGuideViewAndFingerAnim();
-        Tell();
-    }
-
-    void Ask(Button button)
-    {
-        CloseHeroAndTip();
-        AskFor(button);
-    }
-
-    /// <summary>Nothing can be tapped until the page has come to rest.</summary>
-    void Pause(float seconds, Action then)
-    {
-        CloseAll();
-        BlockTaps();
-        After(seconds, then);
     }
 
     /// <summary>The pop-up of the drawn hero ends the step after this one.</summary>
@@ -81,31 +62,31 @@ public sealed class UnlockTrickGuide : GuideBace
     void LeadToHeroes()
     {
         // A hero who was owned is still turning into fragments.
-        if (UIManager.Instance.GetBase<UIGetNewHeroPop>() is not { Active: true } drawn) Ask(Menu.hero);
+        if (UIManager.Instance.GetBase<UIGetNewHeroPop>() is not { Active: true } drawn) LeadTo(Menu.hero);
         else
             Pause(RefiningSeconds, () =>
             {
                 drawn.Hide();
-                Ask(Menu.hero);
+                LeadTo(Menu.hero);
             });
     }
 
     void Introduce()
     {
         HeroLinks.ShowInfo(Taught.ID);
-        Say();
+        Explain();
     }
 
     void AskToEnter()
     {
         if (Taught.IsInLineUp) GoOn();
-        else Ask(Page.lineUp.enterBtn);
+        else LeadTo(Page.lineUp.enterBtn);
     }
 
     void AskForPlace()
     {
         if (Taught.IsInLineUp) GoOn();
-        else Ask(Page.lineUp.slots[0].battleArray);
+        else LeadTo(Page.lineUp.slots[0].battleArray);
     }
 
     void AskForLevels()

@@ -20,7 +20,7 @@ public sealed class UISoldierEquipUpStarPop : UIBase, IGalleryScreen
     Node? blinking;
 
     /// <summary>The elder pays for the stars that he teaches with.</summary>
-    static bool IsFree => GuideManager.Runs(GuideType.UnlockStoreGuide) || GuideManager.Runs(GuideType.EquipStarGuide);
+    static bool IsFree => UnlockStoreGuide.PaysForStar || GuideManager.Runs(GuideType.EquipStarGuide);
 
     public static void Open(GearPiece piece) => UIManager.Instance.ShowPopUp<UISoldierEquipUpStarPop>().Init(piece);
 
