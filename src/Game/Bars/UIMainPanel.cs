@@ -83,6 +83,9 @@ public sealed class UIMainPanel : UIBase
     public void UnLockMenu(UnlockType type, Action? action = null) =>
         UIManager.Instance.ShowPopUp<UIUnlockPop>(isQueue: true).UnLockMenu(type, action);
 
+    /// <summary>Modules without a tab are open: the buttons that lead to them have their own locks.</summary>
+    public bool IsUnlockModule(ModuleType type) => Tabs.All(tab => tab.Module != type || tab.IsReached);
+
     ModuleTab[] Tabs => [rish, hero, forge, battle, drill, shop];
 
     // ---- Going to a module

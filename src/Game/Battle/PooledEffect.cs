@@ -16,6 +16,8 @@ public sealed class PooledEffect : Component, INamedTemplate, IReusable
     /// <summary>Plays an effect below a parent, at a point of the page.</summary>
     public static PooledEffect? Show(string name, Node? parent, Vector2 world)
     {
+        // The blow that wins a dungeon's point clears the field before its own effect shows.
+        if (parent is { Alive: false }) return null;
         if (ObjectPool.Instance?.Spawn<PooledEffect>(name, Const.Effect, parent) is not { } shown) return null;
         shown.Node.WorldPosition = world;
         return shown;

@@ -50,7 +50,7 @@ public sealed partial class UIGamePanel
         giveUp.Active = boosImage.Active = isBossWave;
         wave.Node.Parent!.Active = !isBossWave;
         wave.Text = $"{player.Wave}/{waves}";
-        attackBoss.SetChallengeActive(player.MaxWave > waves && player.Wave != player.MaxWave);
+        attackBoss.SetChallengeActive(player.MaxWave > waves && player.Wave != player.MaxWave && !Runner.isBossEscape);
         attackBoss.RefreshInfo();
     }
 

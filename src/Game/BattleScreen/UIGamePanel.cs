@@ -146,5 +146,7 @@ public sealed partial class UIGamePanel : UIBase
         }
         UIMainPanel.ShowBars();
         YueKaJumpShow();
+        // A boss who was fought meanwhile can be given up again.
+        UpdateWave(null);
     }
 }

@@ -167,7 +167,7 @@ public sealed partial class PlayerInfo
     public int NowMissionCount;
     public long NowMissionTime;
     public int SpeedUpNewUser, GoldUpNewUser; // unused
-    /// <summary>Rewards taken from the help page.</summary>
+    /// <summary>Aids taken in battle.</summary>
     public int JHJJNewUser;
 
     // Payments and what they bring

@@ -91,6 +91,7 @@ public class StuntTests
             Assert.False(soldier.Hit(soldier.HP, EnemyHitType.Normal));
             Assert.True(soldier.anim.Node.Scale.X > 1);
         });
+        Assert.False(first[4].Node.Seek("topIcon")!.Active, "A swordsman still wears the badge of one who flees.");
         // One starves meanwhile.
         changed.First(soldier => soldier.oriSoldierID == Archer).HP = 0;
 

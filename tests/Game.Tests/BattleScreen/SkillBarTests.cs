@@ -37,6 +37,16 @@ public class SkillBarTests
     }
 
     [Fact]
+    public void ABondLowersTheCostAtOnce()
+    {
+        using var game = StartWithHero();
+        var listed = int.Parse(game.Text("UIGamePanel/skillItemList/expend"));
+        foreach (var bond in StaticData.Rows<JiBanList>()) GameData.UnLockNewJiban(bond.ID);
+        game.Tap("UIGamePanel/skillItemList/btn");
+        Assert.InRange(100 - Player.MagicPower, 1, listed - 1);
+    }
+
+    [Fact]
     public void StuntsWaitWhileTheFieldMarchesOn()
     {
         using var game = StartWithHero();

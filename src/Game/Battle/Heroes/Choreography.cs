@@ -109,7 +109,7 @@ public abstract class Choreography : Component
     /// <summary>After each interval, so many times; less than one is never.</summary>
     protected void Every(float seconds, int times, Action step)
     {
-        if (times > 0 && !isCut) App.Timers.AddTimeTask(step, seconds, times, owner: steps);
+        if (times > 0 && !isCut && Stage.Alive) App.Timers.AddTimeTask(step, seconds, times, owner: steps);
     }
 
     /// <summary>Now, then after each interval, so many times in all.</summary>

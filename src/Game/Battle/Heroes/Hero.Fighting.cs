@@ -27,6 +27,7 @@ public sealed partial class Hero
     int attackAnimId, attackEffectId, holdId, skillTimeID;
     int ESAttackBuff = 100;
     float ESAttackSpeedBuff = 1;
+    Handle<PooledEffect> attackEffect;
 
     void InitSkill()
     {
@@ -122,7 +123,10 @@ public sealed partial class Hero
         {
             case HeroAnimType.Standby: anim.Standby(); break;
             case HeroAnimType.Attack: anim.Attack(); break;
-            case HeroAnimType.Move: anim.Move(); break;
+            case HeroAnimType.Move:
+                anim.SetDir(Node.WorldPosition.X > targetPos?.WorldPosition.X);
+                anim.Move();
+                break;
             case HeroAnimType.Skill:
                 anim.skillIndex = 0;
                 anim.Skill(false);
@@ -179,8 +183,21 @@ public sealed partial class Hero
         bullet.Init(targetPos!, damage, WorldUnit.At(0, 1), false, null);
     }
 
+    /// <summary>Shows what he throws where it leaves him, until his attack ends.</summary>
+    public void AttackEffect()
+    {
+        RecycleAttackEffect();
+        attackEffect = PooledEffect.Show(style.Attack, Node.Parent, Node.ToWorld(style.AttackPos));
+    }
+
+    void RecycleAttackEffect() => attackEffect.Value?.Recycle();
+
     /// <summary>What he hasn't thrown yet he doesn't throw.</summary>
-    void BreakAttack() => App.Timers.DeleteTimeTask(attackAnimId);
+    void BreakAttack()
+    {
+        RecycleAttackEffect();
+        App.Timers.DeleteTimeTask(attackAnimId);
+    }
 
     // ---- his energy skill and his stunt
 

@@ -2,6 +2,9 @@ using System.Numerics;
 
 namespace Shanmen.Game.Battle;
 
+/// <summary>A projectile ends at its target, or flies on through it.</summary>
+public enum BulletType { Strike, Penetrate }
+
 /// <summary>
 /// A projectile on its way to a target. Each kind has a layout of its own, or is simply the effect of its name. It needs
 /// the same time for any distance.
@@ -25,8 +28,9 @@ public sealed class Bullet : Component, INamedTemplate
 
     static LevelManager Runner => LevelManager.Instance;
 
-    /// <summary>Flies on through its target.</summary>
-    public bool Penetrates { get; set; }
+    public BulletType BulletType { get; set; }
+
+    bool Penetrates => BulletType == BulletType.Penetrate;
 
     /// <summary>Ways from start to target in a second.</summary>
     public float Speed { get; set; } = 2;
@@ -64,6 +68,8 @@ public sealed class Bullet : Component, INamedTemplate
         Aim(tarDir);
         if (Penetrates) App.Timers.AddTimeTask(Recycle, ContinueTime, owner: this);
     }
+
+    public void SetSpeed(float speed) => pace = Speed = speed;
 
     /// <summary>A few directions are enough for the eye, and each is drawn only once.</summary>
     void Aim(Vector2 way)

@@ -119,7 +119,10 @@ public partial class Soldier
         dGJPBuffEffect = PooledEffect.Show("effect_dugujiujianskill01-2", body, body.ToWorld(new Vector2(0, 10)));
         HasDGJPBuff = true;
         anim.Cover(SwordsmanDress, true);
-        if (isFlee) NoFlee();
+        if (!isFlee) return;
+        NoFlee();
+        soldierIconType = SoldierIconType.Null;
+        topIcon.Active = false;
     }
 
     public void EndAttackSpeedBuffAndSizeBuff()
@@ -171,11 +174,11 @@ public partial class Soldier
         var owner = new Handle<Soldier>(this);
         var percent = (int)cmjzAttackValue;
         var target = Runner.AtEnemy(0, 1);
-        App.Timers.AddTimeTask(() =>
+        Runner.LandAfter(SwordRisesFor + SwordFliesFor, () =>
         {
             CMJZHarm(target, percent);
             if (owner.TryGet(out var soldier)) soldier.hasCMJZBuff = false;
-        }, SwordRisesFor + SwordFliesFor, owner: Runner);
+        });
         if (cmjzBuffEffect.TryGet(out var sword)) Fly(sword, body.ToWorld(SwordRises), target);
         cmjzBuffEffect = default;
     }

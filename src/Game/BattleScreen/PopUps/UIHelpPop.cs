@@ -11,6 +11,7 @@ public sealed class UIHelpPop : UIBase, IGalleryScreen
     readonly record struct Offer(string Title, string Content, string Icon, float Num, int Time, string Video, string Aura);
 
     const int MagicASecond = 5;
+    const float ButtonFont = 38, TwoLinesFont = 26;
 
     /// <summary>Seconds between an aid that gives way and the next one.</summary>
     const float ChangeSeconds = 1;
@@ -20,7 +21,7 @@ public sealed class UIHelpPop : UIBase, IGalleryScreen
     [Node] Button closeBtn, videoGetBtn;
     [Node(Id = "ribbon")] Node heading;
     [Node] Label aidName, content;
-    [Node] Image picture;
+    [Node] Image picture, ticket;
 
     JHJJType nowBuffType;
     Handle<PooledEffect> effect;
@@ -28,6 +29,9 @@ public sealed class UIHelpPop : UIBase, IGalleryScreen
     int timeId, timeInpowerID, takeTask;
 
     static LevelManager Runner => LevelManager.Instance;
+
+    /// <summary>Aids that cost no video: the count of those taken may begin below zero.</summary>
+    static int FreeTrials => Math.Max(0, -GameData.PlayerInfo.JHJJNewUser);
 
     static Offer Of(JHJJType type) => type switch
     {
@@ -47,6 +51,15 @@ public sealed class UIHelpPop : UIBase, IGalleryScreen
     {
         base.Show();
         SwichBuff(false);
+        ShowPrice();
+    }
+
+    void ShowPrice()
+    {
+        var caption = videoGetBtn.Node.Child("caption")!.Get<Label>()!;
+        caption.Text = FreeTrials > 0 ? $"免费体验{FreeTrials}次\n立即获得" : "立即获得";
+        caption.Font = FreeTrials > 0 ? TwoLinesFont : ButtonFont;
+        ticket.Active = FreeTrials == 0;
     }
 
     /// <summary>Offers inner power to who wants to use a stunt; the pigeon brings one of the others.</summary>
@@ -66,12 +79,13 @@ public sealed class UIHelpPop : UIBase, IGalleryScreen
     void Take(JHJJType type)
     {
         App.Timers.DeleteTimeTask(takeTask);
-        if (Runner.nowJHJJBuff is null) ADManager.ShowRwAd(Of(type).Video, VideoLimit.None, () => VideoGetEvent(type));
-        else
+        if (Runner.nowJHJJBuff is not null)
         {
             StopAllBuff();
             takeTask = App.Timers.AddTimeTask(() => Take(type), ChangeSeconds, owner: this);
         }
+        else if (FreeTrials > 0) VideoGetEvent(type);
+        else ADManager.ShowRwAd(Of(type).Video, VideoLimit.None, () => VideoGetEvent(type));
     }
 
     void VideoGetEvent(JHJJType type)
@@ -136,6 +150,14 @@ public sealed class UIHelpPop : UIBase, IGalleryScreen
 
     [GalleryState]
     void BroughtByPigeon() => SwichBuff(clickHero: false);
+
+    [GalleryState]
+    void OnTrial()
+    {
+        GameData.PlayerInfo.JHJJNewUser = -2;
+        Show();
+        GameData.PlayerInfo.JHJJNewUser = 0;
+    }
 }
 
 /// <summary>Counts down beside the aura of an aid.</summary>

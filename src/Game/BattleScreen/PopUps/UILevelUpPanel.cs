@@ -45,6 +45,9 @@ public sealed class UILevelUpPanel : UIBase, IGalleryScreen
         UpdateUI();
     }
 
+    /// <summary>Puts it away; the gifts go on waiting.</summary>
+    public void Close() => Hide();
+
     void UpdateUI()
     {
         var lv = GameData.Lv;

@@ -38,7 +38,7 @@ public sealed partial class UIGameSkillPanel : GetOjbectBace
             Const.Event_SoldierEquipUpdateAllBattle, Const.Event_RefreshTreasureAllPower, Const.Event_JibanUnlock,
             Const.Event_HeroDataChange);
         this.Listen(UpdateTrick, Const.Event_HeroChange, Const.Event_GradeUpChange, Const.Event_FunctionUnlockChange,
-            Const.Event_LevelChange);
+            Const.Event_LevelChange, Const.Event_JibanUnlock);
         this.Listen(UpdateTime, Const.Event_GetGoldTimeChange, Const.Event_SpeedTimeChange);
         this.Listen(UpdataMagicGetTime, Const.Event_JibanNeiLihuifuChange);
     }
@@ -140,6 +140,7 @@ public sealed partial class UIGameSkillPanel : GetOjbectBace
             return;
         }
         var ready = Array.FindAll(skillItemList, static item => item.IsReady);
+        if (ready.Length == 0) CloseFingerAnim();
         if (ready.Length == 0 || finger.Active) return;
         StartFingerAnim(ready[App.Random.Next(ready.Length)].Node.WorldPosition, default);
         App.Timers.DeleteTimeTask(fingerTask);
