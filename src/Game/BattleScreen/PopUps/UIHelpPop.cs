@@ -21,7 +21,7 @@ public sealed class UIHelpPop : UIBase, IGalleryScreen
     [Node] Button closeBtn, videoGetBtn;
     [Node(Id = "ribbon")] Node heading;
     [Node] Label aidName, content;
-    [Node] Image picture, ticket;
+    [Node] Image picture;
 
     JHJJType nowBuffType;
     Handle<PooledEffect> effect;
@@ -59,7 +59,6 @@ public sealed class UIHelpPop : UIBase, IGalleryScreen
         var caption = videoGetBtn.Node.Child("caption")!.Get<Label>()!;
         caption.Text = FreeTrials > 0 ? $"免费体验{FreeTrials}次\n立即获得" : "立即获得";
         caption.Font = FreeTrials > 0 ? TwoLinesFont : ButtonFont;
-        ticket.Active = FreeTrials == 0;
     }
 
     /// <summary>Offers inner power to who wants to use a stunt; the pigeon brings one of the others.</summary>
