@@ -148,7 +148,7 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
             Leave(static main =>
             {
                 main.OpenShop();
-                UIStorePanel.Instance.ShowIngots();
+                UIStorePanel.Instance.ChangeToggle(StoreTab.Goods, changeToYuanBao: true);
             });
     }
 

@@ -22,28 +22,29 @@ public sealed class Clerk : Component
 
     [Node] Node bubble;
     [Node] Label conversation;
-    double seconds;
-    bool isTalking = true;
+    double conversationg_second;
+    /// <summary>A line is showing.</summary>
+    bool isNoStr = true;
 
     protected override void Wake() => conversation.Text = Phrases.InLines(conversationList[0], LongestLine);
 
     protected override void Step()
     {
-        seconds += App.Clock.Delta;
-        if (seconds >= TalkSeconds && isTalking) Pause();
-        if (seconds >= RoundSeconds) Say(conversationList.PickAny());
+        conversationg_second += App.Clock.Delta;
+        if (conversationg_second >= TalkSeconds && isNoStr) Pause();
+        if (conversationg_second >= RoundSeconds) Say(conversationList.PickAny());
     }
 
     void Pause()
     {
-        isTalking = false;
+        isNoStr = false;
         bubble.ScaleTo(0, PopSeconds).SetEase(Ease.InBack).OnComplete(() => bubble.Active = false);
     }
 
     void Say(string line)
     {
-        seconds = 0;
-        isTalking = bubble.Active = true;
+        conversationg_second = 0;
+        isNoStr = bubble.Active = true;
         conversation.Text = "";
         bubble.ScaleTo(1, PopSeconds).SetEase(Ease.OutBack)
             .OnComplete(() => conversation.TypeOut(Phrases.InLines(line, LongestLine), TypeSeconds));

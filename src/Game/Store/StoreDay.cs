@@ -3,35 +3,49 @@ namespace Shanmen.Game.Store;
 /// <summary>What a visit to the store sets going: its clocks at the first one, and all that it allows a day.</summary>
 static class StoreDay
 {
+    static PlayerInfo Player => GameData.PlayerInfo;
+
     /// <summary>True when something began anew.</summary>
     public static bool Renew()
     {
-        var player = GameData.PlayerInfo;
-        if (player.FirstOpenShop == 0) GameData.SaveOpenShopTime();
+        if (Player.FirstOpenShop == 0) GameData.SaveOpenShopTime();
         GameData.StartDaySupply();
         GameData.RenewBoxDay();
         // All are asked: each keeps its own day.
         return MonthCard.Renew() | DailyStore.Renew()
-            | OnNewDay(player.GetFreeTongQianChuan, GameData.ReSetTongQianChuan)
-            | OnNewDay(player.GetQingTongBox, GameData.ReSetQingtongBoxTime)
-            | OnNewDay(player.DayYuanbaoGetTime, RenewFreeIngots)
-            | OnNewDay(player.DaySupply_SpeedUpTime, RenewSupplySpeedUps)
-            | (player.Box_SpeedUpCount > 0 && OnNewDay(player.BoxSpeedUpTime, GameData.SpeedUpBoxCountClear));
+            | When(DayTongQianChuanFresh(), GameData.ReSetTongQianChuan)
+            | When(DayFreeBoxFresh(), GameData.ReSetQingtongBoxTime)
+            | When(DayFreeYuanBaoFresh(), RenewFreeIngots)
+            | When(DaySupplyFresh(), RenewSupplySpeedUps)
+            | When(Player.Box_SpeedUpCount > 0 && TimeUtil.IsNewDay(Player.BoxSpeedUpTime), GameData.SpeedUpBoxCountClear);
     }
 
-    // Day tests that no section of the store needs.
+    // Each of these tells whether a new day has begun for one counter.
 
-    public static bool DayFreeBoxRefresh() => TimeUtil.IsNewDay(GameData.PlayerInfo.GetFreeDimondBox);
+    static bool DayTongQianChuanFresh() => TimeUtil.IsNewDay(Player.GetFreeTongQianChuan);
 
-    public static bool DayOpenBoxRefresh() => TimeUtil.IsNewDay(GameData.PlayerInfo.getAnyoneBoxTime);
+    static bool DayFreeBoxFresh() => TimeUtil.IsNewDay(Player.GetQingTongBox);
 
-    public static bool DayFreeDiamondFresh() => TimeUtil.IsNewDay(GameData.PlayerInfo.RefreshFreeDiamond);
+    static bool DayFreeYuanBaoFresh() => TimeUtil.IsNewDay(Player.DayYuanbaoGetTime);
 
-    static bool OnNewDay(long since, Action renew)
+    static bool DaySupplyFresh() => TimeUtil.IsNewDay(Player.DaySupply_SpeedUpTime);
+
+    public static bool DayXiaKeStoreFresh() => TimeUtil.IsNewDay(Player.RefreshXiaKeStore);
+
+    public static bool DayYueKaRewordRefresh() => Player.isYuekaVIP && TimeUtil.IsNewDay(Player.YuekaVIPGetTime);
+
+    // No section of the store needs the next three.
+
+    public static bool DayFreeBoxRefresh() => TimeUtil.IsNewDay(Player.GetFreeDimondBox);
+
+    public static bool DayOpenBoxRefresh() => TimeUtil.IsNewDay(Player.getAnyoneBoxTime);
+
+    public static bool DayFreeDiamondFresh() => TimeUtil.IsNewDay(Player.RefreshFreeDiamond);
+
+    static bool When(bool isDue, Action renew)
     {
-        if (!TimeUtil.IsNewDay(since)) return false;
-        renew();
-        return true;
+        if (isDue) renew();
+        return isDue;
     }
 
     static void RenewFreeIngots()

@@ -20,8 +20,11 @@ public sealed class UIStorePanel : UIBase, IGalleryScreen
 
     [Node] public ScrollView scroll;
     [Node] public HeroDrawSection heroDraws;
-    [Node] public BoxSection boxes;
-    [Node] Node ingots, dailyStore;
+    [Node] public BoxSection boxParent;
+    [Node] TicketSection ticketParent;
+    [Node] IngotSection yuanbaoParent;
+    [Node] DailyStoreSection dimondParent;
+    [Node] SupplySection daySupplyParent;
     [Node] Toggle[] tabs;
     [Node] Node[] pages;
     [Node] Node goodsRedPoint, monthCardRedPoint;
@@ -35,7 +38,10 @@ public sealed class UIStorePanel : UIBase, IGalleryScreen
     /// <summary>True when something free waits in the store.</summary>
     public static bool RedPointOn() => MonthCard.HasReward || StoreRedPoint();
 
-    static bool StoreRedPoint() => IngotSection.HasFreeOnes || TicketSection.HasFreeOnes || DailyStore.HasFreeOnes;
+    public static bool StoreRedPoint() => IngotSection.HasFreeOnes || TicketSection.HasFreeOnes || DailyStore.HasFreeOnes;
+
+    /// <summary>Gift packs light no red point, not even the free one.</summary>
+    public static bool LibaoRedPoint() => false;
 
     protected override void Wake()
     {
@@ -50,7 +56,7 @@ public sealed class UIStorePanel : UIBase, IGalleryScreen
     public override void Show()
     {
         StoreDay.Renew();
-        GiftPack.LibaoRefresh();
+        GiftPack.SwichLibaoLockOrNo();
         base.Show();
         ADManager.UMSengEvent("shop_show");
     }
@@ -66,7 +72,11 @@ public sealed class UIStorePanel : UIBase, IGalleryScreen
 
     void RefreshSections()
     {
-        foreach (var section in Node.All<StoreSection>().Where(static section => section.Running).ToArray()) section.Refresh();
+        ticketParent.InitShopList_Ticket();
+        yuanbaoParent.YuanBaoUIRefresh();
+        boxParent.InitShopList_Box();
+        dimondParent.RefreshXiaKeStoreUI();
+        daySupplyParent.DaySupplyRefresh();
     }
 
     /// <summary>Opens a page, and goes on from it at the next visits.</summary>
@@ -80,11 +90,13 @@ public sealed class UIStorePanel : UIBase, IGalleryScreen
         }
     }
 
-    public void ChangeToggle(StoreTab tab)
+    /// <param name="changeToYuanBao">Scrolls the first page to its ingots.</param>
+    public void ChangeToggle(StoreTab tab, bool changeToYuanBao = false)
     {
         var chosen = tab - StoreTab.Goods;
         tabs[chosen].IsOn = true;
         for (var i = 0; i < pages.Length; i++) pages[i].Active = i == chosen;
+        if (changeToYuanBao) scroll.ScrollTo(yuanbaoParent.Node);
         ADManager.UMSengEvent(tab switch
         {
             StoreTab.Goods => "shop_store_show",
@@ -93,15 +105,14 @@ public sealed class UIStorePanel : UIBase, IGalleryScreen
         });
     }
 
-    public void ShowIngots() => ShowSection(ingots);
-
     public void ShowHeroDraws() => ShowSection(heroDraws.Node);
 
     /// <summary>Brings the draw of heroes into view and points at it for a while.</summary>
-    public static void ShowFingerAnimToHero()
+    /// <param name="target">What else to point at.</param>
+    public static void ShowFingerAnimToHero(Node? target = null)
     {
         Instance.ShowHeroDraws();
-        Instance.heroDraws.PointAtDraw();
+        Instance.heroDraws.PointAt(target);
     }
 
     void ShowSection(Node section)
@@ -138,7 +149,7 @@ public sealed class UIStorePanel : UIBase, IGalleryScreen
     void Ingots()
     {
         Visit(StoreTab.Goods);
-        ShowIngots();
+        ShowSection(yuanbaoParent.Node);
     }
 
     [GalleryState]
@@ -146,7 +157,7 @@ public sealed class UIStorePanel : UIBase, IGalleryScreen
     {
         GameData.BoxBuyRecord(1, isBuy: true);
         Visit(StoreTab.Goods);
-        ShowSection(boxes.Node);
+        ShowSection(boxParent.Node);
     }
 
     [GalleryState]
@@ -155,7 +166,7 @@ public sealed class UIStorePanel : UIBase, IGalleryScreen
         GameData.RecordXiaKeIsBuy(1, isBuy: true);
         Visit(StoreTab.Goods);
         RefreshSections();
-        ShowSection(dailyStore);
+        ShowSection(dimondParent.Node);
     }
 
     [GalleryState]
@@ -164,7 +175,7 @@ public sealed class UIStorePanel : UIBase, IGalleryScreen
     [GalleryState]
     void PacksBought()
     {
-        GameData.GetNewLibao(GiftPack.LibaoRefresh()[2].ID);
+        GameData.GetNewLibao(GiftPack.SwichLibaoLockOrNo()[2].ID);
         Visit(StoreTab.Packs);
         pages[^1].Find<ScrollView>()!.VerticalPosition = 0.62f;
     }

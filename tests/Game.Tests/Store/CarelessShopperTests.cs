@@ -64,7 +64,7 @@ public class CarelessShopperTests
         Assert.Equal(2 * paid, Player.RechargeCount);
         game.TakeGoods();
 
-        game.Tap(Shop.boxes, "refreshBoxStoreBtn");
+        game.Tap(Shop.boxParent, "refreshBoxStoreBtn");
         game.TapAgain();
         Assert.Equal(2, Player.Box_SpeedUpCount);
     }

@@ -261,7 +261,7 @@ public class DrawTests : TestsOnDisk
     {
         const int Lots = 4000;
         using var game = new TestGame();
-        Draws.ShowOdds();
+        Draws.OpenExplain();
         foreach (var type in Enum.GetValues<GetHeroType>())
         {
             var shown = game.Find($"UIHeroDrawTipsPop/{type}")!.All<Label>().Where(label => label.Node.Id == "chances")
@@ -270,7 +270,7 @@ public class DrawTests : TestsOnDisk
             for (var i = 0; i < Lots; i++)
             {
                 Player.GetHeroCount = 0;
-                rolled[StaticData.GetInfo<HeroInfo>(HeroRolls.One(type))!.Rarity]++;
+                rolled[StaticData.GetInfo<HeroInfo>(HeroRolls.GetRandomEquip(type))!.Rarity]++;
             }
             for (var rarity = 0; rarity < rolled.Length; rarity++) Assert.InRange(rolled[rarity] * 100.0 / Lots - shown[rarity], -3, 3);
         }

@@ -46,7 +46,7 @@ public class GiftPackTests : TestsOnDisk
         while (Listed().Except(bought).FirstOrDefault() is var id and not 0)
         {
             var tile = Tile(id);
-            var offer = GiftPack.Of(id)!.Contents!;
+            var offer = GiftPack.Of(id)!.GetLiBaoGoodsData()!;
             var shown = tile.Node.All<PackItemSlot>().Where(slot => slot.Running).Select(slot => slot.Words("goodName").Split(" X "))
                 .Select((words, i) => (Name: words[0], Count: int.Parse(words[1].Replace("小时", "")), offer.Items[i].Goods)).ToList();
             var before = shown.ConvertAll(item => Stock(item.Name, item.Goods));
@@ -154,7 +154,7 @@ public class GiftPackTests : TestsOnDisk
     public void TheTreasurePackIsForTreasuresThatThePlayerHas()
     {
         using var game = new TestGame(player: MidGame.Fill);
-        var bodies = Enumerable.Range(0, 40).Select(_ => PackBodies.Choose(LiBaoRefreshBodyType.Things, current: 0));
+        var bodies = Enumerable.Range(0, 40).Select(_ => PackBodies.GetBodyID(LiBaoRefreshBodyType.Things, current: 0));
         Assert.Equal(Enum.GetValues<TreasureType>().Where(type => !TreasureCtro.Of(type).IsLock),
             bodies.Distinct().Order().Cast<TreasureType>());
     }
@@ -179,7 +179,7 @@ public class GiftPackTests : TestsOnDisk
         using var game = Enter(folder);
         ADManager.Instance.Host = new SlowHost();
         GameData.SavePlayerId("259918");
-        NetManager.Instance.Pay($"{payID}", 1, yuan * 100, "", order => Payments.PayOrder(order, yuan, ""), null);
+        NetManager.Instance.Pay($"{payID}", 1, yuan * 100, "", order => Payments.PaySucceedAction(order, yuan, ""), null);
         game.RunUntil(() => Player.LostOrderID is not null);
         GameData.SaveDataImmediate(isAsync: false);
         game.KillAndRestart();
@@ -225,7 +225,7 @@ public class GiftPackTests : TestsOnDisk
     public void FiveLotsAlwaysHoldAnSROrBetter()
     {
         using var game = TestGame.Quiet();
-        var best = Enumerable.Range(0, 300).Select(_ => FiveHeroes.Roll(Rarities.SSR).Max(Rarity));
+        var best = Enumerable.Range(0, 300).Select(_ => FiveHeroes.HeroTenGetRandom(Rarities.SSR).Max(Rarity));
         Assert.Equal([Rarities.SR, Rarities.SSR], best.Distinct().Order());
     }
 

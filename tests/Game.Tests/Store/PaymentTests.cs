@@ -60,7 +60,7 @@ public class PaymentTests : TestsOnDisk
         string? order = null;
         NetManager.Instance.Pay("102", 1, 6800, "", data => order = data, null);
         game.RunUntil(() => order is not null);
-        Payments.PayOrder(order!, 68, "");
+        Payments.PaySucceedAction(order!, 68, "");
         Assert.Equal($"{JsonNode.Parse(order!)!["order_id"]}", Player.LostOrderID);
         GameData.SaveDataImmediate(isAsync: false);
         for (var start = 0; start < 2; start++)

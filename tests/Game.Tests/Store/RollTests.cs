@@ -21,9 +21,9 @@ public class RollTests
         using var game = TestGame.Quiet();
         GameData.UpgradePlant(1);
         Player.HJBoxCount = 49;
-        Assert.Equal((1, 50), (GearRolls.One(BoxGetType.黄金宝箱, BoxSourceType.Map).Quality, Player.HJBoxCount));
+        Assert.Equal((1, 50), (GearRolls.GetRandomEquip(BoxGetType.黄金宝箱, BoxSourceType.Map).Quality, Player.HJBoxCount));
         Player.HJBoxCount = 49;
-        var sure = GearRolls.One(BoxGetType.黄金宝箱, BoxSourceType.Shop);
+        var sure = GearRolls.GetRandomEquip(BoxGetType.黄金宝箱, BoxSourceType.Shop);
         Assert.Equal((GearRolls.Row(BoxGetType.黄金宝箱).High, 0), (Qualities.Word(sure.Quality), Player.HJBoxCount));
     }
 
@@ -31,12 +31,12 @@ public class RollTests
     public void ABoxHoldsGearOfKindsThatHaveAWeaponOrOfItsFeaturedKind()
     {
         using var game = TestGame.Quiet();
-        Assert.NotEqual(0, GearRolls.One(BoxGetType.青铜宝箱, BoxSourceType.Shop).Key);
+        Assert.NotEqual(0, GearRolls.GetRandomEquip(BoxGetType.青铜宝箱, BoxSourceType.Shop).Key);
         GameData.UpgradePlant(1);
         GameData.UpgradePlant(2);
         Player.BoxLimitSoldiers = [1, 6, 1];
         IEnumerable<int> Kinds(BoxGetType type) =>
-            Enumerable.Range(0, 40).Select(_ => GearRolls.One(type, BoxSourceType.Shop).Row.SoldierID).Distinct().Order();
+            Enumerable.Range(0, 40).Select(_ => GearRolls.GetRandomEquip(type, BoxSourceType.Shop).Row.SoldierID).Distinct().Order();
         Assert.Equal([1, 2], Kinds(BoxGetType.白银宝箱));
         Assert.Equal([6], Kinds(BoxGetType.白银限定宝箱));
     }
@@ -49,9 +49,9 @@ public class RollTests
         var lucky = 0;
         for (var round = 0; round < 10; round++)
         {
-            lucky += Enumerable.Range(0, minimum).Count(_ => RarityOf(HeroRolls.One(GetHeroType.yingxiong)) == Rarities.SSR);
+            lucky += Enumerable.Range(0, minimum).Count(_ => RarityOf(HeroRolls.GetRandomEquip(GetHeroType.yingxiong)) == Rarities.SSR);
             Assert.Equal(minimum, Player.GetHeroCount);
-            Assert.Equal((Rarities.SSR, 0), (RarityOf(HeroRolls.One(GetHeroType.yingxiong)), Player.GetHeroCount));
+            Assert.Equal((Rarities.SSR, 0), (RarityOf(HeroRolls.GetRandomEquip(GetHeroType.yingxiong)), Player.GetHeroCount));
         }
         Assert.NotEqual(0, lucky);
     }
@@ -64,9 +64,9 @@ public class RollTests
             using var game = new TestGame(seed: seed, scene: "QuietScene");
             for (var kind = 1; kind <= 6; kind++) GameData.UpgradePlant(kind);
             GameData.RefreshLimit();
-            var heroes = Enumerable.Range(0, 9).SelectMany(_ => HeroRolls.Ten(isLimit: true));
+            var heroes = Enumerable.Range(0, 9).SelectMany(_ => HeroRolls.HeroTenGetRandom(isLimit: true));
             Assert.Equal(Player.LimitHero, heroes.First(hero => RarityOf(hero) == Rarities.SSR));
-            var pieces = Enumerable.Range(0, 9).SelectMany(_ => GearRolls.Ten(isLimit: true));
+            var pieces = Enumerable.Range(0, 9).SelectMany(_ => GearRolls.EquipTenGetRandom(isLimit: true));
             Assert.Contains(pieces.First(piece => piece.Quality == 4).Row.SoldierID, new[] { Player.LimitSoldier1, Player.LimitSoldier2 });
         }
     }

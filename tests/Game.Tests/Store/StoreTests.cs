@@ -140,7 +140,7 @@ public class StoreTests : TestsOnDisk
     public void TheSureBoxComesThroughTheTile()
     {
         using var game = Enter(player: static player => player.QTBoxCount = 49);
-        game.Tap(Shop.boxes.Bronze, "VideoBtn");
+        game.Tap(Shop.boxParent.Bronze, "VideoBtn");
         game.Tap("UIOpenBoxPop/jumpBtn");
         game.Run(2);
         Assert.Equal(0, Player.QTBoxCount);
@@ -160,7 +160,7 @@ public class StoreTests : TestsOnDisk
         game.TakeGear();
         Assert.Equal("已售罄", Tiles<StoreBoxItem>()[3].Words("DimondBtn"));
 
-        game.Tap(Shop.boxes, "refreshBoxStoreBtn");
+        game.Tap(Shop.boxParent, "refreshBoxStoreBtn");
         Assert.Equal((1, false), (Player.BoxLimitRoundCount![0], limited.IsSoldOut));
         Assert.InRange(TimeUtil.SecondsUntil(limited.PeriodEnd) - (period - 4 * TimeUtil.Hour), 28, 30);
         var ingots = GameData.Diamond;
@@ -174,9 +174,9 @@ public class StoreTests : TestsOnDisk
     static (Action Use, Func<int> Count, int Limit, string Refusal)[] Allowances(TestGame game) =>
     [
         (() => game.Tap(Tiles<IngotSection>()[0], "freeTile"), () => Player.DayYuanbaoGetCount, 20, "一天最多免费领取20次"),
-        (() => game.Tap(Shop.boxes.Bronze, "VideoBtn"), () => Player.QingTongBoxCount_Day, 10, "今日次数已用完"),
+        (() => game.Tap(Shop.boxParent.Bronze, "VideoBtn"), () => Player.QingTongBoxCount_Day, 10, "今日次数已用完"),
         (() => game.Tap(Tiles<StoreBoxItem>()[2], "DimondBtn"), () => Player.HJBoxCount_Day, 50, "已到限制开启数量"),
-        (() => game.Tap(Shop.boxes, "refreshBoxStoreBtn"), () => Player.Box_SpeedUpCount, 50, "一天最多视频加速50次"),
+        (() => game.Tap(Shop.boxParent, "refreshBoxStoreBtn"), () => Player.Box_SpeedUpCount, 50, "一天最多视频加速50次"),
         (() => game.Tap(Tiles<DailyStoreSection>()[0], "refreshXiaKeStoreBtn"), () => Player.XiaKeStore_Day, 5, "一天最多刷新5次"),
     ];
 

@@ -94,8 +94,8 @@ sealed class AveragePlayer
     {
         Goods.Pay(goods.Where(IsWanted), source);
         while (GameData.TakeWaitingDraw() is { } draw)
-            if (draw.Box is { } box) Goods.GiveGear(GearRolls.One(box, draw.Source));
-            else Goods.GiveHero(HeroRolls.One(draw.Hero!.Value));
+            if (draw.Box is { } box) Goods.GiveGear(GearRolls.GetRandomEquip(box, draw.Source));
+            else Goods.GiveHero(HeroRolls.GetRandomEquip(draw.Hero!.Value));
     }
 
     bool IsWanted(Goods goods) => goods.Kind switch

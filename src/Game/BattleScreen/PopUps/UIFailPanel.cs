@@ -80,7 +80,7 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
         foreach (var id in player.NewLibaoAreadyUnlock)
         {
             if (player.NewLibaoAreadyGet.Contains(id) || StaticData.GetInfo<ShopList_Libao>(id) is not { } pack) continue;
-            if (pack.LiBaoType != ShopList_Libao.Refreshing) yield return pack.Name;
+            if (pack.LiBaoType != (int)LiBaoCategory.Refresh) yield return pack.Name;
             else if (player.LibaoRefreshInfoDic.TryGetValue(id, out var content))
             {
                 var name = (LiBaoRefreshBodyType)pack.RefreshBodyType switch

@@ -25,7 +25,7 @@ public sealed partial class GameData
         ChangeLibaoNeedPopUp(true);
         UnlockNewLibao(libaoID);
         // Its contents are put together for the new hero or soldier.
-        if (pack?.LiBaoType == ShopList_Libao.Refreshing) ResetLiBaoTime(libaoID);
+        if (pack?.LiBaoType == (int)LiBaoCategory.Refresh) ResetLiBaoTime(libaoID);
         EventSystem.Broadcast(Const.Event_LiBaoChange);
     }
 

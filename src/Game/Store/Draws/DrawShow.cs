@@ -13,14 +13,20 @@ public abstract class DrawShow : DrawPop
 
     protected void EndsWith(Effect last, Button skip, Button? skipAll = null)
     {
-        last.Finished += Hide;
-        skip.Clicked += Hide;
-        skipAll?.Clicked += () =>
-        {
-            SkipsAll = true;
-            Hide();
-            SkipsAll = false;
-        };
+        last.Finished += SkipEvent;
+        skip.Clicked += SkipEvent;
+        skipAll?.Clicked += AllSkipEvent;
+    }
+
+    /// <summary>Goes on to the result.</summary>
+    public void SkipEvent() => Hide();
+
+    /// <summary>Gives the rest of the run and goes on to its summary.</summary>
+    public void AllSkipEvent()
+    {
+        SkipsAll = true;
+        Hide();
+        SkipsAll = false;
     }
 
     protected override void Disabled() => stage.KillTweens();

@@ -15,7 +15,7 @@ public abstract class DrawSummary : DrawPop
     protected override void GoOn() => Draws.OpenWaiting();
 
     /// <param name="shining">The quality from which a result stands in a light.</param>
-    protected void Fill(IEnumerable<(Goods Goods, Gain Gain)> results, int shining)
+    protected void Init(IEnumerable<(Goods Goods, Gain Gain)> results, int shining)
     {
         AudioManager.Play("gxhd");
         List<StoreOneGoods> lines = [.. results.Select(result => result.Goods.Line() with { count = 0, Gain = result.Gain })];

@@ -11,6 +11,9 @@ public static class Draws
     /// <summary>What the tutorials of the store and of the heroes draw: a weapon's row and a hero.</summary>
     public const int TutorialWeapon = 2, TutorialHero = 5;
 
+    /// <summary>What drawing again would cost. The results have a button for it, but don't offer it.</summary>
+    public static int RedrawPrice(int cost) => (int)(cost * 0.9f);
+
     /// <summary>Pays goods and shows them.</summary>
     public static void Give(IEnumerable<Goods> goods, GoodsSource source) => Show(Goods.Pay(goods, source));
 
@@ -34,29 +37,31 @@ public static class Draws
     }
 
     /// <summary>Opens one box.</summary>
-    public static void Box(BoxGetType type, BoxSourceType source = BoxSourceType.Shop, bool isLimit = false)
+    /// <param name="cost">Its price in ingots, which is only shown.</param>
+    public static void Box(BoxGetType type, BoxSourceType source = BoxSourceType.Shop, bool isLimit = false, int cost = 0)
     {
-        var piece = GearRolls.One(type, source);
+        var piece = GearRolls.GetRandomEquip(type, source);
         if (GuideManager.Runs(GuideType.UnlockStoreGuide)) piece = GearPiece.OfRow(TutorialWeapon, isArms: true);
-        UIOpenBoxPop.Open(OpenedBox.Give(type, piece, isLimit));
+        UIOpenBoxPop.Open(OpenedBox.Give(type, piece, isLimit) with { Cost = cost });
     }
 
     /// <summary>Opens ten boxes of the pavilion's normal or limited pool.</summary>
     public static void TenBoxes(bool isLimit)
     {
-        PendingDraws.Keep(GearRolls.Ten(isLimit), isLimit);
+        PendingDraws.Keep(GearRolls.EquipTenGetRandom(isLimit), isLimit);
         GoOn(new BoxRun(isLimit));
     }
 
     /// <summary>Draws one lot, which brings this hero if one is named.</summary>
-    public static void Hero(GetHeroType type, int heroID = 0)
+    /// <param name="cost">Its price in ingots, which is only shown.</param>
+    public static void Hero(GetHeroType type, int heroID = 0, int cost = 0)
     {
-        var hero = GuideManager.Runs(GuideType.UnlockTrickGuide) ? TutorialHero : heroID != 0 ? heroID : HeroRolls.One(type);
-        UIOpenHeroPop.Open(DrawnLot.Give(type, hero) with { IsRolled = heroID == 0 });
+        var hero = GuideManager.Runs(GuideType.UnlockTrickGuide) ? TutorialHero : heroID != 0 ? heroID : HeroRolls.GetRandomEquip(type);
+        UIOpenHeroPop.Open(DrawnLot.Give(type, hero) with { IsRolled = heroID == 0, Cost = cost });
     }
 
     /// <summary>Draws ten lots of the pavilion's normal or limited pool.</summary>
-    public static void TenHeroes(bool isLimit) => Heroes(HeroRolls.Ten(isLimit));
+    public static void TenHeroes(bool isLimit) => Heroes(HeroRolls.HeroTenGetRandom(isLimit));
 
     /// <summary>Draws lots that bring these heroes.</summary>
     public static void Heroes(List<int> heroes)
@@ -66,7 +71,7 @@ public static class Draws
     }
 
     /// <summary>Shows the chances of the two lots and all heroes by rarity.</summary>
-    public static void ShowOdds() => UIManager.Instance.ShowPopUp<UIHeroDrawTipsPop>();
+    public static void OpenExplain() => UIManager.Instance.ShowPopUp<UIHeroDrawTipsPop>();
 
     internal static void GoOn(BoxRun? run)
     {

@@ -21,7 +21,11 @@ public sealed class Refining : Component
         exchangeName.Text = "获得" + fragments.name;
         heap.PopInAfter(0);
         AudioManager.Play("gain");
+        GoldFlyEffect(fragments, held, piece);
+    }
 
+    void GoldFlyEffect(StoreOneGoods fragments, int held, string piece)
+    {
         var pieces = App.Random.Next(FewestPieces, MostPieces + 1);
         var flying = pieces;
         ShowCount();

@@ -11,7 +11,7 @@ public sealed class UICongarGetPop : DrawPop, IGalleryScreen
     [Node] RewardGrid goodsList;
     IReadOnlyList<StoreOneGoods> lines = [];
     /// <summary>Video tickets that are shown when this list closes.</summary>
-    int? ticketsToShow;
+    int? hideAndShowGYQCount;
 
     public static void Open(IReadOnlyList<StoreOneGoods> lines, bool isQueue = false) =>
         UIManager.Instance.ShowPopUp<UICongarGetPop>(isQueue: isQueue).Init(lines);
@@ -39,13 +39,16 @@ public sealed class UICongarGetPop : DrawPop, IGalleryScreen
     /// <summary>Shows one good of the daily store.</summary>
     public void Init(ShopList_XiaKeStore info, int heroID) => Init([info.ToGoods(heroID).Line()]);
 
-    public void HideAndShowGuanYingQuan(int count) => ticketsToShow = count;
+    public void InitGuanYingQuan(int count) => Init([new Goods(GoodsKind.VideoTickets, count).Line()]);
+
+    public void HideAndShowGuanYingQuan(int count) => hideAndShowGYQCount = count;
 
     protected override void GoOn()
     {
-        if (ticketsToShow is { } count) App.Post(() => Open([new Goods(GoodsKind.VideoTickets, count).Line()]));
+        if (hideAndShowGYQCount is { } count)
+            App.Post(() => UIManager.Instance.ShowPopUp<UICongarGetPop>().InitGuanYingQuan(count));
         else Draws.OpenWaiting();
-        ticketsToShow = null;
+        hideAndShowGYQCount = null;
     }
 
     double IGalleryScreen.ShowSeconds => 1.5;

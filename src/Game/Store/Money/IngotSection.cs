@@ -9,7 +9,7 @@ public sealed class IngotSection : StoreSection
     [Node] PriceButton FreeGet;
     [Node] Label FreeText;
     [Node] Node redPoint;
-    [Node] ItemList<IngotTile> packs;
+    [Node] ItemList<IngotTile> yuanbaoList;
 
     public static bool HasFreeOnes => Player.DayYuanbaoGetCount < FreeADay;
 
@@ -18,21 +18,23 @@ public sealed class IngotSection : StoreSection
     protected override void Wake()
     {
         freeTile.Clicked += () => ADManager.ShowRwAd("yb_video", Limit, GiveFreeOnes);
-        this.Listen(Refresh, Const.Event_ShouChongIsGet, Const.Event_Pay_YuanbaoGet);
+        this.Listen(YuanBaoUIRefresh, Const.Event_ShouChongIsGet, Const.Event_Pay_YuanbaoGet);
     }
 
-    public override void Refresh()
+    protected override void Enabled() => YuanBaoUIRefresh();
+
+    public void YuanBaoUIRefresh()
     {
         OfferVideo(FreeGet, HasFreeOnes ? "免费" : "明日再来", Limit);
         FreeText.Text = $"今日剩余次数{FreeADay - Player.DayYuanbaoGetCount}/{FreeADay}";
         redPoint.Active = HasFreeOnes;
-        packs.Fill(IngotPack.All, static (tile, pack) => tile.Fill(pack), tapped: static pack => pack.Buy());
+        yuanbaoList.Fill(IngotPack.All, static (tile, pack) => tile.Fill(pack), tapped: static pack => pack.Buy());
     }
 
     void GiveFreeOnes()
     {
         GameData.AddDayYuanbaoGetCount(isRecord: false);
-        Refresh();
+        YuanBaoUIRefresh();
         Draws.Give([new(GoodsKind.Ingots, App.Random.Next(FewestFree, MostFree + 1))], new(GetDiamondMethod.DayFreeDimond));
     }
 }

@@ -32,13 +32,13 @@ public static class MonthCard
             EventSystem.Broadcast(Const.Event_MagicChange);
             return true;
         }
-        if (!TimeUtil.IsNewDay(Player.YuekaVIPGetTime)) return false;
+        if (!StoreDay.DayYueKaRewordRefresh()) return false;
         GameData.YueKaVIPGetTime();
         GameData.YueKaVIPIsGet(isGet: false);
         return true;
     }
 
-    public static void Buy() => Payments.Pay(PayID, Yuan, "开启月卡");
+    public static void YueKaBuyEvent() => Payments.Pay(PayID, Yuan, "开启月卡");
 
     /// <summary>The card is paid.</summary>
     internal static void Open()
@@ -53,7 +53,7 @@ public static class MonthCard
         EventSystem.Broadcast(Const.Event_Pay_YuekeOpen);
     }
 
-    public static void Claim()
+    public static void YuekaGetRewordEvent()
     {
         Renew();
         if (!HasReward)

@@ -13,16 +13,18 @@ public sealed class MonthCardOffer : StoreSection
     protected override void Wake()
     {
         yuekaBuyBtn.Clicked += BuyOrClaim;
-        this.Listen(Refresh, Const.Event_Pay_YuekeOpen);
+        this.Listen(YueKaRefresh, Const.Event_Pay_YuekeOpen);
     }
 
     // The card may run out, a day may begin, and the pop-up may pay while the store lies below it.
     protected override void Step()
     {
-        if (shown != (TimeUtil.GetTimeStamp(), MonthCard.HasReward)) Refresh();
+        if (shown != (TimeUtil.GetTimeStamp(), MonthCard.HasReward)) YueKaRefresh();
     }
 
-    public override void Refresh()
+    protected override void Enabled() => YueKaRefresh();
+
+    public void YueKaRefresh()
     {
         MonthCard.Renew();
         shown = (TimeUtil.GetTimeStamp(), MonthCard.HasReward);
@@ -43,8 +45,8 @@ public sealed class MonthCardOffer : StoreSection
 
     void BuyOrClaim()
     {
-        if (MonthCard.IsActive) MonthCard.Claim();
-        else MonthCard.Buy();
-        Refresh();
+        if (MonthCard.IsActive) MonthCard.YuekaGetRewordEvent();
+        else MonthCard.YueKaBuyEvent();
+        YueKaRefresh();
     }
 }

@@ -25,89 +25,114 @@ public sealed class Payments : CSingleton<Payments>
 
     Purchase? underWay;
 
+    /// <summary>A purchase is under way.</summary>
+    public static bool isPay => Instance.underWay is not null;
+
     /// <summary>Asks for money, and gives the goods when it has come. Does nothing while another purchase is under way.</summary>
     /// <param name="handOut">Gives the goods as they were offered; the price is counted here. Without it the pay id names them.</param>
-    public static void Pay(int payID, int yuan, string description, Action? handOut = null)
+    public static void Pay(int payID, int price, string des, Action? handOut = null)
     {
-        var purchase = new Purchase(yuan, description);
-        Instance.Ask(purchase, "", AnswerSeconds, () =>
-        {
-            Instance.End(purchase);
-            ReportSuccess(purchase);
-            if (handOut is null) PaySucceedAndGetGoods(payID);
-            else
-            {
-                handOut();
-                GameData.AddRechargeCount(yuan);
-            }
-            GameData.SaveDataImmediate();
-        });
+        if (isPay) return;
+        var purchase = new Purchase(price, des);
+        Instance.Ask(purchase, "", AnswerSeconds, () => Instance.PaySucceed(purchase, payID, handOut));
     }
 
     /// <summary>The same for an order that the server has issued and must confirm. Until it has, the order is kept in the record.</summary>
-    public static void PayOrder(string order, int yuan, string description)
+    public static void PaySucceedAction(string order, int price, string des)
     {
-        if (Instance.underWay is not null) return;
-        var purchase = new Purchase(yuan, description);
+        if (isPay) return;
+        var purchase = new Purchase(price, des);
         var parsed = JsonNode.Parse(order)!;
-        var orderID = $"{parsed["order_id"]}";
-        GameData.RecordLostPayOrderID(orderID);
-        Instance.Ask(purchase, parsed.ToJsonString(), OrderAnswerSeconds, () => Instance.Check(purchase, orderID, OrderChecks));
+        var order_id = $"{parsed["order_id"]}";
+        GameData.RecordLostPayOrderID(order_id);
+        Instance.Ask(purchase, parsed.ToJsonString(), OrderAnswerSeconds, () => Instance.PaySucc(purchase, order_id));
     }
 
     /// <summary>Asks again about an order whose goods never came. While it isn't confirmed it is kept, for the next start.</summary>
     public static void CheckLostOrder()
     {
-        if (GameData.PlayerInfo.LostOrderID is { } orderID) Instance.Check(new(0, ""), orderID, checks: 1);
+        if (GameData.PlayerInfo.LostOrderID is { } order_id) Instance.Verify(new(0, ""), order_id, checks: 1);
     }
 
     void Ask(Purchase purchase, string order, float answerSeconds, Action paid)
     {
-        if (underWay is not null) return;
         underWay = purchase;
         var timers = App.Current.Timers;
-        var timeOut = timers.AddTimeTask(() => PayFill(purchase), answerSeconds);
+        var payTimeID = timers.AddTimeTask(() => PayFillAction(purchase), answerSeconds);
         ADManager.Pay(purchase.Yuan * FenInYuan, purchase.Description, order, () =>
         {
-            timers.DeleteTimeTask(timeOut);
+            timers.DeleteTimeTask(payTimeID);
             if (purchase.IsPaid) return;
             purchase.IsPaid = true;
             paid();
         }, () =>
         {
-            timers.DeleteTimeTask(timeOut);
-            PayFill(purchase);
+            timers.DeleteTimeTask(payTimeID);
+            PayFillAction(purchase);
         });
     }
 
-    void Check(Purchase purchase, string orderID, int checks) => NetManager.Instance.VerifyPay(orderID, product =>
+    void PaySucceed(Purchase purchase, int payID, Action? handOut)
+    {
+        End(purchase);
+        ReportSuccess(purchase);
+        if (handOut is null) PaySucceedAndGetGoods(payID);
+        else
+        {
+            handOut();
+            GameData.AddRechargeCount(purchase.Yuan);
+        }
+        GameData.SaveDataImmediate();
+    }
+
+    void PaySucc(Purchase purchase, string order_id)
+    {
+        // Also after it was given up for late: no other purchase begins while this one is verified.
+        underWay ??= purchase;
+        App.Current.Log.Info("客户端支付成功");
+        Verify(purchase, order_id, OrderChecks);
+    }
+
+    void Verify(Purchase purchase, string order_id, int checks) => NetManager.Instance.VerifyPay(order_id,
+        product_id => VerifyPaySucc(purchase, order_id, product_id), () => VerifyPayFill(purchase, order_id, checks - 1));
+
+    void VerifyPaySucc(Purchase purchase, string order_id, string product_id)
     {
         End(purchase);
         // It may be given already, or somebody else may play by now.
-        if (GameData.PlayerInfo.LostOrderID != orderID) return;
-        if (!int.TryParse(product, CultureInfo.InvariantCulture, out var payID) || !PaySucceedAndGetGoods(payID))
+        if (GameData.PlayerInfo.LostOrderID != order_id) return;
+        if (!int.TryParse(product_id, CultureInfo.InvariantCulture, out var payID) || !PaySucceedAndGetGoods(payID))
         {
-            App.Current.Log.Error($"验证支付失败：{orderID} {product}");
+            App.Current.Log.Error($"验证支付失败：{order_id} {product_id}");
             return;
         }
+        App.Current.Log.Info("验证支付成功");
         ReportSuccess(purchase);
         GameData.ResetPayOrderID();
         GameData.SaveDataImmediate();
-    }, () =>
+    }
+
+    void VerifyPayFill(Purchase purchase, string order_id, int checksLeft)
     {
-        App.Current.Log.Info("验证支付失败");
-        if (checks > 1) Check(purchase, orderID, checks - 1);
+        App.Current.Log.Info(checksLeft > 0 ? "验证支付失败,重新发起验证" : "验证支付失败");
+        if (checksLeft > 0) Verify(purchase, order_id, checksLeft);
         else End(purchase);
-    });
+    }
 
     void End(Purchase purchase)
     {
         if (underWay == purchase) underWay = null;
     }
 
-    void PayFill(Purchase purchase)
+    /// <summary>The platform has refused, or hasn't answered in time.</summary>
+    void PayFillAction(Purchase purchase)
     {
         End(purchase);
+        PayFill(purchase);
+    }
+
+    static void PayFill(Purchase purchase)
+    {
         App.Current.Log.Info("支付失败");
         ADManager.UMParSengEvent("pay_failp", purchase.Report);
         ADManager.UMSengEvent("pay_failu", purchase.Report);

@@ -5,35 +5,75 @@ namespace Shanmen.Game.Store;
 /// <summary>A tile with free ingots once an hour while the day's turns last, and for money after that. No page places it.</summary>
 public sealed class StoreDimondItem : Component
 {
-    const int WaitSeconds = 3599;
+    const int WaitSeconds = 3599, FreeADay = 5, FewestIngots = 4, IngotsAPlace = 7;
+
+    PriceButton button = null!;
+    Label time = null!;
+    int cost, getCount;
+    bool noCount, countDowning;
+
+    static PlayerInfo Player => GameData.PlayerInfo;
+
+    bool IsForMoney => noCount || Player.DayFreeDimondCount <= 0;
 
     /// <summary>True once the hour since the last free ingots is over; until then, what is left of it.</summary>
     public static bool IsDiamondCanFreeGet(out int minute, out int second)
     {
-        var left = (int)TimeUtil.SecondsUntil(Waits.End(GameData.PlayerInfo.GetFreeDimondBox, WaitSeconds + 1));
+        var left = (int)TimeUtil.SecondsUntil(Waits.End(Player.GetFreeDimondBox, WaitSeconds + 1));
         (minute, second) = left > 0 ? Math.DivRem(left, 60) : (59, 60);
         return left <= 0;
     }
 
-    public void Init(PriceButton button, Label time, int payID, int cost, int getCount)
+    /// <param name="noCount">It has no free turns at all.</param>
+    public void Init(PriceButton button, Label time, int payID, bool startCountDown, int cost, bool noCount, int getCount)
     {
-        var player = GameData.PlayerInfo;
-        time.CountDown(() => Waits.End(player.GetFreeDimondBox, WaitSeconds), TimeUtil.GetShortClock, ticked: left =>
-        {
-            if (player.DayFreeDimondCount <= 0) button.ShowYuan(cost);
-            else if (left > 0) button.ShowSoldOut($"今日剩余次数{player.DayFreeDimondCount}/5");
-            else button.ShowFree();
-        });
+        this.button = button;
+        this.time = time;
+        this.cost = cost;
+        this.noCount = noCount;
+        this.getCount = getCount;
+        countDowning = startCountDown;
         button.OnClick = () =>
         {
-            if (GameData.GetFreeBox()) Give(getCount);
-            else Payments.Pay(payID, cost, "元宝" + getCount, () => Give(getCount));
+            if (IsForMoney) Payments.Pay(payID, cost, "元宝" + getCount, RMBGetEvent);
+            else VideoGetEvent();
         };
+        StartCountDown();
     }
 
-    void Give(int ingots)
+    /// <summary>A new day ends the wait.</summary>
+    public void ChangeDay()
     {
-        GameData.AddDiamond(ingots, GetDiamondMethod.Recharge, isUpdate: false);
-        UICurrencyPnael.ShowIngots(Node.WorldPosition);
+        countDowning = false;
+        time.StopCountdown();
+        if (IsForMoney) button.ShowYuan(cost);
+        else button.ShowFree();
+    }
+
+    /// <summary>Takes up a wait that isn't over.</summary>
+    public void StartCountDown()
+    {
+        if (!countDowning || IsForMoney)
+        {
+            ChangeDay();
+            return;
+        }
+        button.ShowSoldOut($"今日剩余次数{Player.DayFreeDimondCount}/{FreeADay}");
+        time.CountDown(static () => Waits.End(Player.GetFreeDimondBox, WaitSeconds), TimeUtil.GetShortClock, ended: ChangeDay);
+    }
+
+    void VideoGetEvent()
+    {
+        GameData.GetFreeBox();
+        RMBGetEvent();
+        countDowning = true;
+        StartCountDown();
+    }
+
+    /// <summary>The further along its row the tile stands, the more ingots fly.</summary>
+    void RMBGetEvent()
+    {
+        GameData.AddDiamond(getCount, GetDiamondMethod.Recharge, isUpdate: false);
+        UICurrencyPnael.ShowIngots(Node.WorldPosition, FewestIngots + IngotsAPlace * Node.Index + App.Random.Next(Node.Index));
     }
 }

@@ -7,8 +7,9 @@ public sealed class UIYuanbaoGetPop : UIBase, IGalleryScreen
 {
     [Node] Button closeBtn;
     [Node] PriceButton buyBtn;
-    [Node] IngotTile tile;
+    [Node] IngotTile itemGO;
     [Node] Label missingText;
+    IngotPack? pack;
 
     public static void Open(int targetNum)
     {
@@ -20,18 +21,20 @@ public sealed class UIYuanbaoGetPop : UIBase, IGalleryScreen
     protected override void Wake()
     {
         closeBtn.Clicked += Hide;
+        buyBtn.Clicked += buyEvent;
         Listen(BuySucss, Const.Event_Pay_YuanbaoGet);
     }
 
     void Init(int targetNum)
     {
         var missing = Math.Abs(targetNum - GameData.Diamond);
-        var pack = IngotPack.Covering(missing);
+        pack = IngotPack.Covering(missing);
         missingText.Text = $"还差{Marked.Lack(missing)}元宝";
-        tile.Fill(pack);
+        itemGO.Fill(pack);
         buyBtn.ShowYuan(pack.Row.Cost);
-        buyBtn.OnClick = pack.Buy;
     }
+
+    void buyEvent() => pack?.Buy();
 
     void BuySucss()
     {

@@ -19,7 +19,7 @@ public static class FiveHeroes
 
     public static bool AreIngotBuysUsedUp => Player.XiaKeIngotTakeCount >= Row.IngotCount;
 
-    public static void Renew()
+    public static void UpdateDay()
     {
         if (Player.XiaKeLimitHeroID == 0 || TimeUtil.GetTimeStamp() > End) GameData.RefreshXiaKeID(RandHero());
     }
@@ -32,29 +32,29 @@ public static class FiveHeroes
         return (lacking.Count > 0 ? lacking : best).PickAny();
     }
 
-    public static void BuyForMoney(Action bought) => Payments.Pay(Row.PayID, Row.Cost, Row.Name, () =>
+    public static void RMBBuy(Action bought) => Payments.Pay(Row.PayID, Row.Cost, Row.Name, () =>
     {
-        Draw(isIngot: false);
+        GetHero(isIngot: false);
         bought();
     });
 
-    public static void BuyForIngots()
+    public static void IngotBuy()
     {
         if (AreIngotBuysUsedUp) UIStoreTipsPop.Say("已参与此活动");
         else if (GameData.UseDiamond(Row.IngotCost, CostDiamondMethod.Shop_FiveHero))
         {
             GameData.AddXiaKeIngotTakeCount();
-            Draw(isIngot: true);
+            GetHero(isIngot: true);
         }
     }
 
-    public static void Draw(bool isIngot)
+    public static void GetHero(bool isIngot)
     {
         GameData.AddXiaKeTaskCount(Lots);
-        Renew();
+        UpdateDay();
         GameData.NowMissionCountAdd(NowMissionType.XiaKeQian, Lots);
         GameData.AddOpenHeroCount(Lots);
-        var heroes = Roll(highest: isIngot ? SR : SSR);
+        var heroes = HeroTenGetRandom(highest: isIngot ? SR : SSR);
         if (Player.XiaKeTaskCount == Row.SSRCount) heroes[App.Current.Random.Next(Lots)] = Player.XiaKeLimitHeroID;
         // The pavilion's count towards a sure SSR hero starts over.
         GameData.AddGetHeroTenCount(isNormal: true, isReset: true);
@@ -63,7 +63,7 @@ public static class FiveHeroes
         Draws.Heroes(heroes);
     }
 
-    internal static List<int> Roll(int highest)
+    internal static List<int> HeroTenGetRandom(int highest)
     {
         var odds = StaticData.GetInfo<ShopList_Hero>(OddsRow)!;
         var rarities = Enumerable.Range(0, Lots).Select(_ => Math.Min(highest, HeroRolls.Rarity(odds, Luck.Roll()))).ToList();

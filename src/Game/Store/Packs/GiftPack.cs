@@ -21,7 +21,7 @@ public sealed record GiftPack(ShopList_Libao Row)
 
     public int ID => Row.ShopListID;
 
-    public bool Refreshes => Row.LiBaoType == ShopList_Libao.Refreshing;
+    public bool Refreshes => (LiBaoCategory)Row.LiBaoType == LiBaoCategory.Refresh;
 
     LibaoRefreshInfo? Period => Player.LibaoRefreshInfoDic.GetValueOrDefault(ID);
 
@@ -34,12 +34,15 @@ public sealed record GiftPack(ShopList_Libao Row)
         ? Waits.End(since, Row.RefreshTime)
         : 0;
 
-    public bool IsCounting => End > TimeUtil.GetTimeStamp();
+    /// <summary>Seconds until then; none or fewer when nothing is counted down.</summary>
+    public long GetTimeOffset() => End - TimeUtil.GetTimeStamp();
+
+    public bool IsCounting => GetTimeOffset() > 0;
 
     public bool IsSoldOut => IsGone || (WasBought && IsCounting);
 
     /// <summary>None for a refreshing pack that has never been put together.</summary>
-    public LiBaoGoodsData? Contents => !Refreshes ? new(Row)
+    public LiBaoGoodsData? GetLiBaoGoodsData() => !Refreshes ? new(Row)
         : Period is { } period && StaticData.GetInfo<ShopLibaoGoods>(period.GoodsID) is { } variant ? new(Row, variant, period.BodyId)
         : null;
 
@@ -63,7 +66,7 @@ public sealed record GiftPack(ShopList_Libao Row)
     }
 
     /// <summary>Unlocks the packs and begins the periods that are due. Gives what is on sale, in its order.</summary>
-    public static List<GiftPack> LibaoRefresh()
+    public static List<GiftPack> SwichLibaoLockOrNo()
     {
         foreach (var row in StaticData.Rows<ShopList_Libao>().Where(IsDue)) GameData.UnlockNewLibao(row.ShopListID);
         return [.. Player.NewLibaoAreadyUnlock.Select(Of).OfType<GiftPack>().Where(pack => !pack.IsGone && pack.Renew())
@@ -77,9 +80,9 @@ public sealed record GiftPack(ShopList_Libao Row)
     /// <summary>Begins a new period where one is due. False while nothing fits the player, so that there is nothing to sell.</summary>
     public bool Renew()
     {
-        if (!Refreshes || (IsCounting && Contents is not null)) return true;
-        var body = PackBodies.Choose((LiBaoRefreshBodyType)Row.RefreshBodyType, Period?.BodyId ?? 0);
-        if (body == 0 || PackBodies.Variant(ID, body, Period?.GoodsID ?? 0) is not { } variant) return false;
+        if (!Refreshes || (IsCounting && GetLiBaoGoodsData() is not null)) return true;
+        var body = PackBodies.GetBodyID((LiBaoRefreshBodyType)Row.RefreshBodyType, Period?.BodyId ?? 0);
+        if (body == 0 || PackBodies.GetShopLibaoGoods(ID, body, Period?.GoodsID ?? 0) is not { } variant) return false;
         GameData.RefreshLibaoInfo(ID, body, variant.ID);
         return true;
     }
@@ -88,15 +91,15 @@ public sealed record GiftPack(ShopList_Libao Row)
     public void Buy(LiBaoGoodsData offer)
     {
         if (IsSoldOut) UIStoreTipsPop.Say("请等待重置时间");
-        else if (offer.IsForMoney) Payments.Pay(Row.PayID, offer.Cost, offer.Name, () => HandOut(offer));
-        else if (GameData.UseDiamond(offer.Cost)) HandOut(offer);
+        else if (offer.IsForMoney) Payments.Pay(Row.PayID, offer.Cost, offer.Name, () => BuySucceed(offer));
+        else if (GameData.UseDiamond(offer.Cost)) BuySucceed(offer);
     }
 
-    public void HandOut(LiBaoGoodsData offer)
+    public void BuySucceed(LiBaoGoodsData offer)
     {
         GameData.GetNewLibao(ID);
         if (offer.IsForMoney) GameData.ChangeLibaoToZero();
-        Draws.Show([.. offer.Items.Select(item => item.Pay())]);
+        Draws.Show([.. offer.Items.Select(item => item.SaveDataByGoodsType())]);
         EventSystem.Broadcast(Const.Event_Pay_LibaoGet);
     }
 }

@@ -3,8 +3,8 @@ namespace Shanmen.Game.Store;
 /// <summary>One of the goods of a pack, with the name and pictures that the pack gives it.</summary>
 public sealed record PackItem(Goods Goods, string Name, string Sprite, string Frame)
 {
-    /// <summary>Gear that the player has already is told as the fragments that it became.</summary>
-    public StoreOneGoods Pay()
+    /// <summary>Gives it. Gear that the player has already is told as the fragments that it became.</summary>
+    public StoreOneGoods SaveDataByGoodsType()
     {
         var line = Goods.Pay(GoodsSource.Pack);
         return line.Gain == Gain.Fragments ? line : line with { name = Name };

@@ -10,7 +10,7 @@ static class PackBodies
     static PlayerInfo Player => GameData.PlayerInfo;
 
     /// <summary>The id of a hero, a kind of soldiers or a treasure; 0 where none fits.</summary>
-    public static int Choose(LiBaoRefreshBodyType type, int current) => type switch
+    public static int GetBodyID(LiBaoRefreshBodyType type, int current) => type switch
     {
         LiBaoRefreshBodyType.Hero => Hero(current),
         LiBaoRefreshBodyType.Soldier => Soldier(),
@@ -48,7 +48,7 @@ static class PackBodies
         : UIFunctionNotice.IsUnlockModule(TreasureCtro.FeatureOf(treasure));
 
     /// <summary>Any contents of the pack whose conditions the body meets.</summary>
-    public static ShopLibaoGoods? Variant(int pack, int body, int current)
+    public static ShopLibaoGoods? GetShopLibaoGoods(int pack, int body, int current)
     {
         bool Holds(ShopLibaoGoods row, int condition, int number) => (LiBaoConditionType)condition switch
         {
@@ -58,9 +58,11 @@ static class PackBodies
             LiBaoConditionType.Things => body == number,
             _ => false,
         };
-        var fitting = StaticData.Rows<ShopLibaoGoods>()
-            .Where(row => row.LiBao == pack && row.ConditionType.Zip(row.ConditionNum).All(rule => Holds(row, rule.First, rule.Second)))
+        var fitting = GetShopLibaoGoodsList(pack)
+            .Where(row => row.ConditionType.Zip(row.ConditionNum).All(rule => Holds(row, rule.First, rule.Second)))
             .ToList();
         return fitting.Count > 0 ? fitting.PickAny() : null;
     }
+
+    static IEnumerable<ShopLibaoGoods> GetShopLibaoGoodsList(int pack) => StaticData.Rows<ShopLibaoGoods>().Where(row => row.LiBao == pack);
 }

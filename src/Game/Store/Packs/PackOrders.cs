@@ -8,13 +8,13 @@ public static class PackOrders
     {
         if (payID == FiveHeroes.Row.PayID)
         {
-            FiveHeroes.Draw(isIngot: false);
+            FiveHeroes.GetHero(isIngot: false);
             GameData.AddRechargeCount(FiveHeroes.Row.Cost);
             return true;
         }
         var pack = StaticData.Rows<ShopList_Libao>().Where(row => row.PayID == payID).Select(row => new GiftPack(row)).FirstOrDefault();
-        if (pack?.Contents is not { } offer) return false;
-        pack.HandOut(offer);
+        if (pack?.GetLiBaoGoodsData() is not { } offer) return false;
+        pack.BuySucceed(offer);
         GameData.AddRechargeCount(offer.Cost);
         return true;
     }

@@ -5,11 +5,13 @@ public sealed class PacksTab : StoreSection
 {
     [Node] ItemList<UILiBaoItem> libaoParent;
 
-    protected override void Wake() => this.Listen(Refresh, Const.Event_Pay_LibaoGet);
+    protected override void Wake() => this.Listen(LibaoRefresh, Const.Event_Pay_LibaoGet);
 
-    public override void Refresh() => libaoParent.Fill(GiftPack.LibaoRefresh(), (tile, pack) =>
+    protected override void Enabled() => LibaoRefresh();
+
+    public void LibaoRefresh() => libaoParent.Fill(GiftPack.SwichLibaoLockOrNo(), (tile, pack) =>
     {
         tile.Node.Name = $"pack{pack.ID}";
-        tile.Fill(pack, timeIsUp: Refresh);
+        tile.Init(pack, timeIsUp: LibaoRefresh);
     });
 }

@@ -15,21 +15,30 @@ public sealed class UILiBaoItem : Component
     public bool Sells { get; set; } = true;
 
     /// <param name="timeIsUp">Runs when the pack's period or wait is over, and fills the tile again.</param>
-    public void Fill(GiftPack pack, Action timeIsUp)
+    public void Init(GiftPack pack, Action timeIsUp)
     {
-        var offer = pack.Contents!;
+        var offer = pack.GetLiBaoGoodsData()!;
         skin.Sprite = "StorePanel/" + pack.Row.BaseIcon;
         packName.Outline = refreshTime.Outline = fakeCost.Outline = Color.Parse(pack.Row.OutLineColor);
+        UpdateGood(offer, pack.Row.IsShowRole);
+        buy.OnClick = () => pack.Buy(offer);
+        UpdateTime(pack, timeIsUp);
+    }
+
+    void UpdateGood(LiBaoGoodsData offer, bool showsRole)
+    {
         packName.Text = offer.Name;
         goods.Fill(offer.Items, (slot, item) => slot.Fill(item));
-        ShowBody(offer, pack.Row.IsShowRole);
+        UpdateBody(offer, showsRole);
 
         price.Active = Sells;
         fakeCost.Text = offer.IsForMoney ? $"¥{offer.FakeCost}" : $"{offer.FakeCost}";
         fakeCost.Node.Size = fakeCost.PreferredSize;
         offer.ShowPrice(buy);
-        buy.OnClick = () => pack.Buy(offer);
+    }
 
+    void UpdateTime(GiftPack pack, Action timeIsUp)
+    {
         mask.Active = pack.IsSoldOut;
         if (!pack.IsCounting) refreshTime.StopCountdown();
         else
@@ -39,7 +48,7 @@ public sealed class UILiBaoItem : Component
 
     static string Duration(long seconds) => TimeUtil.GetSecondToFormat(seconds, autoCut: false, TimeSeparator.Chinese);
 
-    void ShowBody(LiBaoGoodsData offer, bool showsRole)
+    void UpdateBody(LiBaoGoodsData offer, bool showsRole)
     {
         hero.Active = showsRole && offer.Hero is not null;
         soldier.Active = showsRole && offer.Soldier is not null;

@@ -26,9 +26,8 @@ public sealed class UILiBaoShowPanel : UIBase, IGalleryScreen
         cancelBtn.Clicked += Leave;
         xinShouCancelBtn.Clicked += Hide;
         xinShouBuyBtn.Clicked += buyBtn.Click;
-        giftTimeText.CountDown(static () => GameData.PlayerInfo.ShowLiBaoTime + GiftPack.FeaturedSeconds,
-            left => "超值倒计时：" + TimeUtil.GetSecondClock(left));
-        ListenAlways(Bought, Const.Event_Pay_LibaoGet);
+        ShowGiftTime();
+        ListenAlways(LibaoRefresh, Const.Event_Pay_LibaoGet);
         // Another pack can be featured while this one shows.
         Listen(Refresh, Const.Event_LiBaoChange);
     }
@@ -36,7 +35,7 @@ public sealed class UILiBaoShowPanel : UIBase, IGalleryScreen
     public override void Show()
     {
         base.Show();
-        body.From(GiftButton);
+        OpenAnim();
         AudioManager.Play("giftbag");
     }
 
@@ -47,15 +46,20 @@ public sealed class UILiBaoShowPanel : UIBase, IGalleryScreen
             Hide();
             return;
         }
-        var offer = pack.Contents!;
-        liBaoItem.Fill(pack, timeIsUp: Refresh);
+        var offer = pack.GetLiBaoGoodsData()!;
+        liBaoItem.Init(pack, timeIsUp: Refresh);
         offer.ShowPrice(buyBtn, struck: offer.FakeCost);
         buyBtn.OnClick = () => pack.Buy(offer);
     }
 
+    void ShowGiftTime() => giftTimeText.CountDown(static () => GameData.PlayerInfo.ShowLiBaoTime + GiftPack.FeaturedSeconds,
+        static left => "超值倒计时：" + TimeUtil.GetSecondClock(left));
+
+    void OpenAnim() => body.From(GiftButton);
+
     void Leave() => body.Back(GiftButton, then: Hide);
 
-    void Bought()
+    void LibaoRefresh()
     {
         UIGamePanel.Instance.SetGiftBtn(false);
         Hide();
@@ -64,5 +68,5 @@ public sealed class UILiBaoShowPanel : UIBase, IGalleryScreen
     double IGalleryScreen.ShowSeconds => 1;
 
     void IGalleryScreen.PrepareForGallery() =>
-        GameData.PlayerInfo.NowShowLiBao = GiftPack.LibaoRefresh().Last(pack => pack.Row.IsShowRole).ID;
+        GameData.PlayerInfo.NowShowLiBao = GiftPack.SwichLibaoLockOrNo().Last(pack => pack.Row.IsShowRole).ID;
 }

@@ -21,26 +21,37 @@ public sealed class UIXaiKeLiBaoItem : StoreSection
         Cost.Text = $"¥{row.Cost}";
         IngotCost.Text = $"{row.IngotCost}";
         IngotCount.Text = $"仅限{row.IngotCount}次";
-        rmbBuy.Clicked += () => FiveHeroes.BuyForMoney(bought: Refresh);
+        rmbBuy.Clicked += () => FiveHeroes.RMBBuy(bought: UpdateUI);
         ingotBuy.Clicked += () =>
         {
-            FiveHeroes.BuyForIngots();
-            Refresh();
+            FiveHeroes.IngotBuy();
+            UpdateUI();
         };
         // The second of midnight still belongs to the period.
-        Day.CountDown(static () => FiveHeroes.End + 1, left => $"剩余{(left - 1) / TimeUtil.Day + 1}天", ended: Refresh);
+        Day.CountDown(static () => FiveHeroes.End + 1, left => $"剩余{(left - 1) / TimeUtil.Day + 1}天", ended: UpdateUI);
     }
 
-    public override void Refresh()
-    {
-        FiveHeroes.Renew();
-        var featured = StaticData.GetInfo<HeroInfo>(Player.XiaKeLimitHeroID)!;
-        hero.Fill(featured);
-        heroName.Word = featured.ShopNameIcon;
+    protected override void Enabled() => UpdateUI();
 
+    public void UpdateUI()
+    {
+        FiveHeroes.UpdateDay();
+        UpdateHero(Player.XiaKeLimitHeroID);
         var needed = FiveHeroes.Row.SSRCount;
         hint.Active = Player.XiaKeTaskCount >= needed;
         ResidueCount.Text = $"再抽<color=#EA3700>{Math.Min(Player.XiaKeTaskCount, needed)}/{needed}</color>次即可获得";
+        UpdateBtn();
+    }
+
+    void UpdateHero(int id)
+    {
+        var featured = StaticData.GetInfo<HeroInfo>(id)!;
+        hero.Fill(featured);
+        heroName.Word = featured.ShopNameIcon;
+    }
+
+    void UpdateBtn()
+    {
         ingotBuy.Node.Grey = FiveHeroes.AreIngotBuysUsedUp;
         foreach (var label in lockText)
         {

@@ -18,7 +18,7 @@ public static class Pavilion
 
     static long SecondsLeft(long since, long wait) => Waits.End(since, wait) - TimeUtil.GetTimeStamp();
 
-    public static void RenewLimit()
+    public static void LimitTimer()
     {
         if (SecondsOfLimit < 0 || Player.LimitHero == 0) GameData.RefreshLimit();
     }

@@ -11,11 +11,11 @@ public sealed class UICangBaoGePop : UIBase, IGalleryScreen
     [Node] Button closeBtn, previewPool;
     [Node] Node panelNormal, panelLimit, redPoint1, heroLock;
     [Node] PavilionDraws heroDraws, gearDraws;
-    [Node] HeroShow limitHero;
-    [Node] Image limitHeroInToggle;
+    [Node] HeroShow limitHeroPosOutSide;
+    [Node] Image limitHeroPosInToggle;
     [Node] Figure[] limitSoldiers;
     [Node] Label[] limitSoldierNames;
-    [Node] Label limitName, nowHeroName, lastDayText;
+    [Node] Label limitNameOutSide, nowHeroName, lastDayText;
 
     long lookedAt;
     (int Hero, int Soldier1, int Soldier2) onStage;
@@ -48,26 +48,52 @@ public sealed class UICangBaoGePop : UIBase, IGalleryScreen
     public override void Refresh()
     {
         lookedAt = TimeUtil.GetTimeStamp();
-        Pavilion.RenewLimit();
-        FillStage();
-        panelLimit.Active = IsLimit;
-        panelNormal.Active = !IsLimit;
-        lastDayText.Text = "剩余:" + TimeUtil.GetSecondToFormat(Pavilion.SecondsOfLimit, autoCut: false, TimeSeparator.Chinese);
-        heroDraws.ShowSingle(IsLimit ? null : Pavilion.SecondsToFreeHero);
-        gearDraws.ShowSingle(IsLimit ? null : Pavilion.SecondsToFreeGear);
-        redPoint1.Active = Pavilion.SecondsToFreeHero < 0 || Pavilion.SecondsToFreeGear < 0;
-        heroLock.Active = !UIFunctionNotice.IsUnlockModule(FunctionType.Hero);
+        Pavilion.LimitTimer();
+        LoadStage();
+        ToggleChange();
+        CountDown();
+        FreeHeroTimer();
+        FreeEquipTimer();
+        ToggleRedPoint();
+        UpdateUI();
     }
 
-    void FillStage()
+    void ToggleChange()
+    {
+        panelLimit.Active = IsLimit;
+        panelNormal.Active = !IsLimit;
+    }
+
+    void CountDown() =>
+        lastDayText.Text = "剩余:" + TimeUtil.GetSecondToFormat(Pavilion.SecondsOfLimit, autoCut: false, TimeSeparator.Chinese);
+
+    void FreeHeroTimer() => heroDraws.ShowSingle(IsLimit ? null : Pavilion.SecondsToFreeHero);
+
+    void FreeEquipTimer() => gearDraws.ShowSingle(IsLimit ? null : Pavilion.SecondsToFreeGear);
+
+    void ToggleRedPoint() => redPoint1.Active = Pavilion.SecondsToFreeHero < 0 || Pavilion.SecondsToFreeGear < 0;
+
+    void UpdateUI() => heroLock.Active = !UIFunctionNotice.IsUnlockModule(FunctionType.Hero);
+
+    void LoadStage()
     {
         var selection = (Player.LimitHero, Player.LimitSoldier1, Player.LimitSoldier2);
         if (onStage == selection) return;
         onStage = selection;
+        LoadLimitHero();
+        LoadLimitSolider();
+    }
+
+    void LoadLimitHero()
+    {
         var hero = StaticData.GetInfo<HeroInfo>(onStage.Hero)!;
-        limitHero.Fill(hero);
-        limitHeroInToggle.Sprite = "HeroPanel/" + hero.Icon;
-        limitName.Text = nowHeroName.Text = hero.Name;
+        limitHeroPosOutSide.Fill(hero);
+        limitHeroPosInToggle.Sprite = "HeroPanel/" + hero.Icon;
+        limitNameOutSide.Text = nowHeroName.Text = hero.Name;
+    }
+
+    void LoadLimitSolider()
+    {
         foreach (var (figure, name, id) in limitSoldiers.Zip(limitSoldierNames, [onStage.Soldier1, onStage.Soldier2]))
         {
             var kind = StaticData.GetInfo<OccupationInfo>(id);

@@ -9,32 +9,32 @@ public sealed class UIHeroPoolPop : UIBase, IGalleryScreen
     [Node] Button closeBtn;
     [Node] Node body, featured;
     [Node] Stack page;
-    [Node] HeroShow limitHero;
-    [Node] Label limitName;
+    [Node] HeroShow limitHeroPosInList;
+    [Node] Label limitNameInList;
     [Node] ItemList<PoolHeroItem> heroes;
 
     /// <param name="featuredHero">0 for the normal pool.</param>
-    public static void Open(int featuredHero) => UIManager.Instance.ShowPopUp<UIHeroPoolPop>().Fill(featuredHero);
+    public static void Open(int featuredHero) => UIManager.Instance.ShowPopUp<UIHeroPoolPop>().LoadHeroPool(featuredHero);
 
     protected override void Wake() => closeBtn.Clicked += Hide;
 
-    void Fill(int featuredHero)
+    void LoadHeroPool(int featuredHero)
     {
         var hero = StaticData.GetInfo<HeroInfo>(featuredHero);
         featured.Active = hero is not null;
         if (hero is not null)
         {
-            limitHero.Fill(hero);
-            limitName.Text = hero.Name;
+            limitHeroPosInList.Fill(hero);
+            limitNameInList.Text = hero.Name;
         }
         heroes.Fill(StaticData.Rows<HeroInfo>(), (item, row) => item.Fill(row));
         body.Size = body.Size with { Y = page.Node.Size.Y + FrameHeight };
     }
 
-    void IGalleryScreen.FillForGallery() => Fill(Draws.TutorialHero);
+    void IGalleryScreen.FillForGallery() => LoadHeroPool(Draws.TutorialHero);
 
     [GalleryState]
-    void Normal() => Fill(0);
+    void Normal() => LoadHeroPool(0);
 }
 
 /// <summary>A hero's portrait, rarity and name.</summary>

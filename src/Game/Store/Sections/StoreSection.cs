@@ -1,13 +1,9 @@
 namespace Shanmen.Game.Store;
 
-/// <summary>A part of a page of the store. It reads the record whenever it comes to show, and on a new day.</summary>
+/// <summary>A part of a page of the store. It reads the record whenever it comes to show.</summary>
 public abstract class StoreSection : Component
 {
     protected static PlayerInfo Player => GameData.PlayerInfo;
-
-    public abstract void Refresh();
-
-    protected override void Enabled() => Refresh();
 
     /// <summary>A button for a video turns grey at its limit, but can still be tapped, to say why.</summary>
     protected static void OfferVideo(PriceButton button, string words, VideoLimit limit)

@@ -7,7 +7,7 @@ public sealed class SkinModel : Component
 {
     [Node] SoldierAnim soldier;
 
-    public void Dress(ShopSkin offer)
+    public void InitSoldier(ShopSkin offer)
     {
         soldier.Figure.Drawing = StaticData.GetInfo<OccupationInfo>(offer.DZ_id)!.PrefabName;
         SoldierManager.Instance.ChangeSkin(offer.ID, soldier);

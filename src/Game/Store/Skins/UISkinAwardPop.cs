@@ -22,7 +22,7 @@ public sealed class UISkinAwardPop : UIBase, IGalleryScreen
     public void Init(ShopSkin info)
     {
         skinInfo = info;
-        pos.Dress(info);
+        pos.InitSoldier(info);
         name.Text = info.GoodsName;
         quality.ShowQuality(info.GoodsQuality);
         buff.Text = info.Skin().Bonus();

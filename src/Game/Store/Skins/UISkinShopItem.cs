@@ -12,14 +12,18 @@ public sealed class UISkinShopItem : Component
 
     protected override void Wake()
     {
-        buy.Clicked += () => UISkinShopSurePop.Open(info, isFree: false);
-        freeBuy.Clicked += () => UISkinShopSurePop.Open(info, isFree: true);
+        buy.Clicked += Buy;
+        freeBuy.Clicked += FreeBuy;
     }
+
+    void Buy() => UISkinShopSurePop.Open(info, isFree: false);
+
+    void FreeBuy() => UISkinShopSurePop.Open(info, isFree: true);
 
     /// <param name="isForSale">Not while the player has none of its soldiers.</param>
     public void Init(ShopSkin shopSkin, bool isForSale)
     {
-        if (info != shopSkin) soldierPos.Dress(shopSkin);
+        if (info != shopSkin) soldierPos.InitSoldier(shopSkin);
         info = shopSkin;
         name.Text = info.GoodsName;
         quality.ShowQuality(info.GoodsQuality);

@@ -20,8 +20,7 @@ public sealed class UISkinShopPop : UIBase, IGalleryScreen
     [Node] ItemList<SkinShelf> skinItemList;
     [Node] ScrollView storeContent;
 
-    /// <summary>Runs once, when the shop closes.</summary>
-    public Action? HideCallBack { get; set; }
+    Action? HideCallBack;
 
     /// <summary>The three offers for the first kind of soldiers.</summary>
     public IReadOnlyList<UISkinShopItem> skinItem1 => skinItemList[0].Offers;
@@ -35,9 +34,12 @@ public sealed class UISkinShopPop : UIBase, IGalleryScreen
     public static UISkinShopPop Open(Action? hidden = null)
     {
         var shop = UIManager.Instance.ShowPopUp<UISkinShopPop>();
-        shop.HideCallBack = hidden;
+        shop.SetHideCallBack(hidden);
         return shop;
     }
+
+    /// <summary>It runs once, when the shop closes.</summary>
+    public void SetHideCallBack(Action? action) => HideCallBack = action;
 
     /// <summary>Reads the soldiers on its shelves in the background.</summary>
     public static void ReadAhead()
@@ -55,20 +57,27 @@ public sealed class UISkinShopPop : UIBase, IGalleryScreen
             count.Currency = good.Sprite;
             count.Get<Button>()!.Clicked += () => UIManager.Instance.ShowPopUp<UICurrencyInfoPop>().Init(good.name, good.Sprite);
         }
+        Listen(UpdateMoney, Const.Event_EctypeMoneyChange);
+        // The prices turn red or black with the purse.
         Listen(UpdateUI, Const.Event_SkinEquipChange, Const.Event_EctypeMoneyChange);
     }
 
     public override void Show()
     {
         base.Show();
+        UpdateMoney();
         UpdateUI();
         if (GuideManager.Step >= FirstTutorialStep) GuideManager.Advance(GuideType.UnlockRishGuide);
         ADManager.UMSengEvent("llsc_show");
     }
 
-    void UpdateUI()
+    void UpdateMoney()
     {
         foreach (var (count, type) in Purse) count.Set($"{GameData.GetEctypeGoodsCount(type)}");
+    }
+
+    void UpdateUI()
+    {
         treasureDebirsStore.InitUI();
         boxItem.Fill(StaticData.GetInfoList<ShopBox>(), static (tile, row) => tile.Init(row));
         skinItemList.Fill(StaticData.GetInfoList<OccupationInfo>(), static (shelf, kind) => shelf.Fill(kind));

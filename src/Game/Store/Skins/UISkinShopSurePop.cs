@@ -16,7 +16,7 @@ public sealed class UISkinShopSurePop : UIBase, IGalleryScreen
     {
         close.Clicked += Hide;
         buy.Clicked += Buy;
-        freeBtn.Clicked += Give;
+        freeBtn.Clicked += FreeBuy;
         freeBtn.ShowFree();
     }
 
@@ -25,7 +25,7 @@ public sealed class UISkinShopSurePop : UIBase, IGalleryScreen
         info = shopSkin;
         name.Text = info.GoodsName;
         quality.ShowQuality(info.GoodsQuality);
-        soldierPos.Dress(info);
+        soldierPos.InitSoldier(info);
         buy.ShowCost(info);
         buy.Active = !isFree;
         freeBtn.Active = isFree;
@@ -33,7 +33,7 @@ public sealed class UISkinShopSurePop : UIBase, IGalleryScreen
 
     void Buy()
     {
-        if (GameData.UseEctypeGoods((EctypeGoodsType)info.MS_ID, info.MS_quantity)) Give();
+        if (GameData.UseEctypeGoods((EctypeGoodsType)info.MS_ID, info.MS_quantity)) FreeBuy();
         else
         {
             UIStoreTipsPop.Say("所需兑换材料不足，请前往闯荡");
@@ -41,7 +41,8 @@ public sealed class UISkinShopSurePop : UIBase, IGalleryScreen
         }
     }
 
-    void Give()
+    /// <summary>Gives the skin, and takes nothing for it.</summary>
+    void FreeBuy()
     {
         GameData.GetNewSoliderBodyEq(info.Skin());
         UIManager.Instance.ShowPopUp<UISkinAwardPop>().Init(info);

@@ -19,12 +19,9 @@ public interface IPackContents
 /// <summary>A gift pack. The goods columns run side by side, one entry a good.</summary>
 public sealed class ShopList_Libao : Row, IPackContents
 {
-    /// <summary>The type of pack that is renewed, each time with other goods from <see cref="ShopLibaoGoods"/>.</summary>
-    public const int Refreshing = 1;
-
     public int ShopListID { get; init; }
     public string Name { get; init; }
-    /// <summary>A <see cref="Game.LiBaoType"/>.</summary>
+    /// <summary>A <see cref="LiBaoCategory"/>.</summary>
     public int LiBaoType { get; init; }
     public bool IsShowRole { get; init; }
     /// <summary>What must be reached before the pack is offered; 0: nothing.</summary>
@@ -102,6 +99,14 @@ public sealed class ShopXaiKeLiBao : Row
     /// <summary>Days that the offer stays.</summary>
     public int Day { get; init; }
     public int PayID { get; init; }
+}
+
+/// <summary>Whether a gift pack keeps its goods.</summary>
+public enum LiBaoCategory
+{
+    Normal,
+    /// <summary>It is renewed, each time with other goods from <see cref="ShopLibaoGoods"/>.</summary>
+    Refresh,
 }
 
 /// <summary>Kinds of gift packs.</summary>

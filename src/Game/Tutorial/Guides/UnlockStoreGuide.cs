@@ -55,7 +55,7 @@ public sealed class UnlockStoreGuide : GuideBace
     {
         Pause();
         Shop.ChangeToggle(StoreTab.Goods);
-        After(GlideAfter, () => Shop.scroll.GlideTo(Shop.boxes.Node, GlideSeconds));
+        After(GlideAfter, () => Shop.scroll.GlideTo(Shop.boxParent.Node, GlideSeconds));
         After(GlideAfter + GlideSeconds, () => Tell(BoxTipHeight));
     }
 
@@ -63,8 +63,8 @@ public sealed class UnlockStoreGuide : GuideBace
     {
         CloseHeroAndTip();
         Shop.scroll.Vertical = false;
-        Shop.scroll.ScrollTo(Shop.boxes.Node);
-        AskFor(Shop.boxes.Bronze.VideoBtn);
+        Shop.scroll.ScrollTo(Shop.boxParent.Node);
+        AskFor(Shop.boxParent.Bronze.VideoBtn);
     }
 
     /// <summary>The pop-up that shows the weapon moves the tutorial on.</summary>

@@ -37,7 +37,7 @@ sealed class StoreVisit(Newcomer newcomer) : Visit(newcomer)
 
     void OpenBoxes()
     {
-        Repeat(bronze.Take(), () => Hands.Take(UIStorePanel.Instance.boxes.Bronze.VideoBtn.Node));
+        Repeat(bronze.Take(), () => Hands.Take(UIStorePanel.Instance.boxParent.Bronze.VideoBtn.Node));
         Repeat(boxSpeedUps.Take(), () =>
         {
             foreach (var tile in Hands.All<StoreBoxItem>(Store).Skip(1)) Hands.Take(tile.Get<StoreBoxItem>()!.VideoBtn.Node);

@@ -4,6 +4,8 @@ namespace Shanmen.Game.Store;
 /// <param name="Run">The ten that it is one of.</param>
 public sealed record OpenedBox(BoxGetType Type, GearPiece Piece, Gain Gain, BoxRun? Run = null)
 {
+    public int Cost { get; init; }
+
     /// <summary>Gives the piece and reports the draw.</summary>
     public static OpenedBox Give(BoxGetType type, GearPiece piece, bool isLimit, BoxRun? run = null, bool isSkipped = false)
     {

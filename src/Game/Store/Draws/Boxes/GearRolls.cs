@@ -20,7 +20,7 @@ public static class GearRolls
         (roll -= row.Pr_1) <= 0 ? 1 : (roll -= row.Pr_2) <= 0 ? 2 : (roll -= row.Pr_3) <= 0 ? 3 : roll <= row.Pr_4 ? 4 : 5;
 
     /// <summary>One box, counted towards the sure one.</summary>
-    public static GearPiece One(BoxGetType type, BoxSourceType source)
+    public static GearPiece GetRandomEquip(BoxGetType type, BoxSourceType source)
     {
         var player = GameData.PlayerInfo;
         var row = Row(type);
@@ -44,7 +44,7 @@ public static class GearRolls
     }
 
     /// <summary>Ten boxes of the pavilion, counted towards the sure legendary piece.</summary>
-    public static List<GearPiece> Ten(bool isLimit)
+    public static List<GearPiece> EquipTenGetRandom(bool isLimit)
     {
         var player = GameData.PlayerInfo;
         GameData.AddGetEquipTenCount(isNormal: !isLimit, isReset: false);

@@ -10,6 +10,7 @@ public sealed class UIGetNewEquipPop : DrawPop, IGalleryScreen
 
     [Node] public Button yesBtn;
     [Node] Button skipBtn;
+    [Node] PriceButton reGetBtn;
     [Node] Node getEquipMod, piece, facts, flash;
     [Node] Node[] starList;
     [Node] Refining HorMod;
@@ -51,6 +52,7 @@ public sealed class UIGetNewEquipPop : DrawPop, IGalleryScreen
         var hasSkill = gear.Quality > 1 && opened.Gain != Gain.Fragments;
         des.Text = hasSkill ? gear.SkillText : "";
         des.Node.Parent!.Active = hasSkill;
+        reGetBtn.ShowIngots(Draws.RedrawPrice(opened.Cost));
         ShowRefining(false);
         Arrive(gear.Quality);
     }

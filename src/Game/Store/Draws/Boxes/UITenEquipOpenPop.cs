@@ -4,7 +4,7 @@ namespace Shanmen.Game.Store;
 public sealed class UITenEquipOpenPop : DrawSummary, IGalleryScreen
 {
     public static void Open(IEnumerable<OpenedBox> boxes) =>
-        UIManager.Instance.ShowPopUp<UITenEquipOpenPop>().Fill(boxes.Select(box => (box.Piece.Goods, box.Gain)), Qualities.Highest);
+        UIManager.Instance.ShowPopUp<UITenEquipOpenPop>().Init(boxes.Select(box => (box.Piece.Goods, box.Gain)), Qualities.Highest);
 
     double IGalleryScreen.ShowSeconds => 1.5;
 

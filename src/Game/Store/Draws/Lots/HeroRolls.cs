@@ -16,7 +16,7 @@ public static class HeroRolls
         (roll -= row.Pr_1) < 0 ? N : (roll -= row.Pr_2) <= 0 ? R : (roll -= row.Pr_3) <= 0 ? SR : roll <= row.Pr_4 ? SSR : N;
 
     /// <summary>One lot, counted towards the sure one. A lucky hit doesn't start that count over.</summary>
-    public static int One(GetHeroType type)
+    public static int GetRandomEquip(GetHeroType type)
     {
         var player = GameData.PlayerInfo;
         var row = Row(type);
@@ -33,7 +33,7 @@ public static class HeroRolls
     }
 
     /// <summary>Ten lots of the pavilion, counted towards the sure SSR.</summary>
-    public static List<int> Ten(bool isLimit)
+    public static List<int> HeroTenGetRandom(bool isLimit)
     {
         var player = GameData.PlayerInfo;
         GameData.AddGetHeroTenCount(isNormal: true, isReset: false);

@@ -7,6 +7,8 @@ public sealed record DrawnLot(GetHeroType Type, HeroInfo Hero, Gain Gain, bool I
 {
     public static DrawnLot Give(GetHeroType type, int heroID) => new(type, StaticData.GetInfo<HeroInfo>(heroID)!, Goods.GiveHero(heroID));
 
+    public int Cost { get; init; }
+
     public Goods Goods => new(GoodsKind.Hero, 1, Hero.ID);
 }
 

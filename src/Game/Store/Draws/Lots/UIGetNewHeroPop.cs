@@ -14,6 +14,7 @@ public sealed class UIGetNewHeroPop : DrawPop, IGalleryScreen
 
     [Node] public Button yesBtn;
     [Node] Button upHeroBtn, exchangeYesBtn, exchangeStarBtn;
+    [Node] PriceButton reGetBtn;
     [Node] SkillButton skillBtn, juejiBtn;
     [Node] Node getEquipMod, buttonMod, exchangeButtons, facts, goldRain, sparks, flash;
     [Node] Refining HorMod;
@@ -36,12 +37,8 @@ public sealed class UIGetNewHeroPop : DrawPop, IGalleryScreen
     {
         yesBtn.Clicked += YesEvent;
         exchangeYesBtn.Clicked += Hide;
-        upHeroBtn.Clicked += () =>
-        {
-            GameData.AddOpenHeroCount(1);
-            Leave(HeroLinks.Deploy);
-        };
-        exchangeStarBtn.Clicked += () => Leave(HeroLinks.ShowStarUp);
+        upHeroBtn.Clicked += OpenHeroPanel;
+        exchangeStarBtn.Clicked += OpenHeroStarPanel;
         skillBtn.Clicked += () => HeroLinks.ShowSkill(HeroID, isJueJi: false);
         juejiBtn.Clicked += () => HeroLinks.ShowSkill(HeroID, isJueJi: true);
     }
@@ -55,10 +52,23 @@ public sealed class UIGetNewHeroPop : DrawPop, IGalleryScreen
     void SetInit(DrawnLot drawn)
     {
         lot = drawn;
-        var hero = drawn.Hero;
+        title.Text = drawn.Gain == Gain.New ? "新侠客" : "已拥有";
+        GetHero(drawn.Hero);
+        reGetBtn.ShowIngots(Draws.RedrawPrice(drawn.Cost));
+
+        // Only where nothing else waits to be shown does it lead on to the heroes.
+        var leadsOn = drawn.IsRolled && GameData.PlayerInfo.WaitingDraws.Count == 0 && UIFunctionNotice.IsUnlockModule(FunctionType.Hero);
+        upHeroBtn.Active = exchangeStarBtn.Active = leadsOn;
+        yesBtn.Node.X = exchangeYesBtn.Node.X = leadsOn ? AsideX : 0;
+        ShowRefining(false);
+        Arrive(StaticData.GetHeroBattle(GameData.PlayerInfo.SoldierList.Values, HeroID, heroLv: 1, star: 1));
+        GuideManager.Advance(GuideType.UnlockTrickGuide);
+    }
+
+    void GetHero(HeroInfo hero)
+    {
         var stars = GameData.PlayerInfo.HeroListInfo.TryGet(hero.ID)?.starLevel ?? 1;
         var stunt = StaticData.GetInfo<SkillInfo>(hero.JueJiID)!;
-        title.Text = drawn.Gain == Gain.New ? "新侠客" : "已拥有";
         sky.Sprite = "StorePanel/hero-dawn" + (hero.Rarity == Rarities.SSR ? "" : "-" + Rarities.Word(hero.Rarity).ToLowerInvariant());
         goldRain.Active = hero.Rarity == Rarities.SSR;
         heroPos.Drawing = hero.PrefabName;
@@ -67,14 +77,6 @@ public sealed class UIGetNewHeroPop : DrawPop, IGalleryScreen
         startListParent.Count = stars;
         skillBtn.Fill("HeroPanel/" + StaticData.GetInfo<Skill2Info>(hero.SkillID)!.Icon, stars);
         juejiBtn.Fill("HeroPanel/" + stunt.Icon, stars, stunt.MagicPower);
-
-        // Only where nothing else waits to be shown does it lead on to the heroes.
-        var leadsOn = drawn.IsRolled && GameData.PlayerInfo.WaitingDraws.Count == 0 && UIFunctionNotice.IsUnlockModule(FunctionType.Hero);
-        upHeroBtn.Active = exchangeStarBtn.Active = leadsOn;
-        yesBtn.Node.X = exchangeYesBtn.Node.X = leadsOn ? AsideX : 0;
-        ShowRefining(false);
-        Arrive(StaticData.GetHeroBattle(GameData.PlayerInfo.SoldierList.Values, hero.ID, heroLv: 1, star: 1));
-        GuideManager.Advance(GuideType.UnlockTrickGuide);
     }
 
     /// <summary>He stands dark against the sun, takes colour and shows his skill; then name, rarity and the rest come.</summary>
@@ -119,6 +121,14 @@ public sealed class UIGetNewHeroPop : DrawPop, IGalleryScreen
         HorMod.Active = exchangeButtons.Active = isShown;
         getEquipMod.Active = buttonMod.Active = !isShown;
     }
+
+    void OpenHeroPanel()
+    {
+        GameData.AddOpenHeroCount(1);
+        Leave(HeroLinks.Deploy);
+    }
+
+    void OpenHeroStarPanel() => Leave(HeroLinks.ShowStarUp);
 
     void Leave(Action<int> to) => GiveWayTo(() =>
     {

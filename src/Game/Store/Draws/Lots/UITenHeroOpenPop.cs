@@ -4,7 +4,7 @@ namespace Shanmen.Game.Store;
 public sealed class UITenHeroOpenPop : DrawSummary, IGalleryScreen
 {
     public static void Open(IEnumerable<DrawnLot> lots) =>
-        UIManager.Instance.ShowPopUp<UITenHeroOpenPop>().Fill(lots.Select(lot => (lot.Goods, lot.Gain)), Rarities.Quality(Rarities.SSR));
+        UIManager.Instance.ShowPopUp<UITenHeroOpenPop>().Init(lots.Select(lot => (lot.Goods, lot.Gain)), Rarities.Quality(Rarities.SSR));
 
     double IGalleryScreen.ShowSeconds => 1.5;
 

@@ -8,7 +8,9 @@ public sealed class RechargeTab : Component
     [Node] Label toggleLockText;
     [Node] Node toggleRedPoint;
 
-    protected override void Wake() => toggleLock.Clicked += static () => UIStoreTipsPop.Say("未达成解锁条件");
+    protected override void Wake() => toggleLock.Clicked += LockHint;
+
+    static void LockHint() => UIStoreTipsPop.Say("未达成解锁条件");
 
     public void Fill(ShouChongAwardInfo tier, bool isOn, Action choose)
     {

@@ -24,13 +24,13 @@ public static class RechargeTiers
 
     public static int Claimed(ShouChongAwardInfo tier) => Player.ShouChongGetInfoDic.GetValueOrDefault(tier.ID)?.count ?? 0;
 
-    public static bool CanClaim(ShouChongAwardInfo tier) => MissingYuan(tier) == 0
+    public static bool IsGet(ShouChongAwardInfo tier) => MissingYuan(tier) == 0
         && Player.ShouChongGetInfoDic.TryGetValue(tier.ID, out var info)
         && info.count < Math.Clamp(TimeUtil.DaysSince(info.unlockTime) + 1, 1, Claims);
 
     /// <summary>It can be claimed, or the player hasn't looked at it yet.</summary>
     public static bool HasNews(ShouChongAwardInfo tier) =>
-        IsReached(tier) && (!Player.ShouChongRedPosLabel.ContainsKey(tier.ID - FirstTier) || CanClaim(tier));
+        IsReached(tier) && (!Player.ShouChongRedPosLabel.ContainsKey(tier.ID - FirstTier) || IsGet(tier));
 
     public static void LookAt(ShouChongAwardInfo tier)
     {
@@ -38,7 +38,7 @@ public static class RechargeTiers
         if (MissingYuan(tier) == 0) GameData.UnlockShowChong(tier.ID);
     }
 
-    public static void UnlockDue()
+    public static void UnlockShowChong()
     {
         foreach (var tier in All.Where(tier => IsReached(tier) && MissingYuan(tier) == 0)) GameData.UnlockShowChong(tier.ID);
     }
@@ -47,14 +47,14 @@ public static class RechargeTiers
     {
         GameData.IsGetShouChongReward();
         EventSystem.Broadcast(Const.Event_OpenShouChong);
-        Draws.Hero(GetHeroType.yingxiong, ShouChongAwardInfo.HeroID);
+        Draws.Hero(GetHeroType.yingxiong, ShouChongAwardInfo.HeroID, HeroRolls.Row(GetHeroType.yingxiong).CostCount);
         new Goods(GoodsKind.Gold, Goods.GetGold(FirstGoldHours)).Pay(GoodsSource.Recharge);
     }
 
     /// <summary>The reward of the first payment counts as the first claim of the first tier.</summary>
     public static void Begin()
     {
-        UnlockDue();
+        UnlockShowChong();
         GameData.AddShowChongGetCount(FirstTier);
         EventSystem.Broadcast(Const.Event_OpenShouChong);
     }

@@ -9,7 +9,7 @@ public sealed class UIShouChongPanel : UIBase, IGalleryScreen
     [Node] Button buyBtn1, buyBtn2, buyBtn3, moreBtn, getRewardBtn, getMoreBtn, prizeBtn;
     [Node] WordArt title;
     [Node] HeroShow hero;
-    [Node] Node first, noRecharge, more, getBtnRedPoint;
+    [Node] Node first, NoRecharge, more, getBtnRedPoint;
     [Node] Label promise, hint1, hint2, residue, prizeText;
     [Node] ItemList<RechargeTab> toggles;
     [Node] ItemList<UIShouChongRewardItem> rewardItems;
@@ -32,7 +32,7 @@ public sealed class UIShouChongPanel : UIBase, IGalleryScreen
 
     static void RechargeCountChange(object? msg)
     {
-        if (RechargeTiers.HaveBegun) RechargeTiers.UnlockDue();
+        if (RechargeTiers.HaveBegun) RechargeTiers.UnlockShowChong();
     }
 
     protected override void Wake()
@@ -42,17 +42,9 @@ public sealed class UIShouChongPanel : UIBase, IGalleryScreen
         Sells(buyBtn1, Payments.TrialPayID, Payments.TrialYuan);
         Sells(buyBtn2, IngotPack.All.First().Row);
         Sells(buyBtn3, IngotPack.All.Last().Row);
-        moreBtn.Clicked += GoToStore;
-        getRewardBtn.Clicked += () =>
-        {
-            RechargeTiers.TakeFirstReward();
-            Hide();
-        };
-        getMoreBtn.Clicked += () =>
-        {
-            RechargeTiers.Begin();
-            Refresh();
-        };
+        moreBtn.Clicked += MoreEvent;
+        getRewardBtn.Clicked += GetRewardEvent;
+        getMoreBtn.Clicked += GetMore;
         prizeBtn.Clicked += Prize;
         Listen(Refresh, Const.Event_Pay_YuanbaoGet);
     }
@@ -83,42 +75,54 @@ public sealed class UIShouChongPanel : UIBase, IGalleryScreen
         more.Active = isTaken && RechargeTiers.HaveBegun;
         first.Active = !more.Active;
         title.Word = more.Active ? "Tittle_Leichong" : "Tittle_Shouchong";
-        noRecharge.Active = !isTaken && Player.RechargeCount <= 0;
-        getRewardBtn.Active = !isTaken && !noRecharge.Active;
+        NoRecharge.Active = !isTaken && Player.RechargeCount <= 0;
+        getRewardBtn.Active = !isTaken && !NoRecharge.Active;
         getMoreBtn.Active = isTaken;
         promise.Text = isTaken ? "首充好礼 已经收下" : "任意充值 即可领取";
-        if (more.Active) ShowTier(tier);
+        if (more.Active) UpdateMore(tier);
     }
 
-    void ShowTier(ShouChongAwardInfo chosen)
+    void UpdateMore(ShouChongAwardInfo chosen)
     {
         RechargeTiers.LookAt(tier = chosen);
-        toggles.Fill(RechargeTiers.All, (tab, row) => tab.Fill(row, isOn: row == tier, choose: () => ShowTier(row)));
+        toggles.Fill(RechargeTiers.All, (tab, row) => tab.Fill(row, isOn: row == tier, choose: () => UpdateMore(row)));
         hint1.Text = $"累充{tier.PayCount}元";
         hint2.Text = $"送{tier.ID}星逍遥散人";
-        rewardItems.Fill(Enumerable.Range(0, RechargeTiers.Claims), (item, claim) => item.Fill(tier, claim));
+        rewardItems.Fill(Enumerable.Range(0, RechargeTiers.Claims), (item, claim) => item.Init(tier, claim));
 
         var missing = RechargeTiers.MissingYuan(tier);
-        var canClaim = RechargeTiers.CanClaim(tier);
+        var isGet = RechargeTiers.IsGet(tier);
         residue.Active = missing > 0;
         residue.Text = $"还需充值:{missing}元";
-        getBtnRedPoint.Active = canClaim;
-        prizeBtn.Interactable = missing > 0 || canClaim;
+        getBtnRedPoint.Active = isGet;
+        prizeBtn.Interactable = missing > 0 || isGet;
         prizeText.Tone = prizeBtn.Interactable ? "on-red" : "on-disabled";
-        prizeText.Text = missing > 0 ? "前往充值" : canClaim ? "领取" : RechargeTiers.Claimed(tier) == RechargeTiers.Claims ? "已领完" : "明日再来";
+        prizeText.Text = missing > 0 ? "前往充值" : isGet ? "领取" : RechargeTiers.Claimed(tier) == RechargeTiers.Claims ? "已领完" : "明日再来";
+    }
+
+    void GetRewardEvent()
+    {
+        RechargeTiers.TakeFirstReward();
+        Hide();
+    }
+
+    void GetMore()
+    {
+        RechargeTiers.Begin();
+        Refresh();
     }
 
     void Prize()
     {
-        if (RechargeTiers.MissingYuan(tier) > 0) GoToStore();
+        if (RechargeTiers.MissingYuan(tier) > 0) MoreEvent();
         else
         {
-            if (RechargeTiers.CanClaim(tier)) RechargeTiers.Claim(tier);
-            ShowTier(tier);
+            if (RechargeTiers.IsGet(tier)) RechargeTiers.Claim(tier);
+            UpdateMore(tier);
         }
     }
 
-    void GoToStore()
+    void MoreEvent()
     {
         UIMainPanel.Instance.OpenShop();
         UIStorePanel.Instance.ChangeToggle(StoreTab.Goods);
@@ -145,6 +149,6 @@ public sealed class UIShouChongPanel : UIBase, IGalleryScreen
     void TierUnpaid()
     {
         Tiers();
-        ShowTier(RechargeTiers.All[3]);
+        UpdateMore(RechargeTiers.All[3]);
     }
 }

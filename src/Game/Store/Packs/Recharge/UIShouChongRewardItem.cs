@@ -3,21 +3,29 @@ namespace Shanmen.Game.Store;
 /// <summary>What one of a tier's three claims brings, stamped when it is taken.</summary>
 public sealed class UIShouChongRewardItem : Component
 {
+    readonly record struct RewardItem(string sprite, string countDes);
+
     [Node] Label day;
     [Node] Image[] icon;
     [Node] Label[] count;
     [Node] Node lockImage;
 
-    public void Fill(ShouChongAwardInfo tier, int claim)
+    public void Init(ShouChongAwardInfo tier, int claim)
     {
         day.Text = $"第{claim + 1}天";
         foreach (var (picture, words, goods) in icon.Zip(count, tier.ToGoods(claim)))
         {
-            var line = goods.Line();
-            picture.Sprite = line.Sprite;
-            words.Text = $"{ShortName(goods) ?? line.name}x{line.CountText}";
+            var item = GetInfo(goods);
+            picture.Sprite = item.sprite;
+            words.Text = item.countDes;
         }
         lockImage.Active = claim < RechargeTiers.Claimed(tier);
+    }
+
+    static RewardItem GetInfo(Goods goods)
+    {
+        var line = goods.Line();
+        return new(line.Sprite, $"{ShortName(goods) ?? line.name}x{line.CountText}");
     }
 
     static string? ShortName(Goods goods) => (goods.Kind, (BoxGetType)goods.Parameter) switch

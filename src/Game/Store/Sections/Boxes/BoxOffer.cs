@@ -24,6 +24,8 @@ public sealed record BoxOffer(ShopList_Box Row)
     /// <summary>When silver or gold is free again.</summary>
     public long FreeAt => Waits.End(Type == BoxGetType.白银宝箱 ? Player.GetFreeBaiYinBox : Player.GetFreeHuangJinBox, Interval);
 
+    public bool IsBoxCanFreeGet => IsBronze || (!IsLimited && TimeUtil.SecondsUntil(FreeAt) <= 0);
+
     public long PeriodEnd => TimeUtil.GetTimeStamp() + Interval - SecondsPlayed % Interval;
 
     public bool IsSoldOut => IsLimited && Player.BoxIsBuyList?[Slot] == true;
@@ -36,10 +38,12 @@ public sealed record BoxOffer(ShopList_Box Row)
 
     int Slot => Type - BoxGetType.青铜限定宝箱;
 
+    static VideoLimit CanNotFreeGet => new(static () => FreeBronzeLeft <= 0, "今日次数已用完");
+
     VideoLimit DailyLimit => new(() => OpenedToday() >= MostADay, "已到限制开启数量");
 
     /// <summary>The kind that a limited box serves. A new period draws one of the newest kinds, and the box is on sale again.</summary>
-    public int FeaturedSoldier()
+    public int UpdateBoxLimitSoldierInfo()
     {
         var period = (int)(SecondsPlayed / Interval);
         if (Player.BoxLimitRoundCount?[Slot] != period || Player.BoxLimitSoldiers?[Slot] is null or 0)
@@ -52,26 +56,26 @@ public sealed record BoxOffer(ShopList_Box Row)
     }
 
     /// <param name="opened">Runs once the box is open.</param>
-    public void TakeForVideo(Action opened)
+    public void VideoBtnEvent(Action opened)
     {
-        if (GuideManager.Runs(GuideType.UnlockStoreGuide)) OpenFree();
-        else if (IsBronze) ADManager.ShowRwAd("box_qt_video", new(static () => FreeBronzeLeft <= 0, "今日次数已用完"), OpenFree);
-        else ADManager.ShowRwAd(Type == BoxGetType.白银宝箱 ? "box_by_video" : "box_hj_video", DailyLimit, OpenFree);
-
-        void OpenFree()
-        {
-            if (IsBronze) GameData.GetQingTongBox();
-            else GameData.RecordDate(Type);
-            Open();
-            opened();
-        }
+        var place = IsBronze ? "box_qt_video" : Type == BoxGetType.白银宝箱 ? "box_by_video" : "box_hj_video";
+        if (GuideManager.Runs(GuideType.UnlockStoreGuide)) VideoSucceed(opened);
+        else ADManager.ShowRwAd(place, IsBronze ? CanNotFreeGet : DailyLimit, () => VideoSucceed(opened));
     }
 
-    public void Buy()
+    void VideoSucceed(Action opened)
+    {
+        if (IsBronze) GameData.GetQingTongBox();
+        else GameData.RecordDate(Type);
+        GetBox();
+        opened();
+    }
+
+    public void DimondBtnEvent()
     {
         if (IsSoldOut || DailyLimit.Refuses() || !GameData.UseDiamond(Row.CostCount, Purpose)) return;
         if (IsLimited) GameData.BoxBuyRecord(Slot, isBuy: true);
-        Open();
+        GetBox();
     }
 
     CostDiamondMethod Purpose => Type switch
@@ -93,12 +97,12 @@ public sealed record BoxOffer(ShopList_Box Row)
         };
     }
 
-    void Open()
+    void GetBox()
     {
         GameData.RecordGetBoxCount_Day(Type);
         GameData.NowMissionCountAdd(NowMissionType.OpenBox);
         GameData.RecordDayRewardCount(nameof(PlayerInfo.DayReward_OpenBox));
         GameData.AddOpenAllBoxCount(1);
-        Draws.Box(Type);
+        Draws.Box(Type, cost: IsBronze ? 0 : Row.CostCount);
     }
 }

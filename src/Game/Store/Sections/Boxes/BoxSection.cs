@@ -12,17 +12,23 @@ public sealed class BoxSection : StoreSection
 
     static VideoLimit Limit => new(static () => Player.Box_SpeedUpCount >= SpeedUpsADay, "一天最多视频加速50次");
 
-    protected override void Wake() => refreshBoxStoreBtn.Clicked += () => ADManager.ShowRwAd("box_js4_video", Limit, SpeedUp);
+    protected override void Wake() => refreshBoxStoreBtn.Clicked += RefreshBoxEvent;
 
-    public override void Refresh()
+    protected override void Enabled() => InitShopList_Box();
+
+    public void InitShopList_Box()
     {
-        OfferVideo(refreshBoxStoreBtn, "加速4小时", Limit);
-        tiles.Fill(BoxOffer.All, static (tile, box) => tile.Fill(box));
+        RefreshSpeedUpBtn();
+        tiles.Fill(BoxOffer.All, static (tile, box) => tile.Init(box));
     }
 
-    void SpeedUp()
+    void RefreshSpeedUpBtn() => OfferVideo(refreshBoxStoreBtn, "加速4小时", Limit);
+
+    void RefreshBoxEvent() => ADManager.ShowRwAd("box_js4_video", Limit, RefreshBoxShop);
+
+    void RefreshBoxShop()
     {
         GameData.SpeedUpBoxTime(SpeedUpSeconds);
-        Refresh();
+        InitShopList_Box();
     }
 }

@@ -10,7 +10,7 @@ public sealed class StoreBoxItem : Component
     [Node] HeroFrame head;
     [Node] Node redPoint;
 
-    public void Fill(BoxOffer box)
+    public void Init(BoxOffer box)
     {
         nameText.Text = box.Row.Name;
         icon.Sprite = "StorePanel/" + box.Row.icon;
@@ -20,32 +20,38 @@ public sealed class StoreBoxItem : Component
         redPoint.Active = box.IsBronze && BoxOffer.FreeBronzeLeft > 0;
         VideoBtn.ShowVideo();
         VideoBtn.Node.Grey = box.IsBronze && BoxOffer.FreeBronzeLeft <= 0;
-        VideoBtn.OnClick = () => box.TakeForVideo(() => Fill(box));
+        VideoBtn.OnClick = () => box.VideoBtnEvent(() => Init(box));
         DimondBtn.OnClick = () =>
         {
-            box.Buy();
-            Fill(box);
+            box.DimondBtnEvent();
+            Init(box);
         };
 
-        if (box.IsLimited) timeText.CountDown(() => box.PeriodEnd, Waits.UntilRenewed, ticked: _ => ShowPeriod(box));
-        else if (!box.IsBronze) timeText.CountDown(() => box.FreeAt, Waits.UntilFree, ticked: left => ShowButton(box, isFree: left == 0));
+        if (box.IsLimited) timeText.CountDown(() => box.PeriodEnd, Waits.UntilRenewed, ticked: _ => Timekeeping(box));
+        else if (!box.IsBronze) timeText.CountDown(() => box.FreeAt, Waits.UntilFree, ticked: _ => ShowButton(box));
         else
         {
             timeText.StopCountdown($"今日剩余次数({Math.Max(0, BoxOffer.FreeBronzeLeft)}/{BoxOffer.FreeBronzeADay})");
-            ShowButton(box, isFree: true);
+            ShowButton(box);
         }
     }
 
-    void ShowPeriod(BoxOffer box)
+    /// <summary>Any second may begin a new period of a limited box.</summary>
+    void Timekeeping(BoxOffer box)
     {
-        head.Picture = "HeroPanel/" + StaticData.GetInfo<OccupationInfo>(box.FeaturedSoldier())!.ICON;
-        ShowButton(box, isFree: false);
+        head.Picture = "HeroPanel/" + StaticData.GetInfo<OccupationInfo>(box.UpdateBoxLimitSoldierInfo())!.ICON;
+        ShowButton(box);
     }
 
-    void ShowButton(BoxOffer box, bool isFree)
+    void ShowButton(BoxOffer box)
     {
-        VideoBtn.Active = isFree;
-        DimondBtn.Active = !isFree;
+        VideoBtn.Active = box.IsBoxCanFreeGet;
+        DimondBtn.Active = !VideoBtn.Active;
+        UpdateDimondBtnBlack(box);
+    }
+
+    void UpdateDimondBtnBlack(BoxOffer box)
+    {
         DimondBtn.Text = box.IsSoldOut ? "" : box.Row.ButtonName;
         if (box.IsSoldOut) DimondBtn.ShowSoldOut();
         else DimondBtn.ShowIngots(box.Row.CostCount);

@@ -53,35 +53,38 @@ public sealed record DailyGood(int Slot, ShopList_XiaKeStore Row)
     /// <summary>Decides whose fragments or which piece of gear it is, until the next roll.</summary>
     internal void DrawContents()
     {
-        if (IsHero)
-        {
-            var rarity = Rarities.SSR - (Row.ShopListID - BestHeroRow);
-            GameData.XiaKeStoreRandomHero1(Slot, StaticData.Rows<HeroInfo>().Where(hero => hero.Rarity == rarity).ToList().PickAny().ID);
-        }
-        if (!IsGear) return;
-        var piece = GearRolls.Pick(GearRolls.ArmedKinds(), isHead: Luck.Toss(), BestGearQuality - (Row.ShopListID - BestGearRow));
+        if (IsHero) RandomXiakeSuiPian(Rarities.SSR - (Row.ShopListID - BestHeroRow));
+        if (IsGear) RandomXiakeEquip(BestGearQuality - (Row.ShopListID - BestGearRow));
+    }
+
+    void RandomXiakeSuiPian(int rarity) => GameData.XiaKeStoreRandomHero1(Slot, HeroRolls.Pick(rarity));
+
+    void RandomXiakeEquip(int quality)
+    {
+        var piece = GearRolls.Pick(GearRolls.ArmedKinds(), isHead: Luck.Toss(), quality);
         GameData.XiaKeStoreRandomEquipType2(Slot, isHead: !piece.IsArms);
         GameData.XiaKeStoreRandomEquip2(Slot, piece.RowID);
     }
 
+    /// <summary>The player has tapped it: the video first, where it needs one, then the purchase.</summary>
     /// <param name="bought">Runs once the player has it.</param>
-    public void Buy(Action bought)
+    public void XiakeStorePlayerVedio(Action bought)
     {
         var goods = Goods;
         if (goods.Kind is GoodsKind.HeroFragments or GoodsKind.ExpBooks && !UIFunctionNotice.IsUnlockModule(FunctionType.Hero))
             UIStoreTipsPop.Say("尚未解锁侠客!");
-        else if (NeedsVideo) ADManager.ShowRwAd(VideoPlace, new(() => IsBought, ""), Take);
-        else Take();
+        else if (NeedsVideo) ADManager.ShowRwAd(VideoPlace, new(() => IsBought, ""), () => DiamondItemEvent(goods, bought));
+        else DiamondItemEvent(goods, bought);
+    }
 
-        void Take()
-        {
-            if (!GameData.UseDiamond(Row.Cost, CostDiamondMethod.XiaKeStore)) return;
-            GameData.RecordDayRewardCount(nameof(PlayerInfo.DayReward_BuyGoods));
-            GameData.RecordXiaKeIsBuy(Slot, isBuy: true);
-            var line = Pay(goods);
-            Draws.Show([IsGear ? line : line with { name = Row.Name }]);
-            bought();
-        }
+    void DiamondItemEvent(Goods goods, Action bought)
+    {
+        if (!GameData.UseDiamond(Row.Cost, CostDiamondMethod.XiaKeStore)) return;
+        GameData.RecordDayRewardCount(nameof(PlayerInfo.DayReward_BuyGoods));
+        GameData.RecordXiaKeIsBuy(Slot, isBuy: true);
+        var line = Pay(goods);
+        Draws.Show([IsGear ? line : line with { name = Row.Name }]);
+        bought();
     }
 
     static StoreOneGoods Pay(Goods goods)

@@ -30,7 +30,7 @@ public static class DailyStore
     /// <summary>Lays out new goods on a new day, or where the record has none that can be sold. True when it did.</summary>
     public static bool Renew()
     {
-        if (TimeUtil.IsNewDay(Player.RefreshXiaKeStore)) GameData.ReSetXiaKeStore();
+        if (StoreDay.DayXiaKeStoreFresh()) GameData.ReSetXiaKeStore();
         else if (Player.XiaKeStoreListID.Count > 0 && Goods.All(static good => good.IsDecided)) return false;
         Roll();
         return true;

@@ -9,24 +9,28 @@ public sealed class DailyStoreSection : StoreSection
 
     static VideoLimit Limit => new(static () => DailyStore.RollsLeft <= 0, "一天最多刷新5次");
 
-    protected override void Wake() => refreshXiaKeStoreBtn.Clicked += () => ADManager.ShowRwAd("mrsd_refresh_video", Limit, RollAgain);
+    protected override void Wake() => refreshXiaKeStoreBtn.Clicked += VideoRefreshXiaKeStoreEvent;
 
     // The level of a batch of stones follows what is left of the last one, which the forge's machine uses up meanwhile.
     protected override void Step()
     {
-        if (stonesLeft != Player.NowCanCreateStoneCount) Refresh();
+        if (stonesLeft != Player.NowCanCreateStoneCount) RefreshXiaKeStoreUI();
     }
 
-    public override void Refresh()
+    protected override void Enabled() => RefreshXiaKeStoreUI();
+
+    public void RefreshXiaKeStoreUI()
     {
         stonesLeft = Player.NowCanCreateStoneCount;
         OfferVideo(refreshXiaKeStoreBtn, $"刷新{DailyStore.RollsLeft}/{DailyStore.RollsADay}", Limit);
-        tiles.Fill(DailyStore.Goods, static (tile, good) => tile.Fill(good), tapped: good => good.Buy(Refresh));
+        tiles.Fill(DailyStore.Goods, static (tile, good) => tile.Fill(good), tapped: good => good.XiakeStorePlayerVedio(RefreshXiaKeStoreUI));
     }
 
-    void RollAgain()
+    void VideoRefreshXiaKeStoreEvent() => ADManager.ShowRwAd("mrsd_refresh_video", Limit, RefreshXiaKeStoreEvent);
+
+    void RefreshXiaKeStoreEvent()
     {
         DailyStore.RollAgain();
-        Refresh();
+        RefreshXiaKeStoreUI();
     }
 }

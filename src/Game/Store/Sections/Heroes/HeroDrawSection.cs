@@ -11,6 +11,7 @@ public sealed class HeroDrawSection : StoreSection
     static readonly Vector2 FingerRest = new(50, -56), FingerWay = new(20, -20);
 
     [Node] public PriceButton getHaojieBtn, getYingXiongBtn;
+    [Node] PriceButton haoJieFreeGet, yingXiongFreeGet;
     [Node] Node getHaoJie, getYingXiong, finger;
     [Node] Label haoJieTime, heroTime, minDes;
     [Node] Image upHeroIcon;
@@ -18,23 +19,25 @@ public sealed class HeroDrawSection : StoreSection
 
     protected override void Wake()
     {
-        getHaojieBtn.Clicked += () => Buy(GetHeroType.haojie);
-        getYingXiongBtn.Clicked += () => Buy(GetHeroType.yingxiong);
-        explainBtn.Clicked += Draws.ShowOdds;
+        getHaojieBtn.Clicked += GetHaoJieEvent;
+        getYingXiongBtn.Clicked += GetYingXiongEvent;
+        explainBtn.Clicked += Draws.OpenExplain;
         CountTurn(haoJieTime, "英雄签倒计时：");
         CountTurn(heroTime, "限时好签：");
     }
 
     void CountTurn(Label label, string words) => label.CountDown(static () => TimeUtil.GetTimeStamp() + HeroLots.SecondsLeft,
-        left => $"{words}{left / 60 % 60:00}:{left % 60:00}", ticked: _ => ShowBooth());
+        left => $"{words}{left / 60 % 60:00}:{left % 60:00}", ticked: _ => RefreshGetHeroLabel());
 
-    public override void Refresh()
+    protected override void Enabled() => InitGetHero();
+
+    public void InitGetHero()
     {
-        ShowBooth();
+        RefreshGetHeroLabel();
         ShowPity(GetHeroType.haojie);
     }
 
-    void ShowBooth()
+    void RefreshGetHeroLabel()
     {
         var isCommon = HeroLots.OnOffer == GetHeroType.haojie;
         getHaoJie.Active = isCommon;
@@ -55,18 +58,58 @@ public sealed class HeroDrawSection : StoreSection
 
     void ShowPity(GetHeroType type) => minDes.Text = $"抽签奖励：再抽签{Player.GetHeroCount}/{HeroRolls.Row(type).Minimum}次后，下次抽签必得SSR侠客！";
 
+    void GetHaoJieEvent() => Buy(GetHeroType.haojie);
+
+    void GetYingXiongEvent() => Buy(GetHeroType.yingxiong);
+
     void Buy(GetHeroType type)
     {
         if (HeroLots.Buy(type)) ShowPity(type);
     }
 
-    /// <summary>A finger points at the draw that is on offer, for a while.</summary>
-    public void PointAtDraw()
+    /// <summary>A finger points at a node for a while; without one, at the draw that is on offer.</summary>
+    public void PointAt(Node? target)
     {
-        ShowBooth();
+        RefreshGetHeroLabel();
+        StartFingerAnim((target ?? (getHaoJie.Active ? getHaojieBtn : getYingXiongBtn).Node).WorldPosition, FingerRest);
+        Later(FingerSeconds, CloseFingerAnim);
+    }
+
+    public void StartFingerAnim(Vector2 position, Vector2 offset)
+    {
         finger.KillTweens();
         finger.Active = true;
-        finger.WorldPosition = (getHaoJie.Active ? getHaojieBtn : getYingXiongBtn).Node.WorldPosition + FingerRest;
-        finger.MoveBy(FingerWay, FingerBeat).Repeat((int)(FingerSeconds / FingerBeat), Loop.Return).OnComplete(() => finger.Active = false);
+        finger.WorldPosition = position + offset;
+        finger.MoveBy(FingerWay, FingerBeat).Endless(Loop.Return);
+    }
+
+    public void CloseFingerAnim()
+    {
+        finger.KillTweens();
+        finger.Active = false;
+    }
+
+    protected override void Disabled() => CloseFingerAnim();
+
+    // The draws for a video. The store doesn't offer them, so their buttons stay hidden.
+
+    public void InitGetHero_Hero()
+    {
+        DayFreeGetHeroHaoJie();
+        DayFreeGetHeroYingXiong();
+    }
+
+    public void DayFreeGetHeroHaoJie() => OfferFreeDraw(GetHeroType.haojie, haoJieFreeGet, HeroLots.GetHaoJieFreeEvent);
+
+    public void DayFreeGetHeroYingXiong() => OfferFreeDraw(GetHeroType.yingxiong, yingXiongFreeGet, HeroLots.GetYingXiongFreeEvent);
+
+    void OfferFreeDraw(GetHeroType type, PriceButton button, Action draw)
+    {
+        var left = HeroLots.SecondsToFree(type);
+        button.Active = true;
+        if (GameData.Lv < HeroLots.FreeFromLevel) button.ShowSoldOut($"{HeroLots.FreeFromLevel}级解锁");
+        else if (left >= 0) button.ShowSoldOut(Waits.UntilFree(left));
+        else button.ShowVideo();
+        button.OnClick = draw + InitGetHero_Hero;
     }
 }

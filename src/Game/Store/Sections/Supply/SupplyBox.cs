@@ -6,12 +6,13 @@ public sealed record SupplyBox(int Size, string Name, int WaitHours, int Ingots,
 {
     const int Largest = 3;
 
-    public static SupplyBox[] All =>
-    [
-        new(1, "小补给箱", WaitHours: 4, Ingots: 15, GoldHours: 4, Stones: 3),
-        new(2, "中补给箱", WaitHours: 8, Ingots: 25, GoldHours: 8, Stones: 5),
-        new(Largest, "大补给箱", WaitHours: 24, Ingots: 40, GoldHours: 12, Stones: 10),
-    ];
+    public static SupplyBox SamllBox => new(1, "小补给箱", WaitHours: 4, Ingots: 15, GoldHours: 4, Stones: 3);
+
+    public static SupplyBox MidBox => new(2, "中补给箱", WaitHours: 8, Ingots: 25, GoldHours: 8, Stones: 5);
+
+    public static SupplyBox BigBox => new(Largest, "大补给箱", WaitHours: 24, Ingots: 40, GoldHours: 12, Stones: 10);
+
+    public static SupplyBox[] All => [SamllBox, MidBox, BigBox];
 
     public bool IsLarge => Size == Largest;
 
@@ -20,7 +21,7 @@ public sealed record SupplyBox(int Size, string Name, int WaitHours, int Ingots,
 
     static PlayerInfo Player => GameData.PlayerInfo;
 
-    public void Take()
+    public void VideoDaySupply()
     {
         var wait = new VideoLimit(() => TimeUtil.SecondsUntil(ReadyAt) > 0, "倒计时结束即可领取");
         if (IsLarge && !wait.IsReached()) GameData.DaySupplyBigBoxCount();

@@ -13,22 +13,29 @@ public sealed class SupplySection : StoreSection
 
     protected override void Wake()
     {
-        daySupplyVedioBtn.Clicked += () => ADManager.ShowRwAd("mrbj_js4_video", Limit, SpeedUp);
-        this.Listen(ShowRound, Const.Event_OpenDaySupplyCountChange);
+        daySupplyVedioBtn.Clicked += DaySupplySpeedUpEvent;
+        this.Listen(RefreshDaySupplyCount, Const.Event_OpenDaySupplyCountChange);
     }
 
-    public override void Refresh()
+    protected override void Enabled() => DaySupplyRefresh();
+
+    public void DaySupplyRefresh()
     {
-        OfferVideo(daySupplyVedioBtn, "加速4小时", Limit);
-        daySupplyList.Fill(SupplyBox.All, static (tile, box) => tile.Fill(box), tapped: static box => box.Take());
+        SpeedUpBtnRefresh();
+        daySupplyList.Fill(SupplyBox.All, static (tile, box) => tile.Fill(box), tapped: static box => box.VideoDaySupply());
     }
 
-    void ShowRound() => bigBoxOpenText.Text = $"再开<color=#FF0000>{GameData.LargeBoxesARound - Player.DaySupply_BigCount}</color>次即可获得";
+    void RefreshDaySupplyCount() =>
+        bigBoxOpenText.Text = $"再开<color=#FF0000>{GameData.LargeBoxesARound - Player.DaySupply_BigCount}</color>次即可获得";
+
+    void SpeedUpBtnRefresh() => OfferVideo(daySupplyVedioBtn, "加速4小时", Limit);
+
+    void DaySupplySpeedUpEvent() => ADManager.ShowRwAd("mrbj_js4_video", Limit, SpeedUp);
 
     void SpeedUp()
     {
         GameData.DaySupplyUpSpeedCount(isRecord: false);
         GameData.DaySupplyUpSpeed();
-        Refresh();
+        DaySupplyRefresh();
     }
 }

@@ -23,5 +23,5 @@ public sealed class UIOpenDaySupplyBox : ChestShow, IGalleryScreen
 
     double IGalleryScreen.ShowSeconds => 1.2;
 
-    void IGalleryScreen.FillForGallery() => Init(SupplyBox.All[^1], []);
+    void IGalleryScreen.FillForGallery() => Init(SupplyBox.BigBox, []);
 }

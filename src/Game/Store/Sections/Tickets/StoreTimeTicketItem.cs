@@ -8,7 +8,7 @@ public sealed class StoreTimeTicketItem : Button
     [Node] PriceButton price;
     [Node] Node redPoint;
 
-    public void Fill(CoinTicket ticket)
+    public void Init(CoinTicket ticket)
     {
         icon.Sprite = ticket.Icon;
         nameText.Text = ticket.Row.Name;
@@ -16,6 +16,8 @@ public sealed class StoreTimeTicketItem : Button
         if (ticket.IsFree) price.ShowVideo($"免费({CoinTicket.FreeLeft}/{CoinTicket.FreeADay})");
         else price.ShowIngots(ticket.Row.CostCount);
         redPoint.Active = ticket.IsFree;
-        OnClick = () => UIStoreBuyItemPop.Open(new(ticket.Row), this);
+        OnClick = () => BuyTicketEvent(ticket.Row);
     }
+
+    void BuyTicketEvent(ShopList_Ticket row) => UIStoreBuyItemPop.Open(new(row), this);
 }

@@ -8,7 +8,10 @@ public sealed class TicketSection : StoreSection
     public static bool HasFreeOnes => CoinTicket.FreeLeft > 0;
 
     // A ticket that was taken sends the second event.
-    protected override void Wake() => this.Listen(Refresh, Const.Event_LevelChange, Const.Event_CurrencyChange);
+    protected override void Wake() => this.Listen(InitShopList_Ticket, Const.Event_LevelChange, Const.Event_CurrencyChange);
 
-    public override void Refresh() => tickets.Fill(StaticData.Rows<ShopList_Ticket>(), static (tile, row) => tile.Fill(new(row)));
+    protected override void Enabled() => InitShopList_Ticket();
+
+    public void InitShopList_Ticket() =>
+        tickets.Fill(StaticData.Rows<ShopList_Ticket>(), static (tile, row) => tile.Init(new(row)));
 }

@@ -39,16 +39,17 @@ public sealed class UIStoreBuyItemPop : UIBase, IGalleryScreen
 
     void ReData(CoinTicket ticket, Component? tile)
     {
-        tongqianTitle.Active = tile is null;
+        var showTitle = tile is null;
+        tongqianTitle.Active = showTitle;
         title.Text = ticket.Row.Name;
         icon.Sprite = ticket.Icon;
         getGoldText.Text = Tools.ToFormat(ticket.Gold);
         if (ticket.IsFree) buyBtn.ShowVideo();
         else buyBtn.ShowIngots(ticket.Row.CostCount);
-        buyBtn.OnClick = () => Buy(ticket, (tile ?? buyBtn).Node);
+        buyBtn.OnClick = () => BuyEvent(ticket, (tile ?? buyBtn).Node);
     }
 
-    void Buy(CoinTicket ticket, Node coinsFrom)
+    void BuyEvent(CoinTicket ticket, Node coinsFrom)
     {
         if (ticket.IsFree)
             ADManager.ShowRwAd("tq_video", new(static () => !TicketSection.HasFreeOnes, "今日次数已用完"), () =>

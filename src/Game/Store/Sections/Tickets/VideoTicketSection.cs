@@ -5,7 +5,9 @@ public sealed class VideoTicketSection : StoreSection
 {
     [Node] Price owned;
 
-    protected override void Wake() => this.Listen(Refresh, Const.Event_GuanYingQuanCountChange);
+    protected override void Wake() => this.Listen(ShowCount, Const.Event_GuanYingQuanCountChange);
 
-    public override void Refresh() => owned.Set($"{Player.GuanYingQuanCount}");
+    protected override void Enabled() => ShowCount();
+
+    void ShowCount() => owned.Set($"{Player.GuanYingQuanCount}");
 }
