@@ -57,7 +57,7 @@ public readonly record struct DailyTask(int Slot)
     }
 
     /// <summary>Draws another task into the slot, which is allowed once a day.</summary>
-    public void Exchange()
+    public void ChangeTask()
     {
         GameData.RecordDayRewardIsRefresh(Slot, true);
         ADManager.UMParSengEvent("task_refresh", $"{GameData.ChangeOneDayRewardList(Slot)}");

@@ -30,7 +30,7 @@ public sealed class WorldMapTests : TestsOnDisk
     static Node Boss(TestGame game, int lv) => All<WorldMapItem>(game)[lv - 1].Seek("getRewordBtn")!;
 
     static Node Lantern(TestGame game, int lv) =>
-        All<WorldMapTimeRewardItem>(game).Single(lantern => lantern.Seek("levelTF")!.Get<Label>()!.Text == $"{Stage(lv).Stage}");
+        All<WorldMapTimeRewardItem>(game).Single(lantern => lantern.Seek("LevelTF")!.Get<Label>()!.Text == $"{Stage(lv).Stage}");
 
     static void Tap(TestGame game, string view, Node inside)
     {
@@ -104,7 +104,7 @@ public sealed class WorldMapTests : TestsOnDisk
         }
         foreach (var lantern in stages.Where(stage => stage.HasTimeReward()).Select(stage => Lantern(game, stage.Lv)))
         {
-            game.Tap(Map + "/arrowL");
+            game.Tap(Map + "/ArrowL");
             game.Run(0.5);
             game.Tap(lantern.WorldPosition);
             Confirm(game);
@@ -113,7 +113,7 @@ public sealed class WorldMapTests : TestsOnDisk
         var promised = stages.SelectMany(stage => new[] { stage.ToGoods(), stage.ToTimedGoods() }).ToLookup(goods => goods.Kind);
         Assert.Equal(ingots + promised[GoodsKind.Ingots].Sum(goods => (int)goods.Count), GameData.Diamond);
         Assert.Equal(promised[GoodsKind.HeroDraw].Count(), Player.Achi_OpenHero);
-        Assert.False(game.Shows(Map + "/arrowL"));
+        Assert.False(game.Shows(Map + "/ArrowL"));
         game.Tap(Map + "/closeBtn");
         Assert.False(game.Shows("UIGamePanel/mapBtn/RedPoint"));
     }
@@ -141,7 +141,7 @@ public sealed class WorldMapTests : TestsOnDisk
         game.Run(3);
         game.Tap(Bounty + "/goToMapBtn");
         new Pupil(game).Learn(GuideType.UnlockMapGuide);
-        Assert.True(Boss(game, 1).Seek("redPoint")!.ActiveInTree && Lantern(game, 1).Seek("canGetMask")!.Active);
+        Assert.True(Boss(game, 1).Seek("redPoint")!.ActiveInTree && Lantern(game, 1).Seek("CanGetMask")!.Active);
         game.Tap(Map + "/closeBtn");
         game.RunUntil(() => game.Shows("UIUnlockPop"), 3, "The map's announcement");
         new Pupil(game).Follow(() => !Announcement.IsAnyOpen, 10, "Its end");
@@ -170,15 +170,15 @@ public sealed class WorldMapTests : TestsOnDisk
         if (!isMapOpen) game.Tap(Map + "/closeBtn");
         game.App.RegainFocus(TimeUtil.SecondsUntil(GameData.WorldMapTimeRewardData.LimitTime) + secondsLate);
         game.Run(1.1);
-        if (secondsLate < 0) Assert.Matches("^[89]$", game.Text(Map + "/timeTF"));
+        if (secondsLate < 0) Assert.Matches("^[89]$", game.Text(Map + "/TimeTF"));
         GameData.PassLevel();
         if (!isMapOpen)
         {
             game.Run(0.3);
             game.Tap(Bounty + "/goToMapBtn");
         }
-        Assert.True(Lantern(game, 4).Seek(status == CanGet ? "light" : "overTimeMask")!.ActiveInTree);
-        Assert.True(Lantern(game, 5).Seek("currTarMask")!.Active);
+        Assert.True(Lantern(game, 4).Seek(status == CanGet ? "light" : "OverTimeMask")!.ActiveInTree);
+        Assert.True(Lantern(game, 5).Seek("CurrTarMask")!.Active);
         Assert.InRange(60 * Stage(5).LimitTme - TimeUtil.SecondsUntil(GameData.WorldMapTimeRewardData.LimitTime), 0, 1);
 
         var ingots = GameData.Diamond;

@@ -94,7 +94,7 @@ public class PavilionTests : TestsOnDisk
                 .Where(hero => hero.Rarity == Rarities.SSR));
             SkipAllHeroes(game);
         }
-        Assert.Equal(game.Text(Hall + "/limitName"), hits[0].Name);
+        Assert.Equal(game.Text(Hall + "/limitNameOutSide"), hits[0].Name);
 
         var pieces = new List<GearPiece>();
         while (!pieces.Exists(piece => piece.Quality == 4))
@@ -133,7 +133,7 @@ public class PavilionTests : TestsOnDisk
         Assert.Equal("剩余:2天00时00分00秒", game.Text(Hall + "/lastDayText"));
 
         game.Tap(Hall + "/previewPool");
-        Assert.Equal(StaticData.GetInfo<HeroInfo>(Player.LimitHero)!.Name, game.Text("UIHeroPoolPop/limitName"));
+        Assert.Equal(StaticData.GetInfo<HeroInfo>(Player.LimitHero)!.Name, game.Text("UIHeroPoolPop/limitNameInList"));
         game.Run(0.3);
         game.Tap("UIHeroPoolPop/closeBtn");
         game.Tap(Hall + "/closeBtn");

@@ -10,15 +10,19 @@ public sealed class TestEntry : Component
     [Node] Button button;
 
     /// <summary>What it does. Where the field holds anything but numbers, or nothing, nothing happens.</summary>
-    public void Does(Action<BigInteger> action) => button.Clicked += () =>
+    public void DoesWithAnySize(Action<BigInteger> action) => button.Clicked += () =>
     {
         if (Numbers() is [var first, ..]) action(first);
     };
 
+    /// <summary>The same with a number that must fit the record's counters.</summary>
+    public void Does(Action<int> action) => Does((first, _, _) => action(first));
+
     /// <summary>The same with several numbers; missing ones are 0.</summary>
     public void Does(Action<int, int, int> action) => button.Clicked += () =>
     {
-        if (Numbers() is { Length: > 0 } numbers) action(At(0), At(1), At(2));
+        if (Numbers() is { Length: > 0 } numbers && numbers.All(static number => number >= int.MinValue && number <= int.MaxValue))
+            action(At(0), At(1), At(2));
 
         int At(int i) => (int)numbers.ElementAtOrDefault(i);
     };

@@ -15,10 +15,10 @@ public sealed class UITestPanel : UIBase
     protected override void Wake()
     {
         jumpLevel.Does(JumpLevel);
-        gold.Does(count => GameData.AddGold(count));
-        diamond.Does(count => GameData.AddDiamond((int)count));
-        medal.Does(count => GameData.AddMedal((int)count, "低阶修炼"));
-        exp.Does(count => GameData.AddHeroUpLevelDebris((int)count));
+        gold.DoesWithAnySize(AddGold);
+        diamond.Does(AddDiamond);
+        medal.Does(AddMedal);
+        exp.Does(AddExp);
         liangcao.Does(AddLiangCao);
         things.Does(AddThings);
         fragments.Does(AddFragments);
@@ -26,15 +26,15 @@ public sealed class UITestPanel : UIBase
         soldier.Does((id, grade, _) => RaiseSoldier(id, grade));
         weapon.Does((id, quality, level) => GiveGear(true, id, quality, level));
         head.Does((id, quality, level) => GiveGear(false, id, quality, level));
-        skin.Does(id => GameData.GetNewSoliderBodyEq(StaticData.GetInfo<SoldierSkin>((int)id)!));
+        skin.Does(id => GameData.GetNewSoliderBodyEq(StaticData.GetInfo<SoldierSkin>(id)!));
         manual.Does((id, level, _) => RaiseManual(id, level));
         treasure.Does((id, level, _) => RaiseTreasure(id, level));
-        function.Does(id => GameData.UnlockFunction((FunctionType)(int)id));
+        function.Does(id => GameData.UnlockFunction((FunctionType)id));
         upGrade.Clicked += UpGrade;
         openMain.Clicked += OpenMain;
         closeMain.Clicked += CloseMain;
         cleanSave.Clicked += CleanSave;
-        dotting.Clicked += UmengUtill.printJson;
+        dotting.Clicked += Dotting;
         closeBtn.Clicked += Hide;
         for (var i = 0; i < soldierToggle.Length; i++)
         {
@@ -48,30 +48,40 @@ public sealed class UITestPanel : UIBase
         for (var i = 0; i < soldierToggle.Length; i++) soldierToggle[i].IsOn = GameData.PlayerInfo.SoldierList.ContainsKey(i + 1);
     }
 
-    void JumpLevel(BigInteger level)
+    void JumpLevel(int level)
     {
-        GameData.JumpLevel((int)level);
+        GameData.JumpLevel(level);
         GameData.PassLevel(false);
     }
 
+    static void AddGold(BigInteger count) => GameData.AddGold(count);
+
+    static void AddDiamond(int count) => GameData.AddDiamond(count);
+
+    static void AddMedal(int count) => GameData.AddMedal(count, "低阶修炼");
+
+    static void AddExp(int count) => GameData.AddHeroUpLevelDebris(count);
+
+    static void Dotting() => UmengUtill.printJson();
+
     /// <summary>Rations that don't count as bought.</summary>
-    void AddLiangCao(BigInteger count)
+    void AddLiangCao(int count)
     {
-        GameData.PlayerInfo.EctypeData.EctypeRice += (int)count;
+        GameData.PlayerInfo.EctypeData.EctypeRice += count;
         GameData.Save();
     }
 
-    void AddThings(BigInteger count)
+    void AddThings(int count)
     {
-        foreach (var type in Enum.GetValues<EctypeGoodsType>()) GameData.EctypeGoodsCountChange(type, (int)count);
+        foreach (var type in Enum.GetValues<EctypeGoodsType>()) GameData.EctypeGoodsCountChange(type, count);
     }
 
     /// <summary>Fragments of both kinds of gear, and of every hero who is there.</summary>
-    void AddFragments(BigInteger count)
+    void AddFragments(int count)
     {
-        GameData.AddHorcrux((int)count, GetEquipWall.免费, true);
-        GameData.AddHorcrux((int)count, GetEquipWall.免费, false);
-        foreach (var id in GameData.PlayerInfo.HeroListInfo.Keys.ToArray()) GameData.AddHeroUpStarDebris(id, (int)count);
+        GameData.AddHorcrux(count, GetEquipWall.免费, true);
+        GameData.AddHorcrux(count, GetEquipWall.免费, false);
+        foreach (var id in GameData.PlayerInfo.HeroListInfo.Keys.ToArray()) GameData.AddHeroUpStarDebris(id, count);
     }
 
     /// <summary>Gives the hero if need be, raises him, and puts him into a place from 1 to 3.</summary>

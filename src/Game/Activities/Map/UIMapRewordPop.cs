@@ -22,8 +22,10 @@ public sealed class UIMapRewordPop : UIBase, IGalleryScreen
     protected override void Wake()
     {
         closeBtn.Clicked += Hide;
-        goToMapBtn.Clicked += () => GiveWayTo(UIWorldMapPanel.Open);
+        goToMapBtn.Clicked += GoToMap;
     }
+
+    void GoToMap() => GiveWayTo(UIWorldMapPanel.Open);
 
     void Init(WorldStage stage, bool isGoto)
     {
@@ -39,7 +41,7 @@ public sealed class UIMapRewordPop : UIBase, IGalleryScreen
         padlock.Active = !isPassed;
         getRewordBtn.Interactable = isPassed;
         getRewordBtn.Node.Find<Label>()!.Text = isPassed ? "领赏" : "待缉拿";
-        getRewordBtn.OnClick = () => GiveWayTo(() => Claim(stage));
+        getRewordBtn.OnClick = () => GiveWayTo(() => GetRewordEvent(stage));
         goToMapBtn.Active = isGoto;
     }
 
@@ -52,7 +54,7 @@ public sealed class UIMapRewordPop : UIBase, IGalleryScreen
         _ => reward.name,
     };
 
-    static void Claim(WorldStage stage)
+    static void GetRewordEvent(WorldStage stage)
     {
         AudioManager.Play("gxhd");
         GameData.ReceiveWorldMapReword(stage.Lv);

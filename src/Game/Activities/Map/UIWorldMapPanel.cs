@@ -10,8 +10,10 @@ public sealed class UIWorldMapPanel : UIBase, IGalleryScreen
 
     const int WalkingHero = 1;
 
-    /// <summary>A tile holds the road of four rows. The first stage's is the third from its lower edge.</summary>
-    const float RowHeight = 240, TileHeight = 4 * RowHeight, TileBelowFirstRow = 2 * RowHeight;
+    internal const float RowHeight = 240;
+
+    /// <summary>The first stage's row is the third from the lower edge of its tile.</summary>
+    const float TileBelowFirstRow = 2 * RowHeight;
 
     /// <summary>For the clouds at both ends of the road.</summary>
     const float RoomBelow = 190, RoomAbove = 290;
@@ -24,7 +26,6 @@ public sealed class UIWorldMapPanel : UIBase, IGalleryScreen
     [Node] Button closeBtn;
     [Node] Label maxLevel, heroLevel;
     [Node] ScrollView listScrollRect;
-    [Node] ItemList<Image> maps;
     [Node] ItemList<WorldMapItem> mapItemListParent;
     [Node] Node hero, bubble;
     [Node] HeroShow heroPos;
@@ -44,7 +45,7 @@ public sealed class UIWorldMapPanel : UIBase, IGalleryScreen
         heroPos.Fill(WalkingHero);
         bubble.MoveBy(new(0, BobHeight), BobSeconds).SetEase(Ease.InOutSine).Endless(Loop.Return);
         // The battle goes on behind the map.
-        Listen(FillRoad, Const.Event_LevelChange, Const.Event_MapRedPointChange);
+        Listen(Init, Const.Event_LevelChange, Const.Event_MapRedPointChange);
     }
 
     public override void Show()
@@ -57,7 +58,7 @@ public sealed class UIWorldMapPanel : UIBase, IGalleryScreen
 
     public override void Refresh()
     {
-        FillRoad();
+        Init();
         listScrollRect.ScrollTo(hero);
         timeReward.Open();
     }
@@ -68,7 +69,7 @@ public sealed class UIWorldMapPanel : UIBase, IGalleryScreen
         EventSystem.Broadcast(Const.Event_MapRedPointChange);
     }
 
-    void FillRoad()
+    void Init()
     {
         var stages = StaticData.Rows<WorldStage>();
         var current = stages.FirstOrDefault(static stage => stage.Stage >= Player.Level) ?? stages[^1];
@@ -78,19 +79,13 @@ public sealed class UIWorldMapPanel : UIBase, IGalleryScreen
             item.Init(stage);
             item.Node.Anchored = new(0, HeightOf(stage));
         });
-        LayTiles(RoomBelow + mapItemListParent.Count * RowHeight + RoomAbove);
+        var height = RoomBelow + mapItemListParent.Count * RowHeight + RoomAbove;
+        listScrollRect.Content.Size = listScrollRect.Content.Size with { Y = height };
+        Get<UIMapAutoChange>()!.LayTiles(RoomBelow - TileBelowFirstRow, height);
         PlaceHero(current);
     }
 
     static float HeightOf(WorldStage stage) => RoomBelow + (stage.Lv - 0.5f) * RowHeight;
-
-    void LayTiles(float height)
-    {
-        const float Lowest = RoomBelow - TileBelowFirstRow;
-        listScrollRect.Content.Size = listScrollRect.Content.Size with { Y = height };
-        maps.Fill(Enumerable.Range(0, (int)MathF.Ceiling((height - Lowest) / TileHeight)),
-            static (tile, index) => tile.Node.Anchored = new(0, Lowest + index * TileHeight));
-    }
 
     void PlaceHero(WorldStage stage)
     {

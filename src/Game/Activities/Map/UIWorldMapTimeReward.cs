@@ -6,10 +6,10 @@ public sealed class UIWorldMapTimeReward : Component
     const float GlideSeconds = 0.35f;
 
     [Node] ScrollView strip;
-    [Node] Bar proB;
+    [Node] Bar ProB;
     [Node] Node progressMark;
-    [Node] Label proTF;
-    [Node] Button arrowL, arrowR;
+    [Node] Label ProTF;
+    [Node] Button ArrowL, ArrowR;
     [Node] ItemList<WorldMapTimeRewardItem> itemList;
 
     public static bool Waits(WorldStage stage) =>
@@ -17,7 +17,7 @@ public sealed class UIWorldMapTimeReward : Component
 
     protected override void Wake()
     {
-        arrowR.Clicked += () => strip.GlideTo(progressMark, GlideSeconds);
+        ArrowR.Clicked += LocationTar;
         this.Listen(RefreshUI, Const.Event_TimeRewardTarChange, Const.Event_LevelChange, Const.Event_MapRedPointChange);
         // Once the player has seen the clock it holds, also while the map is closed.
         App.Timers.AddTimeTask(GameData.ExpireTimeReward, 1, count: 0, owner: this);
@@ -38,18 +38,28 @@ public sealed class UIWorldMapTimeReward : Component
         var stages = StaticData.GetInfoList<WorldStage>().FindAll(static stage => stage.HasTimeReward());
         var maxStage = stages.Max(static stage => stage.Stage);
         var passed = GameData.PlayerInfo.MaxLevel - 1;
-        proTF.Text = $"{passed}/{maxStage}";
-        proB.Value = (float)passed / maxStage;
-        progressMark.X = (proB.Value - 0.5f) * proB.Node.Size.X;
+        ProTF.Text = $"{passed}/{maxStage}";
+        ProB.Value = (float)passed / maxStage;
+        progressMark.X = (ProB.Value - 0.5f) * ProB.Node.Size.X;
         itemList.Fill(stages, (item, stage) =>
         {
             item.Init(stage);
-            item.Node.X = ((float)stage.Stage / maxStage - 0.5f) * proB.Node.Size.X;
+            item.Node.X = ((float)stage.Stage / maxStage - 0.5f) * ProB.Node.Size.X;
         });
-        var firstWaiting = stages.FindIndex(Waits);
-        arrowL.Active = firstWaiting >= 0;
-        arrowL.OnClick = () => strip.GlideTo(itemList[firstWaiting].Node, GlideSeconds);
+        ArrowLRedPoint(stages.FindIndex(Waits));
     }
+
+    /// <summary>The left arrow leads to the first reward that waits, if one does.</summary>
+    void ArrowLRedPoint(int firstWaiting)
+    {
+        ArrowL.Active = firstWaiting >= 0;
+        ArrowL.OnClick = () => LocationItem(itemList[firstWaiting]);
+    }
+
+    void LocationItem(WorldMapTimeRewardItem item) => strip.GlideTo(item.Node, GlideSeconds);
+
+    /// <summary>Back to the levels passed.</summary>
+    void LocationTar() => strip.GlideTo(progressMark, GlideSeconds);
 
     static void DrawHeroByKey(string key)
     {

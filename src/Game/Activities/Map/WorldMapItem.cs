@@ -19,7 +19,7 @@ public sealed class WorldMapItem : Component
     public void Init(WorldStage stage)
     {
         getRewordBtn.Node.X = SideOf(stage) * BossAside;
-        getRewordBtn.OnClick = () => UIMapRewordPop.Open(stage);
+        getRewordBtn.OnClick = () => GetRewordEvent(stage);
         landmark.Node.X = -SideOf(stage) * LandmarkAside;
         landmark.Sprite = stage.Landmark();
         getLevel.Text = $"第{stage.Stage}关";
@@ -27,6 +27,8 @@ public sealed class WorldMapItem : Component
         photo.Sprite = "MapPanel/" + stage.Boss().MapIcon2;
         ShowState(isLocked: !GameData.IsPassed(stage), isClaimed: GameData.IsPassed(stage) && GameData.IsReceived(stage));
     }
+
+    static void GetRewordEvent(WorldStage stage) => UIMapRewordPop.Open(stage);
 
     void ShowState(bool isLocked, bool isClaimed)
     {

@@ -9,35 +9,40 @@ public sealed class WorldMapTimeRewardItem : Component
 
     static readonly Color Spent = new(0xA0, 0x98, 0x90);
 
-    [Node] Button getBtn;
-    [Node] Image icon;
-    [Node] Label timeTF, levelTF, nameTF;
-    [Node] Node canGetMask, currTarMask, nextTarMask, overTimeMask, hasGetMask, light;
+    [Node] Button GetBtn;
+    [Node] Image Icon;
+    [Node] Label TimeTF, LevelTF, NameTF;
+    [Node] Node CanGetMask, CurrTarMask, NextTarMask, OverTimeMask, HasGetMask, light;
 
     protected override void Wake()
     {
         light.TurnBy(360, TurnSeconds).SetEase(Ease.Linear).Endless();
-        timeTF.CountDown(static () => GameData.WorldMapTimeRewardData.LimitTime,
+        TimeTF.CountDown(static () => GameData.WorldMapTimeRewardData.LimitTime,
             static left => TimeUtil.GetSecondToFormat(left, autoCut: false, TimeSeparator.Colon));
     }
 
     public void Init(WorldStage stage)
     {
         var reward = stage.ToTimedGoods();
+        LevelTF.Text = $"{stage.Stage}";
+        NameTF.Text = NameOf(reward.Kind);
+        Icon.Sprite = reward.Line().Sprite;
+        SwitchUI(stage);
+    }
+
+    void SwitchUI(WorldStage stage)
+    {
         var status = GameData.TimeRewardStatus(stage);
         var isTarget = stage.Lv == GameData.WorldMapTimeRewardData.CurrTarID;
-        levelTF.Text = $"{stage.Stage}";
-        nameTF.Text = NameOf(reward.Kind);
-        icon.Sprite = reward.Line().Sprite;
-        icon.Color = status is HasGet or OverTime ? Spent : Color.White;
-        canGetMask.Active = status == CanGet;
-        currTarMask.Active = status == CannotGet && isTarget;
-        nextTarMask.Active = status == CannotGet && !isTarget;
-        overTimeMask.Active = status == OverTime;
-        hasGetMask.Active = status == HasGet;
-        nameTF.Active = !nextTarMask.Active;
-        getBtn.Interactable = status != HasGet;
-        getBtn.OnClick = status switch
+        Icon.Color = status is HasGet or OverTime ? Spent : Color.White;
+        CanGetMask.Active = status == CanGet;
+        CurrTarMask.Active = status == CannotGet && isTarget;
+        NextTarMask.Active = status == CannotGet && !isTarget;
+        OverTimeMask.Active = status == OverTime;
+        HasGetMask.Active = status == HasGet;
+        NameTF.Active = !NextTarMask.Active;
+        GetBtn.Interactable = status != HasGet;
+        GetBtn.OnClick = status switch
         {
             CanGet => () => Claim(stage),
             OverTime => static () => UIStoreTipsPop.Say("超时未完成，请继续努力"),

@@ -19,13 +19,9 @@ public sealed class UIOffLineRewardPop : UIBase, IGalleryScreen
     protected override void Wake()
     {
         closeBtn.Clicked += () => Take(times: 0);
-        yesBtn.Clicked += () => Take(times: 1);
-        videoBtn.Clicked += () => ADManager.ShowRwAd("offline_double_video", VideoLimit.None, () =>
-        {
-            Take(times: 2);
-            ADManager.UMSengEvent("offline_jl_get");
-        });
-        gotoAdBtn.Clicked += UIYueKaPop.Open;
+        yesBtn.Clicked += YesEvent;
+        videoBtn.Clicked += VideoClick;
+        gotoAdBtn.Clicked += GotoShop;
     }
 
     public override void Refresh()
@@ -45,10 +41,27 @@ public sealed class UIOffLineRewardPop : UIBase, IGalleryScreen
         ADManager.UMSengEvent("offline_jl_show");
     }
 
+    void YesEvent() => Take(times: 1);
+
+    void VideoClick() => ADManager.ShowRwAd("offline_double_video", VideoLimit.None, VideoEvent);
+
+    void VideoEvent()
+    {
+        Take(times: 2);
+        ADManager.UMSengEvent("offline_jl_get");
+    }
+
+    static void GotoShop() => UIYueKaPop.Open();
+
     void Take(int times)
     {
         GameData.TakeOffLineReward(times);
         Hide();
+        GoldFlyEffect();
+    }
+
+    void GoldFlyEffect()
+    {
         var screen = UIGamePanel.Instance;
         FlyingThings.Fly(screen.goldParent, Node.WorldPosition, screen.goldIcon.Node.WorldPosition, "goldEffect",
             App.Random.Next(FewestCoins, MostCoins + 1), onArrival: static () => EventSystem.Broadcast(Const.Event_GoldChange));

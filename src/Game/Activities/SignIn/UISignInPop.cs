@@ -30,8 +30,12 @@ public sealed class UISignInPop : UIBase, IGalleryScreen
     protected override void Wake()
     {
         closeBtn.Clicked += Hide;
-        signInBtn.Clicked += () =>
-            UIManager.Instance.ShowPopUp<UISignInGetPop>().Init(SignInCallback, StaticData.GetInfo<Sign>(Signed + 1)!);
+        signInBtn.Clicked += signInEvent;
+        ShowHeroPrafab();
+    }
+
+    void ShowHeroPrafab()
+    {
         heroPos.Fill(Sign.HeroID);
         heroName.Text = StaticData.GetInfo<HeroInfo>(Sign.HeroID)!.Name;
     }
@@ -51,7 +55,9 @@ public sealed class UISignInPop : UIBase, IGalleryScreen
         ADManager.CloseBanner();
     }
 
-    protected override void Step()
+    protected override void Step() => isChangeDay();
+
+    void isChangeDay()
     {
         if (isDue != RefreshRedPoint()) RefreshUIByDay();
     }
@@ -67,6 +73,8 @@ public sealed class UISignInPop : UIBase, IGalleryScreen
         foreach (var (lantern, row) in itemList.Zip(StaticData.GetInfoList<Sign>().Skip(1)))
             lantern.Fill(row, isSigned: row.SignID <= Signed, isDue: isDue && row.SignID == Signed + 1);
     }
+
+    void signInEvent() => UIManager.Instance.ShowPopUp<UISignInGetPop>().Init(SignInCallback, StaticData.GetInfo<Sign>(Signed + 1)!);
 
     /// <summary>The day is counted together with its gift, so that neither is ever there without the other.</summary>
     void SignInCallback()

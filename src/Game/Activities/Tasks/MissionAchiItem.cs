@@ -13,7 +13,9 @@ public sealed class MissionAchiItem : TaskSlip
         ShowState(achievement.CanBeClaimed, achievement.IsFinished);
         stages.Text = $"已达成 {achievement.StagesClaimed}/{achievement.Stages}";
         if (achievement.IsFinished) rewardBtn.ShowDisabled("全部完成");
-        else if (achievement.CanBeClaimed) rewardBtn.ShowClaim(() => ShowPaid(achievement.Claim()));
+        else if (achievement.CanBeClaimed) rewardBtn.Btn_Get(() => AchiGetEvent(achievement));
         else rewardBtn.ShowInProgress();
     }
+
+    void AchiGetEvent(Achievement achievement) => ShowPaid(achievement.Claim());
 }

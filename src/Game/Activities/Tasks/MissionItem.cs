@@ -11,14 +11,16 @@ public sealed class MissionItem : TaskSlip
         ShowReward(task.Row.icon, task.Reward);
         ShowState(task.CanBeClaimed, task.IsClaimed);
         if (task.IsClaimed) rewardBtn.ShowDisabled("完成");
-        else if (task.CanBeClaimed) rewardBtn.ShowClaim(() => ShowPaid(task.Claim()));
-        else if (task.CanBeExchanged) rewardBtn.ShowExchange(() => Exchange(task));
+        else if (task.CanBeClaimed) rewardBtn.Btn_Get(() => RewardEvent(task));
+        else if (task.CanBeExchanged) rewardBtn.ShowExchange(() => RefreshEvent(task));
         else rewardBtn.ShowInProgress();
     }
 
-    void Exchange(DailyTask task)
+    void RewardEvent(DailyTask task) => ShowPaid(task.Claim());
+
+    void RefreshEvent(DailyTask task)
     {
-        task.Exchange();
+        task.ChangeTask();
         EventSystem.Broadcast(Const.Event_RefreshDayRewardAndAchi);
         Node.Scale = new(0, 1);
         Node.ScaleTo(1, FlipSeconds);

@@ -9,7 +9,7 @@ namespace Shanmen.Game.Activities;
 /// </summary>
 public abstract class MissionWindow : Component
 {
-    static readonly Color Done = new(131, 61, 14), Open = new(88, 88, 88);
+    const int FewestIngots = 5, MostIngots = 7;
 
     [Node] protected Button getBtn;
     [Node] Label content, rewardCount;
@@ -84,8 +84,10 @@ public abstract class MissionWindow : Component
         if (task.ToGoods().Kind == GoodsKind.Ingots)
         {
             GameData.AddDiamond(task.GetCount, GetDiamondMethod.MainMisstion, false);
-            UICurrencyPnael.ShowIngots(rewardIcon.Node.WorldPosition);
+            GoldFlyEffect();
         }
         ChangeMission(false);
     }
+
+    void GoldFlyEffect() => UICurrencyPnael.ShowIngots(rewardIcon.Node.WorldPosition, App.Random.Next(FewestIngots, MostIngots + 1));
 }

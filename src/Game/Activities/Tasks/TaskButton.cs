@@ -9,10 +9,11 @@ public sealed class TaskButton : Button
     static readonly Color Brown = new(112, 34, 6), Grey = new(113, 113, 113);
 
     [Node] Image face;
-    [Node] Label caption;
+    [Node] Label rewardBtnText;
     [Node] Node refreshIcon, redPoint;
 
-    public void ShowClaim(Action claim)
+    /// <summary>Becomes the button that claims the reward.</summary>
+    public void Btn_Get(Action claim)
     {
         Wear("Btn_Task_Orange", "领取", claim);
         redPoint.Active = true;

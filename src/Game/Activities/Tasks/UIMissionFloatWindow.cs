@@ -63,13 +63,14 @@ public sealed class UIMissionFloatWindow : MissionWindow
         _ => SoldierIn(task) is var kind && (kind == 0 || Player.SoldierList.ContainsKey(kind)),
     };
 
-    static int ExtraTarget(MainTaskRow task)
-    {
-        var isBelow = task.MainTaskTypes == "挑战关卡" ? Player.MaxLevel - Player.Level >= LevelsBelow
-            : Player.SoldierList.TryGetValue(SoldierIn(task), out var now) && Player.MaxSoldierList.TryGetValue(now.ID, out var best)
-                && best.Grade - now.Grade >= GradesBelow;
-        return isBelow ? 2 * task.MainTask_n : 0;
-    }
+    static int ExtraTarget(MainTaskRow task) =>
+        task.MainTaskTypes == "挑战关卡" ? MaxLevelCountlevel(task) : MaxLevelCount(SoldierIn(task), task);
+
+    static int MaxLevelCountlevel(MainTaskRow task) => Player.MaxLevel - Player.Level >= LevelsBelow ? 2 * task.MainTask_n : 0;
+
+    static int MaxLevelCount(int soldierID, MainTaskRow task) =>
+        Player.SoldierList.TryGetValue(soldierID, out var now) && Player.MaxSoldierList.TryGetValue(soldierID, out var best)
+        && best.Grade - now.Grade >= GradesBelow ? 2 * task.MainTask_n : 0;
 
     IEnumerator CountDown()
     {

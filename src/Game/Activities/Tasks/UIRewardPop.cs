@@ -24,10 +24,10 @@ public sealed class UIRewardPop : UIBase, IGalleryScreen
     protected override void Wake()
     {
         closeBtn.Clicked += Hide;
-        dayRewardbtn.Clicked += ShowChosenTab;
-        achibtn.Clicked += ShowChosenTab;
+        dayRewardbtn.Clicked += DayRewardEvent;
+        achibtn.Clicked += AchiEvent;
         day3Btn.Clicked += Day3Event;
-        day7Btn.Clicked += () => Opened(DailyBonus.ClaimGearChest());
+        day7Btn.Clicked += Day7Event;
         countDownText.CountDown(TimeUtil.NextMidnight, TimeUtil.GetShortestClock);
         Listen(Refresh, Const.Event_DayRewardIsGet, Const.Event_RefreshDayRewardAndAchi);
     }
@@ -52,17 +52,26 @@ public sealed class UIRewardPop : UIBase, IGalleryScreen
 
     public override void Refresh()
     {
-        titleRedPoint1.Active = StaticData.DayRewardShowRedPoint1();
-        titleRedPoint2.Active = StaticData.DayRewardShowRedPoint2();
+        RefreshTitleRedPoint();
         RefreshDayReward();
         AllDayReward();
         RefreshAchi();
     }
 
-    void ShowChosenTab()
+    void RefreshTitleRedPoint()
     {
-        dayRewardTog.Active = dayRewardbtn.IsOn;
-        achiTog.Active = achibtn.IsOn;
+        titleRedPoint1.Active = StaticData.DayRewardShowRedPoint1();
+        titleRedPoint2.Active = StaticData.DayRewardShowRedPoint2();
+    }
+
+    void DayRewardEvent() => ShowPage(dayRewardTog);
+
+    void AchiEvent() => ShowPage(achiTog);
+
+    void ShowPage(Node page)
+    {
+        dayRewardTog.Active = page == dayRewardTog;
+        achiTog.Active = page == achiTog;
     }
 
     void RefreshDayReward()
@@ -76,7 +85,7 @@ public sealed class UIRewardPop : UIBase, IGalleryScreen
     void AllDayReward()
     {
         allDayRewardText.Text = $"{Math.Min(DailyBonus.Claims, DailyBonus.ClaimsNeeded)}/{DailyBonus.ClaimsNeeded}";
-        if (DailyBonus.CanBeClaimed) allRewardBtn.ShowClaim(AllRewardEvent);
+        if (DailyBonus.CanBeClaimed) allRewardBtn.Btn_Get(AllRewardEvent);
         else allRewardBtn.ShowDisabled(Player.DayRewardAllRewardBtn ? "已领取" : "领取");
         var days = Player.DayRewardWeedDay;
         for (var i = 0; i < weekList.Length; i++) weekList[i].Fill(i + 1, days);
@@ -105,6 +114,8 @@ public sealed class UIRewardPop : UIBase, IGalleryScreen
         Opened(DailyBonus.ClaimIngotChest());
         GoldEffect(day3Btn.Node);
     }
+
+    void Day7Event() => Opened(DailyBonus.ClaimGearChest());
 
     void Opened(StoreOneGoods chest)
     {

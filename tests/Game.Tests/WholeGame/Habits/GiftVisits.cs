@@ -43,8 +43,8 @@ sealed class MapVisit(Newcomer newcomer) : Visit(newcomer)
         OpenBySideButton(Page.mapBtn, Map);
         foreach (var stage in Hands.All<WorldMapItem>(Map).Where(static stage => stage.Seek("redPoint")!.Active))
             Hands.Take(stage.Seek("getRewordBtn"), Map);
-        foreach (var lantern in Hands.All<WorldMapTimeRewardItem>(Map).Where(static lantern => lantern.Seek("canGetMask")!.Active))
-            Hands.Take(lantern.Seek("getBtn"), Map);
+        foreach (var lantern in Hands.All<WorldMapTimeRewardItem>(Map).Where(static lantern => lantern.Seek("CanGetMask")!.Active))
+            Hands.Take(lantern.Seek("GetBtn"), Map);
     }
 }
 

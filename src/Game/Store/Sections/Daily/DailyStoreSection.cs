@@ -23,7 +23,8 @@ public sealed class DailyStoreSection : StoreSection
     {
         stonesLeft = Player.NowCanCreateStoneCount;
         OfferVideo(refreshXiaKeStoreBtn, $"刷新{DailyStore.RollsLeft}/{DailyStore.RollsADay}", Limit);
-        tiles.Fill(DailyStore.Goods, static (tile, good) => tile.Fill(good), tapped: good => good.XiakeStorePlayerVedio(RefreshXiaKeStoreUI));
+        tiles.Fill(DailyStore.Goods, static (tile, good) => tile.Fill(good),
+            tapped: good => good.XiakeStorePlayerVedio(RefreshXiaKeStoreUI));
     }
 
     void VideoRefreshXiaKeStoreEvent() => ADManager.ShowRwAd("mrsd_refresh_video", Limit, RefreshXiaKeStoreEvent);
