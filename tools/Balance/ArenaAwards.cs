@@ -28,7 +28,7 @@ static class ArenaAwards
         AwardCount3 = (int)Math.Ceiling(boxes[i] * stages[stage - 1]),
     });
 
-    public static IEnumerable<T> Ranks<T>(int stage) where T : ArenaRankAwardRow, new() => ranks.Select((rank, i) => new T
+    public static IEnumerable<T> Ranks<T>(int stage) where T : ArenaRankAwardInfo, new() => ranks.Select((rank, i) => new T
     {
         ID = i + 1,
         StartLv = rank,

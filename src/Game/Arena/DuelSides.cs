@@ -5,7 +5,7 @@ namespace Shanmen.Game.Arena;
 /// <summary>Turns a line-up into what the duel shows of it.</summary>
 public static class DuelSides
 {
-    public static ArenaPlayerData Of(ArenaInfo player, ArenaBattleData lineUp)
+    public static ArenaPlayerData GetArenaPlayerData(ArenaInfo player, ArenaBattleData lineUp)
     {
         var side = new ArenaPlayerData(player.name, player.rank, LineUps.Portrait(lineUp));
         var ofSoldiers = BigInteger.Zero;

@@ -11,7 +11,7 @@ public static class LineUps
     const int MostDigits = 60;
 
     /// <summary>The player's heroes by their places. At his first visit the places are filled for him.</summary>
-    public static List<HeroInfoItem> OwnHeroes()
+    public static List<HeroInfoItem> GetHeroInfoItem()
     {
         var owned = GameData.PlayerInfo.HeroListInfo;
         var team = GameData.PlayerInfo.ArenaInfo.nowHeroID;
@@ -21,9 +21,9 @@ public static class LineUps
         return [.. team.Where(owned.ContainsKey).Select(id => owned[id])];
     }
 
-    public static ArenaBattleData Own()
+    public static ArenaBattleData GetArenaBattleData()
     {
-        var lineUp = new ArenaBattleData { heroInfoItems = OwnHeroes() };
+        var lineUp = new ArenaBattleData { heroInfoItems = GetHeroInfoItem() };
         var skins = GameData.PlayerInfo.soldierBodyList.Values;
         foreach (var soldier in GameData.PlayerInfo.SoldierList.Values)
         {

@@ -33,7 +33,7 @@ public static class Seasons
 
     public static int DaysLeft(ArenaGroupInfo group) => TimeSpan.FromSeconds(TimeUtil.SecondsUntil(End(group))).Days;
 
-    public static void CountDown(Label label, ArenaGroupInfo group) => label.CountDown(End(group), static seconds =>
+    public static void UpdateTime(Label label, ArenaGroupInfo group) => label.CountDown(End(group), static seconds =>
         "结算倒计时：" + TimeSpan.FromSeconds(seconds).ToString(seconds >= TimeUtil.Day ? @"dd\天hh\时" : @"hh\时mm\分"));
 
     /// <summary>What a season pays for a final rank. The last row also serves the ranks that no row names.</summary>
@@ -49,11 +49,11 @@ public static class Seasons
     }
 
     /// <summary>The rewards for reaching ranks within a season, the best rank first.</summary>
-    public static IEnumerable<ArenaRankAwardRow> RankAwards(int stage) => (RankType)stage switch
+    public static IEnumerable<ArenaRankAwardInfo> GetArenaRankAwardInfo(int stage) => (RankType)stage switch
     {
         RankType.Rookie => StaticData.Rows<ArenaRankAwardInfo1>(),
         RankType.Knight => StaticData.Rows<ArenaRankAwardInfo2>(),
         RankType.Extreme => StaticData.Rows<ArenaRankAwardInfo3>(),
-        _ => Enumerable.Empty<ArenaRankAwardRow>(),
+        _ => Enumerable.Empty<ArenaRankAwardInfo>(),
     };
 }

@@ -1,12 +1,16 @@
 namespace Shanmen.Game.Arena;
 
-/// <summary>A question with two answers, which the player may also leave unanswered.</summary>
+/// <summary>A question with two answers or one, which the player may also leave unanswered.</summary>
 public sealed class UIArenaHeroLackPop : UIBase, IGalleryScreen
 {
+    /// <summary>How far each of two buttons stands from the middle.</summary>
+    const float AsideX = 135;
+
     [Node] Button closeBtn, arrayBtn, challengeBtn;
     [Node] Label text;
 
-    public static void Ask(string question, string left, string right, Action? onLeft, Action onRight) =>
+    /// <summary>An answer without an action isn't offered.</summary>
+    public static void Ask(string question, string left, string right, Action? onLeft, Action? onRight) =>
         UIManager.Instance.ShowPopUp<UIArenaHeroLackPop>().Init(question, left, right, onLeft, onRight);
 
     protected override void Wake() => closeBtn.Clicked += Hide;
@@ -16,6 +20,10 @@ public sealed class UIArenaHeroLackPop : UIBase, IGalleryScreen
         text.Text = question;
         Offer(arrayBtn, left, onLeft);
         Offer(challengeBtn, right, onRight);
+        arrayBtn.Active = onLeft is not null;
+        challengeBtn.Active = onRight is not null || onLeft is null;
+        challengeBtn.Node.X = arrayBtn.Active ? AsideX : 0;
+        arrayBtn.Node.X = challengeBtn.Active ? -AsideX : 0;
     }
 
     void Offer(Button button, string answer, Action? action)
@@ -28,5 +36,8 @@ public sealed class UIArenaHeroLackPop : UIBase, IGalleryScreen
         };
     }
 
-    void IGalleryScreen.FillForGallery() => Init("上阵的侠客未满，是否继续挑战？", "上阵", "挑战", null, null);
+    void IGalleryScreen.FillForGallery() => Init("上阵的侠客未满，是否继续挑战？", "上阵", "挑战", Hide, Hide);
+
+    [GalleryState]
+    void OneAnswer() => Init("是否确认购买", "", "确认", null, Hide);
 }

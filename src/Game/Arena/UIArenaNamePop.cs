@@ -5,14 +5,15 @@ public sealed class UIArenaNamePop : UIBase
 {
     [Node] InputField name;
     [Node] Label hint;
-    [Node] Button confirm, random, closeBtn;
+    [Node] Button confirm, random, weixin, closeBtn;
 
     protected override void Wake()
     {
         random.Clicked += RandomName;
         confirm.Clicked += Confirm;
         name.Submitted += _ => Confirm();
-        name.Changed += _ => hint.Active = false;
+        name.Changed += NameChanged;
+        weixin.Clicked += WeiXin;
         closeBtn.Clicked += () =>
         {
             Hide();
@@ -20,6 +21,11 @@ public sealed class UIArenaNamePop : UIBase
         };
         RandomName();
     }
+
+    void NameChanged(string typed) => hint.Active = false;
+
+    /// <summary>An account brings its own name.</summary>
+    static void WeiXin() => UISetPanel.Login();
 
     void RandomName()
     {
@@ -37,7 +43,7 @@ public sealed class UIArenaNamePop : UIBase
             UpdateFill("含有敏感词");
             return;
         }
-        Lock(true);
+        Lock();
         NetManager.Instance.UpdateName(wish, () => UpdateSuccess(wish), UpdateFill);
     }
 
@@ -47,7 +53,7 @@ public sealed class UIArenaNamePop : UIBase
     {
         GameData.ChangeName(given);
         if (!Alive) return;
-        Lock(false);
+        UnLock();
         Hide();
         UIColiseumPanel.Instance.RequestGetGroupInfo();
     }
@@ -55,14 +61,18 @@ public sealed class UIArenaNamePop : UIBase
     void UpdateFill(string reason)
     {
         if (!Alive) return;
-        Lock(false);
+        UnLock();
         hint.Text = reason.Length > 0 ? reason : "江湖已有此名号";
         hint.Active = true;
     }
 
-    void Lock(bool isLocked)
+    void Lock() => TakeInput(false);
+
+    void UnLock() => TakeInput(true);
+
+    void TakeInput(bool takes)
     {
-        name.Interactable = confirm.Interactable = random.Interactable = !isLocked;
+        name.Interactable = confirm.Interactable = random.Interactable = takes;
         hint.Active = false;
     }
 

@@ -75,6 +75,11 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
     public void Select(int tab)
     {
         topToggle[tab].IsOn = true;
+        UpdateContent(tab);
+    }
+
+    void UpdateContent(int tab)
+    {
         arena.Active = tab == ChallengeTab;
         rank.Active = tab == RankingTab;
         shop.Active = tab == StoreTab;
@@ -88,9 +93,14 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
         matcher_id = Player.PlayerId,
         name = Player.Name,
         rank = arenaGroupInfo?.rank ?? 0,
-        fighting = StaticData.GetAllBattle(),
-        battle_data = LineUps.Write(LineUps.Own()),
+        head_image_url = Player.Head,
+        fighting = GetBattle(),
+        battle_data = GetBattleData(),
     };
+
+    public static string GetBattle() => StaticData.GetAllBattle();
+
+    public static string GetBattleData() => LineUps.Write(LineUps.GetArenaBattleData());
 
     public void RequestGetGroupInfo()
     {
@@ -114,9 +124,11 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
             if (Alive && request == requests) GetGroupInfoSucceed(Read<ArenaGroupInfo>(answer));
         }, () =>
         {
-            if (Alive && request == requests) Fail("获取竞技场信息失败,请稍后再试");
+            if (Alive && request == requests) GetGroupInfoFill();
         });
     }
+
+    void GetGroupInfoFill() => Fail("获取竞技场信息失败,请稍后再试");
 
     void Fail(string reason)
     {
@@ -134,7 +146,7 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
         if (arenaGroupInfo is null)
         {
             EventSystem.Broadcast(Const.Event_ChallengesGroupInfoChange);
-            if (isOwed) PaySeason();
+            if (isOwed) SettlementSuccess();
             else Settlement(group);
             return;
         }
@@ -157,14 +169,14 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
             GameData.ClaimSeason(group);
             GameData.SaveDataImmediate(isAsync: false);
         }
-        NetManager.Instance.Reward(PaySeason, () =>
+        NetManager.Instance.Reward(SettlementSuccess, () =>
         {
             if (Alive) closedHint.Active = arenaGroupInfo is null;
         });
     }
 
     /// <summary>Boxes wait in the record until the player has seen the rest.</summary>
-    void PaySeason()
+    void SettlementSuccess()
     {
         var finalRank = Player.ArenaInfo.ClaimedRank;
         var closedStage = Player.ArenaInfo.ClaimedStage;

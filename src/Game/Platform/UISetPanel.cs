@@ -9,9 +9,6 @@ public sealed class UISetPanel : UIBase, IGalleryScreen
     [Node] Button closeBtn, logout, weichatBtn, joinQQGroup;
     [Node] Photo head;
 
-    /// <summary>The address from which the head's picture came, or is coming.</summary>
-    string asked = "";
-
     protected override void Wake()
     {
         closeBtn.Clicked += Hide;
@@ -37,20 +34,7 @@ public sealed class UISetPanel : UIBase, IGalleryScreen
         version.Text = "版本" + Product.Version;
         sfx.IsOn = player.IsHaveVoice;
         music.IsOn = player.IsHaveMusic;
-        LoadHead(player.Head);
-    }
-
-    /// <summary>Fetches the picture once; until it is there, or if it can't be had, a disciple stands in.</summary>
-    void LoadHead(string address)
-    {
-        if (address.Length == 0 || address == asked) return;
-        asked = address;
-        HttpTool.Instance?.LoadImage(address, picture =>
-        {
-            if (!Alive) return;
-            if (picture is null) asked = "";
-            else head.Picture = picture;
-        });
+        head.Load(player.Head);
     }
 
     void ChangeSfx(bool isOn)
@@ -73,7 +57,7 @@ public sealed class UISetPanel : UIBase, IGalleryScreen
     /// <summary>No platform lets a player log out, so the layout hides the button.</summary>
     static void Logout() { }
 
-    static void Login() => ADManager.WeChatLogin(LoginSucced, LoginFill);
+    public static void Login() => ADManager.WeChatLogin(LoginSucced, LoginFill);
 
     static void LoginFill() => UIStoreTipsPop.Say("调用微信登录失败");
 

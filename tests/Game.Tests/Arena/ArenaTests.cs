@@ -82,7 +82,7 @@ public sealed class ArenaTests : TestsOnDisk
         }
         var finalRank = Rank;
         game.TapAndWait(Page + "/rankAward");
-        foreach (var award in Seasons.RankAwards(1).TakeLast(2))
+        foreach (var award in Seasons.GetArenaRankAwardInfo(1).TakeLast(2))
         {
             var before = Standing.rankPrestige;
             var button = game.Shown<PriceButton>("UIArenaRankAwardPanel")[award.ID - 1];
@@ -316,7 +316,7 @@ public sealed class ArenaTests : TestsOnDisk
 
         game.TapAndWait(Page + "/rankBuffBtn");
         Assert.Equal(buffRow.BuffName, game.Text("UIRankAllBuffPop/buffName"));
-        game.App.RegainFocus(RankBuffs.Seconds(buffRow));
+        game.App.RegainFocus(RankBuffs.ChangeToSecond(buffRow));
         game.Run(2);
         Assert.False(game.Shows("UIRankAllBuffPop/buffName") || game.Shows(Page + "/rankBuffBtn"));
     }

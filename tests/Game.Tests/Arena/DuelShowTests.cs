@@ -22,7 +22,7 @@ public sealed class DuelShowTests
         return LineUps.Read(LineUps.Write(lineUp));
     }
 
-    static ArenaPlayerData Side(ArenaBattleData lineUp) => DuelSides.Of(new() { name = "侠", rank = 50 }, lineUp);
+    static ArenaPlayerData Side(ArenaBattleData lineUp) => DuelSides.GetArenaPlayerData(new() { name = "侠", rank = 50 }, lineUp);
 
     static int Lanes(ArenaPlayerData side, ArenaPlayerData other, bool winsTies) => side.arenaSoldierDatas.Count(own =>
         own.attackValue + (winsTies ? 1 : 0) > other.arenaSoldierDatas.Find(one => one.id == own.id).attackValue);

@@ -67,7 +67,7 @@ public sealed class EconomyTests
 
         static double Paid(int stage, int rank, GoodsKind kind) =>
             Seasons.GetAwardList(rank, stage)
-            .Concat(Seasons.RankAwards(stage).Where(row => row.StartLv >= rank).SelectMany(row => row.ToGoods()))
+            .Concat(Seasons.GetArenaRankAwardInfo(stage).Where(row => row.StartLv >= rank).SelectMany(row => row.ToGoods()))
             .Where(goods => goods.Kind == kind).Sum(goods => (double)goods.Count);
     }
 

@@ -7,9 +7,11 @@ public abstract class ArenaCard : ContenderView
     [Node] protected ArenaHeroSlot[] heroItem;
     [Node] Label rank;
 
+    protected static void ChangeArray() => UIRankChangeHero.Open();
+
     protected void Show(ArenaInfo player, ArenaBattleData lineUp)
     {
-        Show(player.name, player.fighting, lineUp);
+        Show(player.name, player.fighting, lineUp, player.head_image_url);
         rank.Text = $"{player.rank}";
         foreach (var (place, slot) in heroItem.Index()) slot.Fill(lineUp.heroInfoItems.ElementAtOrDefault(place));
     }

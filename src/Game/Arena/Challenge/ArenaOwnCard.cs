@@ -6,11 +6,11 @@ namespace Shanmen.Game.Arena;
 /// <summary>The player's own card. An empty place on it leads to where heroes are drawn.</summary>
 public sealed class ArenaOwnCard : ArenaCard
 {
-    protected override void Wake() => threat.Clicked += UIRankChangeHero.Open;
+    protected override void Wake() => threat.Clicked += ChangeArray;
 
     public void Init(ArenaInfo player)
     {
-        var lineUp = LineUps.Own();
+        var lineUp = LineUps.GetArenaBattleData();
         Show(player, lineUp);
         foreach (var (place, slot) in heroItem.Index()) slot.OnClick = place < lineUp.heroInfoItems.Count ? null : LeadToHeroDraws;
     }

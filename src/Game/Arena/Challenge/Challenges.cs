@@ -7,9 +7,13 @@ static class Challenges
 
     const int Daily = 5;
 
-    public static void RenewDay()
+    public static int GetCostByCount(int count) => Price * count;
+
+    static bool RefreshDayCount() => TimeUtil.IsNewDay(GameData.PlayerInfo.ArenaInfo.ChallengesRefreshTime);
+
+    public static void RefreshDayBuyCount()
     {
-        if (!TimeUtil.IsNewDay(GameData.PlayerInfo.ArenaInfo.ChallengesRefreshTime)) return;
+        if (!RefreshDayCount()) return;
         GameData.AddChallengesNum(Daily);
         GameData.ResetBuyChallengesNum();
         GameData.ResetChallengesTime();
@@ -18,7 +22,7 @@ static class Challenges
     /// <summary>False when the ingots are short.</summary>
     public static bool Buy(int count, CostDiamondMethod method)
     {
-        if (!GameData.UseDiamond(Price * count, method)) return false;
+        if (!GameData.UseDiamond(GetCostByCount(count), method)) return false;
         GameData.AddChallengesNum(count);
         GameData.BuyChallengesNum(count);
         UIRankStorePop.ReportPurchase("物品", "竞技场入场券", count);

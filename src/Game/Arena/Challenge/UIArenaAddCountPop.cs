@@ -5,32 +5,47 @@ public sealed class UIArenaAddCountPop : UIBase
 {
     [Node] Button closeBtn, cancelBtn, buyBtn, addBtn, subBtn;
     [Node] Label costText, getCount, dayBuyCount;
-    int wanted = 1;
+
+    /// <summary>How many the player wants.</summary>
+    int GetCountNum
+    {
+        get;
+        set
+        {
+            field = Math.Max(1, value);
+            getCount.Text = $"{field}";
+            RefreshDiamondCount();
+        }
+    }
 
     protected override void Wake()
     {
         closeBtn.Clicked += Hide;
         cancelBtn.Clicked += Hide;
-        addBtn.Clicked += () => Want(wanted + 1);
-        subBtn.Clicked += () => Want(wanted - 1);
+        addBtn.Clicked += () => GetCountNum++;
+        subBtn.Clicked += () => GetCountNum--;
         buyBtn.Clicked += BuyEvent;
-        Listen(() => Want(wanted), Const.Event_CurrencyChange, Const.Event_RankBuyChallengeChange);
+        Listen(RefreshDiamondCount, Const.Event_CurrencyChange);
+        Listen(RefreshDayBuyCount, Const.Event_RankBuyChallengeChange);
     }
 
-    public override void Refresh() => Want(1);
-
-    void Want(int count)
+    public override void Refresh()
     {
-        wanted = Math.Max(1, count);
-        var cost = Challenges.Price * wanted;
-        getCount.Text = $"{wanted}";
-        costText.Text = (GameData.IsHaveDiamond(cost) ? $"{cost}" : Marked.Lack(cost)) + $"/{GameData.Diamond}";
-        dayBuyCount.Text = "今日已购买次数：" + GameData.PlayerInfo.ArenaInfo.buyChallengesNum;
+        GetCountNum = 1;
+        RefreshDayBuyCount();
     }
+
+    void RefreshDiamondCount()
+    {
+        var cost = Challenges.GetCostByCount(GetCountNum);
+        costText.Text = (GameData.IsHaveDiamond(cost) ? $"{cost}" : Marked.Lack(cost)) + $"/{GameData.Diamond}";
+    }
+
+    void RefreshDayBuyCount() => dayBuyCount.Text = "今日已购买次数：" + GameData.PlayerInfo.ArenaInfo.buyChallengesNum;
 
     void BuyEvent()
     {
-        var isBought = Challenges.Buy(wanted, CostDiamondMethod.Null);
+        var isBought = Challenges.Buy(GetCountNum, CostDiamondMethod.Null);
         UIStoreTipsPop.Say(isBought ? "购买成功！" : "元宝不够！");
         if (isBought) Hide();
     }

@@ -16,10 +16,10 @@ public sealed class UIArenaInfoItem : ArenaCard
     protected override void Wake()
     {
         threat.Clicked += Threat;
-        this.Listen(ShowPrice, Const.Event_ChallengesNumChange);
+        this.Listen(isHaveChanllgeCount, Const.Event_ChallengesNumChange);
     }
 
-    protected override void Enabled() => ShowPrice();
+    protected override void Enabled() => isHaveChanllgeCount();
 
     public void Init(ArenaInfo rival, float delay)
     {
@@ -38,11 +38,14 @@ public sealed class UIArenaInfoItem : ArenaCard
         entering.MoveTo(Vector2.Zero, EnterSeconds).SetEase(Ease.OutBack).Delay(delay);
     }
 
-    void ShowPrice()
+    static int GetCost() => Challenges.GetCostByCount(1);
+
+    /// <summary>Without a challenge left, the button shows the price of one.</summary>
+    void isHaveChanllgeCount()
     {
         chanllgeText.Active = GameData.IsHaveChallengesNum(1);
         price.Active = !chanllgeText.Active;
-        buyText.Text = $"{Challenges.Price}";
+        buyText.Text = $"{GetCost()}";
     }
 
     void Threat()
@@ -52,16 +55,26 @@ public sealed class UIArenaInfoItem : ArenaCard
             UIStoreTipsPop.Say("元宝不足");
             return;
         }
-        var placed = LineUps.OwnHeroes().Count;
-        if (placed == 0)
-        {
-            UIStoreTipsPop.Say("没有英雄，请先上阵英雄");
-            UIRankChangeHero.Open();
-        }
-        else if (placed < Math.Min(LineUps.Places, GameData.PlayerInfo.HeroListInfo.Count))
-            UIArenaHeroLackPop.Ask("上阵的侠客未满，是否继续挑战？", "上阵", "挑战", UIRankChangeHero.Open, StartThreat);
-        else StartThreat();
+        if (MyHeroIsCanFight()) StartThreat();
     }
+
+    /// <summary>False, with a hint, where the line-up is empty or could be fuller.</summary>
+    bool MyHeroIsCanFight()
+    {
+        var placed = LineUps.GetHeroInfoItem().Count;
+        if (placed == 0) ShowNoHeroHint();
+        else if (placed < Math.Min(LineUps.Places, GameData.PlayerInfo.HeroListInfo.Count)) ShowNotFullHint();
+        else return true;
+        return false;
+    }
+
+    static void ShowNoHeroHint()
+    {
+        UIStoreTipsPop.Say("没有英雄，请先上阵英雄");
+        ChangeArray();
+    }
+
+    void ShowNotFullHint() => UIArenaHeroLackPop.Ask("上阵的侠客未满，是否继续挑战？", "上阵", "挑战", ChangeArray, StartThreat);
 
     void StartThreat()
     {

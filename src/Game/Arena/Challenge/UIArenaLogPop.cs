@@ -15,17 +15,31 @@ public sealed class UIArenaLogPop : UIBase, IGalleryScreen
 
     public override void Refresh()
     {
+        CleanList();
+        Request();
+    }
+
+    void CleanList()
+    {
         group.Clear();
         ShowNote("");
+    }
+
+    void Request()
+    {
         var showing = ++showings;
         NetManager.Instance.GetPvpLog(answer =>
         {
-            if (Running && showing == showings) UpdateUI(UIColiseumPanel.Read<ArenaLogInfoItem[]>(answer));
+            if (Running && showing == showings) GetPvpLogSuccess(answer);
         }, () =>
         {
-            if (Running && showing == showings) ShowNote("战报还没有送到，请稍后再来");
+            if (Running && showing == showings) GetPvpLogFill();
         });
     }
+
+    void GetPvpLogSuccess(string data) => UpdateUI(UIColiseumPanel.Read<ArenaLogInfoItem[]>(data));
+
+    void GetPvpLogFill() => ShowNote("战报还没有送到，请稍后再来");
 
     void UpdateUI(ArenaLogInfoItem[] duels)
     {
@@ -72,7 +86,7 @@ public sealed class UIArenaLogItem : ContenderView
         var isWon = duel.winner_id == GameData.PlayerInfo.PlayerId;
         result.Word = isWon ? "Text_Victory" : "Text_Fail";
         rankText.Text = $"{(isWon ? duel.loser_rank : duel.winner_rank)}";
-        if (isWon) Show(duel.loser_name, duel.loser_fighting, LineUps.Read(duel.loser_battle_data));
-        else Show(duel.winner_name, duel.winner_fighting, LineUps.Read(duel.winner_battle_data));
+        if (isWon) Show(duel.loser_name, duel.loser_fighting, LineUps.Read(duel.loser_battle_data), duel.loser_head_image_url);
+        else Show(duel.winner_name, duel.winner_fighting, LineUps.Read(duel.winner_battle_data), duel.winner_head_image_url);
     }
 }

@@ -10,6 +10,8 @@ public sealed partial class UIArenaPanel
     sealed record Challenge(ArenaGroupInfo Group, ArenaInfo Player, ArenaBattleData LineUp, ArenaInfo Rival, ArenaBattleData RivalLineUp)
     {
         public bool IsWon { get; } = DuelDecision.ChallengerWins(LineUp, RivalLineUp);
+
+        public string GetWinPlayer() => (IsWon ? Player : Rival).matcher_id;
     }
 
     /// <summary>A challenge waits for the server's answer.</summary>
@@ -19,7 +21,7 @@ public sealed partial class UIArenaPanel
     {
         if (isChallenge || Coliseum.arenaGroupInfo is not { } group) return;
         GameData.NowMissionCountAdd(NowMissionType.Arena);
-        var challenge = new Challenge(group, Coliseum.GetArenaInfo(), LineUps.Own(), rival, rivalLineUp);
+        var challenge = new Challenge(group, Coliseum.GetArenaInfo(), LineUps.GetArenaBattleData(), rival, rivalLineUp);
         App.Log.Info(challenge.IsWon ? "自己胜" : "对手胜");
         if (IsTaught) RankReversalSucceed(challenge, isAccepted: true);
         else RankReversal(challenge);
@@ -29,19 +31,20 @@ public sealed partial class UIArenaPanel
     {
         isChallenge = true;
         Coliseum.ShowLoad();
-        var winner = challenge.IsWon ? challenge.Player : challenge.Rival;
-        NetManager.Instance.UpdateRank(challenge.Player, challenge.Rival, winner.matcher_id,
-            isAccepted => RankReversalSucceed(challenge, isAccepted), () =>
-            {
-                // The server may well have counted it, and a second try would then be a second duel.
-                App.Current.Log.Error("发起排名对调失败");
-                RankReversalSucceed(challenge, isAccepted: true);
-            });
+        NetManager.Instance.UpdateRank(challenge.Player, challenge.Rival, challenge.GetWinPlayer(),
+            isAccepted => RankReversalSucceed(challenge, isAccepted), () => RankReversalFail(challenge));
+    }
+
+    /// <summary>The server may well have counted it, and a second try would then be a second duel.</summary>
+    void RankReversalFail(Challenge challenge)
+    {
+        App.Current.Log.Error("发起排名对调失败");
+        RankReversalSucceed(challenge, isAccepted: true);
     }
 
     void RankReversalSucceed(Challenge challenge, bool isAccepted)
     {
-        var outcome = isAccepted ? Pay(challenge) : null;
+        var outcome = isAccepted ? GainAward(challenge) : null;
         if (!Alive) return;
         isChallenge = false;
         Coliseum.CloseLoad();
@@ -61,22 +64,24 @@ public sealed partial class UIArenaPanel
         else ShowDuel(challenge, outcome);
     }
 
-    static ArenaOutcome Pay(Challenge challenge)
+    static ArenaOutcome GainAward(Challenge challenge)
     {
         GameData.UseChallengesNum(1);
         var award = StaticData.GetInfo<ArenaBattleAwardInfo>(challenge.IsWon ? AwardForWin : AwardForLoss)!;
+        var oldRepu = Record.rankPrestige;
         var paid = Goods.Pay(award.ToGoods(), GoodsSource.Arena);
         Report(challenge);
         var rank = challenge.Player.rank;
-        return new(challenge.IsWon, rank, challenge.IsWon ? Math.Min(rank, challenge.Rival.rank) : rank, Record.rankPrestige, paid);
+        return new(challenge.IsWon ? ArenaResult.Victory : ArenaResult.Failure,
+            rank, challenge.IsWon ? Math.Min(rank, challenge.Rival.rank) : rank, oldRepu, Record.rankPrestige, paid);
     }
 
     static void ShowDuel(Challenge challenge, ArenaOutcome outcome)
     {
         Coliseum.Hide();
         UIManager.Instance.ShowPopUp<UIArenaAnimPanel>().Init(
-            DuelSides.Of(challenge.Player, challenge.LineUp),
-            DuelSides.Of(challenge.Rival, challenge.RivalLineUp),
+            DuelSides.GetArenaPlayerData(challenge.Player, challenge.LineUp),
+            DuelSides.GetArenaPlayerData(challenge.Rival, challenge.RivalLineUp),
             challenge.IsWon ? WinnerCamp.Left : WinnerCamp.Right,
             () => UIArenaResult.Open(outcome));
     }

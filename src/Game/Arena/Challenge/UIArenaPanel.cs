@@ -37,20 +37,30 @@ public sealed partial class UIArenaPanel : Component
             if (SinceRefresh > RefreshSeconds) RefreshRival();
             else UIStoreTipsPop.Say($"刷新冷却时间还有{RefreshSeconds - (int)SinceRefresh}秒");
         };
-        add.Clicked += static () => UIManager.Instance.ShowPopUp<UIArenaAddCountPop>();
-        openBattleLog.Clicked += static () => UIManager.Instance.ShowPopUp<UIArenaLogPop>();
-        rankAward.Clicked += static () => UIManager.Instance.ShowPopUp<UIArenaRankAwardPanel>();
-        helpBtn.Clicked += static () => UIManager.Instance.ShowPopUp<UIRankRulePop>();
+        add.Clicked += AddChallengesNum;
+        openBattleLog.Clicked += OpenBattleLog;
+        rankAward.Clicked += OpenRankAward;
+        helpBtn.Clicked += OpenHelpPop;
         jump.Changed += JumpAnim;
-        this.Listen(UpdateCounts, Const.Event_ChallengesNumChange, Const.Event_ColiseumRedPos);
+        this.Listen(UpdateCount, Const.Event_ChallengesNumChange);
+        this.Listen(UpdateRedPos, Const.Event_ColiseumRedPos);
         this.Listen(UpdateGroupInfo, Const.Event_ChallengesGroupInfoChange);
-        this.Listen(UpdateOwnCard, Const.Event_ChallengesHeroChange);
+        this.Listen(UpdateHeroList, Const.Event_ChallengesHeroChange);
     }
+
+    static void AddChallengesNum() => UIManager.Instance.ShowPopUp<UIArenaAddCountPop>();
+
+    static void OpenBattleLog() => UIManager.Instance.ShowPopUp<UIArenaLogPop>();
+
+    static void OpenRankAward() => UIManager.Instance.ShowPopUp<UIArenaRankAwardPanel>();
+
+    static void OpenHelpPop() => UIManager.Instance.ShowPopUp<UIRankRulePop>();
 
     protected override void Enabled()
     {
         jump.IsOn = Record.isJumpAnim && GameData.PlayerInfo.isYuekaVIP;
-        UpdateCounts();
+        UpdateCount();
+        UpdateRedPos();
         UpdateGroupInfo();
         WatchForNewDay();
     }
@@ -59,15 +69,13 @@ public sealed partial class UIArenaPanel : Component
 
     void WatchForNewDay()
     {
-        Challenges.RenewDay();
+        Challenges.RefreshDayBuyCount();
         Later(1, WatchForNewDay);
     }
 
-    void UpdateCounts()
-    {
-        count.Text = $"{Record.ChallengesNum}";
-        awardRedPoint.Active = UIArenaRankAwardPanel.IsRedPoint(Record.Dan, Record.MaxRand);
-    }
+    void UpdateCount() => count.Text = $"{Record.ChallengesNum}";
+
+    void UpdateRedPos() => awardRedPoint.Active = UIArenaRankAwardPanel.IsRedPoint(Record.Dan, Record.MaxRand);
 
     void UpdateGroupInfo()
     {
@@ -76,13 +84,13 @@ public sealed partial class UIArenaPanel : Component
         arenaId.Text = "分组编号：" + group.team_id;
         arenaName.Text = Seasons.Name(group.stage);
         emblem.Sprite = Seasons.Emblem(group.stage);
-        Seasons.CountDown(timeText, group);
-        UpdateOwnCard();
+        Seasons.UpdateTime(timeText, group);
+        UpdateHeroList();
         if (IsTaught || matchedFor != (group.team_id, group.rank) || SinceRefresh > RefreshSeconds) RefreshRival();
     }
 
     /// <summary>The player may hang among the best three, too.</summary>
-    void UpdateOwnCard()
+    void UpdateHeroList()
     {
         if (Coliseum.arenaGroupInfo is not { } group) return;
         playerRankItem.Init(Coliseum.GetArenaInfo());
@@ -120,11 +128,15 @@ public sealed partial class UIArenaPanel : Component
         refreshLastTime = App.Clock.Time;
         NetManager.Instance.GetMatch(answer =>
         {
-            if (Alive && matchedFor == seat) UpdateRival(UIColiseumPanel.Read<ArenaInfo[]>(answer));
-        }, () =>
-        {
-            if (Running) UIStoreTipsPop.Say("刷新对手失败，稍后重试");
-        });
+            if (Alive && matchedFor == seat) RefreshRivalSucceed(answer);
+        }, RefreshRivalFail);
+    }
+
+    void RefreshRivalSucceed(string data) => UpdateRival(UIColiseumPanel.Read<ArenaInfo[]>(data));
+
+    void RefreshRivalFail()
+    {
+        if (Running) UIStoreTipsPop.Say("刷新对手失败，稍后重试");
     }
 
     void UpdateRival(ArenaInfo[] offered)

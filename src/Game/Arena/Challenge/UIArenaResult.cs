@@ -4,10 +4,16 @@ using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Arena;
 
-/// <summary>How a challenge has ended.</summary>
-/// <param name="Prestige">What the player has now.</param>
-/// <param name="Paid">What the challenge brought, the prestige first.</param>
-public sealed record ArenaOutcome(bool IsWon, int OldRank, int NewRank, int Prestige, List<StoreOneGoods> Paid);
+/// <summary>No challenge ends in a draw today: whatever is even goes to the rival.</summary>
+public enum ArenaResult
+{
+    Draw,
+    Failure,
+    Victory,
+}
+
+/// <summary>How a challenge has ended, with the player's rank and prestige before and after it.</summary>
+public sealed record ArenaOutcome(ArenaResult Result, int OldRank, int NewRank, int OldRepu, int NewRepu, List<StoreOneGoods> Paid);
 
 /// <summary>The end of a challenge: the rank, what it brought, and for the loser three ways to grow stronger.</summary>
 public sealed class UIArenaResult : UIBase, IGalleryScreen
@@ -19,7 +25,7 @@ public sealed class UIArenaResult : UIBase, IGalleryScreen
     const float AdviceHeight = 140;
 
     [Node] ResultHead resultIm;
-    [Node] Node infoTran, rankUp, rankUpImage, effectUp, jumpPanel;
+    [Node] Node infoTran, rankUp, rankUpImage, rankDownImage, effectUp, jumpPanel;
     [Node] Label rankText, rankUpText, reputationText, reputationUpText;
     [Node] ItemList<RewardTile> awards;
     [Node] Button heroUpBtn, equipUpBtn, soldierUpBtn, sureBtn, backBtn;
@@ -27,7 +33,7 @@ public sealed class UIArenaResult : UIBase, IGalleryScreen
     public static void Open(ArenaOutcome outcome)
     {
         UIManager.Instance.ShowPopUp<UIArenaResult>().InitUI(outcome);
-        AudioManager.Play(outcome.IsWon ? "jj_victory" : "jj_fail");
+        if (outcome.Result != ArenaResult.Draw) AudioManager.Play(outcome.Result == ArenaResult.Victory ? "jj_victory" : "jj_fail");
         AudioManager.ChangeBGM("home");
         if (GuideManager.Step == UnlockArenaGuide.DuelStep) GuideManager.Advance(GuideType.UnlockArenaGuide);
     }
@@ -54,13 +60,18 @@ public sealed class UIArenaResult : UIBase, IGalleryScreen
 
     void InitUI(ArenaOutcome outcome)
     {
-        resultIm.Fill(outcome.IsWon);
-        infoTran.Position = new(0, outcome.IsWon ? 0 : AdviceHeight);
-        sureBtn.Active = outcome.IsWon;
-        jumpPanel.Active = backBtn.Active = !outcome.IsWon;
-        reputationText.Text = $"{outcome.Prestige}";
-        reputationUpText.Text = $"(+{outcome.Paid[0].count})";
-        awards.Fill(outcome.Paid.Skip(1), static (tile, line) => tile.Fill(line.Sprite, "+" + line.CountText, "", line.Quality));
+        var isWon = outcome.Result == ArenaResult.Victory;
+        if (outcome.Result == ArenaResult.Draw) resultIm.Outcome = ResultHead.Result.Draw;
+        else resultIm.Fill(isWon);
+        infoTran.Position = new(0, isWon ? 0 : AdviceHeight);
+        sureBtn.Active = isWon;
+        jumpPanel.Active = backBtn.Active = !isWon;
+        reputationText.Text = $"{outcome.NewRepu}";
+        var gain = outcome.NewRepu - outcome.OldRepu;
+        reputationUpText.Active = gain != 0;
+        reputationUpText.Text = gain > 0 ? $"(+{gain})" : Marked.Warning($"({gain})");
+        awards.Fill(outcome.Paid.Where(static line => line.Goods.Kind != GoodsKind.Prestige),
+            static (tile, line) => tile.Fill(line.Sprite, "+" + line.CountText, "", line.Quality));
         ShowRank(outcome.OldRank, outcome.NewRank);
     }
 
@@ -68,10 +79,13 @@ public sealed class UIArenaResult : UIBase, IGalleryScreen
     {
         rankText.Node.KillTweens();
         EndCount();
-        rankText.Text = "排名：" + oldRank;
-        rankUp.Active = newRank < oldRank;
-        if (!rankUp.Active) return;
-        rankUpText.Text = $"{oldRank - newRank}";
+        var places = oldRank - newRank;
+        rankText.Text = "排名：" + Math.Max(oldRank, newRank);
+        rankUp.Active = places != 0;
+        rankUpImage.Active = places > 0;
+        rankDownImage.Active = places < 0;
+        rankUpText.Text = places > 0 ? $"{places}" : Marked.Warning($"{places}");
+        if (places <= 0) return;
         rankText.Node.Change(oldRank, newRank, CountSeconds, rank => rankText.Text = $"排名：{MathF.Round(rank)}")
             .SetEase(Ease.Linear).Delay(UnrollSeconds).OnStart(BeginCount).OnComplete(EndCount);
     }
@@ -91,10 +105,13 @@ public sealed class UIArenaResult : UIBase, IGalleryScreen
 
     double IGalleryScreen.ShowSeconds => 1.5;
 
-    void IGalleryScreen.FillForGallery() => InitUI(new(true, 27, 21, 280, Example(1)));
+    void IGalleryScreen.FillForGallery() => InitUI(new(ArenaResult.Victory, 27, 21, 260, 280, Example(1)));
 
     [GalleryState]
-    void Lost() => InitUI(new(false, 100, 100, 12068, Example(2)));
+    void Lost() => InitUI(new(ArenaResult.Failure, 100, 100, 12060, 12068, Example(2)));
+
+    [GalleryState]
+    void DrawnAndFallen() => InitUI(new(ArenaResult.Draw, 21, 27, 280, 272, Example(2)));
 
     static List<StoreOneGoods> Example(int award) =>
         StaticData.GetInfo<ArenaBattleAwardInfo>(award)!.ToGoods().ConvertAll(static goods => goods.Line());

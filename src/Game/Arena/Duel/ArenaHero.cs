@@ -19,9 +19,9 @@ public sealed class ArenaHero : Duellist
     int heroId;
 
     /// <summary>His place in the line-up, from 1.</summary>
-    public int Tier { get; set; }
+    public int tier { get; set; }
 
-    public ArenaHero? Target { get; set; }
+    public ArenaHero? target { get; set; }
 
     public bool Stands => Active && !isDie;
 
@@ -41,7 +41,7 @@ public sealed class ArenaHero : Duellist
         race = contest;
         heroId = data.id;
         style = HeroStyle.Of(drawing);
-        Target = null;
+        target = null;
         hpBar.Active = false;
         Init(duel, drawing, data.attackValue, data.hp, isWinner);
     }
@@ -50,20 +50,24 @@ public sealed class ArenaHero : Duellist
     public override void SetCompeteSpeed(int speed) => base.SetCompeteSpeed(race.readyBeginCompete ? speed : 0);
 
     /// <summary>Takes the bonus of his side, in percent, and shows his hit points.</summary>
-    public void GetReady(int buff)
+    public void AddBuff(int buff)
     {
         attack = attack * (100 + buff) / 100;
         SetHp(hp * (100 + buff) / 100);
         hpBar.Active = true;
-        if (buff == 0) return;
+        if (buff > 0) ShowBuff($"+{buff}%");
+    }
+
+    void ShowBuff(string bonus)
+    {
         PooledEffect.Show(BonusEffect, Node.Parent, Node.WorldPosition);
-        ObjectPool.Instance?.Spawn<UIShowBuffItem>(nameof(UIShowBuffItem), Const.UI, Node.Parent)?.Show($"+{buff}%", hitPos.WorldPosition);
+        ObjectPool.Instance?.Spawn<UIShowBuffItem>(nameof(UIShowBuffItem), Const.UI, Node.Parent)?.Show(bonus, hitPos.WorldPosition);
     }
 
     public void CompeteUpdate()
     {
         CoolDown();
-        if (Target is { Stands: true }) Fight();
+        if (target is { Stands: true }) Fight();
         else SwitchState(SoldierAnimType.Standby);
     }
 
@@ -71,12 +75,12 @@ public sealed class ArenaHero : Duellist
 
     void InstanceBullet()
     {
-        if (isDie || Target is not { Stands: true } aim) return;
+        if (isDie || target is not { Stands: true } aim) return;
         if (PooledEffect.Show(style.Attack, Node.Parent, PointOf(style.AttackPos)) is not { } thrown) return;
         thrown.AimAt(aim.hitPos.WorldPosition);
         thrown.Node.MoveWorldTo(aim.hitPos.WorldPosition, show.Seconds(FlightSeconds)).SetEase(Ease.Linear).OnComplete(() =>
         {
-            Target?.Hit(attack);
+            target?.Hit(attack);
             thrown.Recycle();
         });
     }

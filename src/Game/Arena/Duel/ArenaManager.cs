@@ -19,8 +19,6 @@ public sealed class ArenaManager : Component
     /// <summary>Seconds of the show since it began, and the whole ones that the clock has counted.</summary>
     float elapsed;
     int ticks;
-    /// <summary>The lane in view, from 0; past the last when all are decided. Only that one moves.</summary>
-    int focused;
     int buffL, buffR, heroCompeteDelay;
     bool isEarlyEnd;
 
@@ -28,7 +26,10 @@ public sealed class ArenaManager : Component
 
     public bool isCompete { get; private set; }
 
-    UIArenaAnimPanel Panel => Get<UIArenaAnimPanel>()!;
+    internal UIArenaAnimPanel Panel => Get<UIArenaAnimPanel>()!;
+
+    /// <summary>The lane in view; none when all are decided.</summary>
+    internal RaceItem? FocusedRace => raceList.ElementAtOrDefault(Panel.currRaceIndex - 1);
 
     /// <summary>Seconds of the show as seconds of the game.</summary>
     public float Seconds(float ofShow) => ofShow / CompeteSpeed;
@@ -46,14 +47,15 @@ public sealed class ArenaManager : Component
     public void InitDualMeet(ArenaPlayerData playerL, ArenaPlayerData playerR, WinnerCamp winnerCamp, Action ended)
     {
         showResult = ended;
-        elapsed = ticks = focused = buffL = buffR = 0;
+        elapsed = ticks = buffL = buffR = 0;
         heroCompeteDelay = maxHeroCompeteDelay;
         heroRace.InitCompete(this, playerL.arenaHeroDatas, playerR.arenaHeroDatas, winnerCamp);
 
         var kinds = KindsOf(playerL, playerR);
         raceList = raceListPre[..kinds.Length];
         foreach (var lane in raceListPre) lane.Clear();
-        foreach (var (lane, kind) in raceList.Zip(kinds)) lane.InitCompete(this, kind, SoldierOf(playerL, kind), SoldierOf(playerR, kind));
+        foreach (var (place, kind) in kinds.Index())
+            raceList[place].InitCompete(this, place + 1, new(SoldierOf(playerL, kind), SoldierOf(playerR, kind)), kind);
         cast = [.. Node.All<Duellist>().Where(static one => one.Node.ActiveInTree)];
         foreach (var one in cast) one.StandBy();
         Panel.ShowClock(competeTime);
@@ -76,12 +78,11 @@ public sealed class ArenaManager : Component
 
     protected override void Step()
     {
-        if (isEarlyEnd)
-            foreach (var one in cast) one.Settle();
+        if (isEarlyEnd) EarlyEnd();
         if (!isCompete) return;
         elapsed += App.Clock.Delta * CompeteSpeed;
         if (elapsed > ticks) Tick();
-        if (focused < raceList.Length) UpdateLane();
+        if (FocusedRace is { } lane) UpdateLane(lane);
         else if (!heroRace.readyBeginCompete) ReadyHeroes();
         heroRace.CompeteUpdate();
         if (heroRace.isWinnerDecided) ShowResult();
@@ -96,12 +97,11 @@ public sealed class ArenaManager : Component
         else Panel.PlayCountDownAnim(heroCompeteDelay--);
     }
 
-    void UpdateLane()
+    void UpdateLane(RaceItem lane)
     {
-        var lane = raceList[focused];
-        if (elapsed > focused * LanesOpenEvery) lane.BeginCompete();
+        if (elapsed > (lane.RaceIndex - 1) * LanesOpenEvery) lane.BeginCompete();
         lane.UpdateRace();
-        if (lane.isWinnerDecided) Panel.FocusRace(++focused);
+        if (lane.isWinnerDecided) Panel.UpdateFocus();
     }
 
     void ReadyHeroes()
@@ -128,6 +128,11 @@ public sealed class ArenaManager : Component
             EndSlowMotion();
             showResult?.Invoke();
         });
+    }
+
+    void EarlyEnd()
+    {
+        foreach (var one in cast) one.EarlyEndAnim();
     }
 
     void EndSlowMotion()

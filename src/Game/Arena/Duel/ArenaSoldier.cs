@@ -12,7 +12,7 @@ public sealed class ArenaSoldier : Duellist
     FightingStyle style = null!;
     int soldierID;
 
-    public Role? Target { get; private set; }
+    public Role? target { get; private set; }
 
     bool IsRanged => style.Blow.Length == 0;
 
@@ -30,38 +30,43 @@ public sealed class ArenaSoldier : Duellist
     static int SkinOf(ArenaSoldierData data) =>
         data.skinId != 0 ? data.skinId : StaticData.Rows<SoldierSkin>().First(skin => skin.SoldierID == data.id).ID;
 
-    public void Init(ArenaManager duel, ArenaSoldierData data, BigInteger hitPoints, bool isWinner, Role target)
+    public void Init(ArenaManager duel, ArenaSoldierData data, BigInteger hitPoints, bool isWinner, Role opponent)
     {
         var drawing = DrawingOf(data);
         soldierID = data.id;
         style = FightingStyle.Of(drawing);
-        Target = target;
+        target = opponent;
         anim.attack = style.Clip;
         hpBar.Active = true;
         Init(duel, drawing, data.attackValue, hitPoints, isWinner);
-        SoldierManager.Instance.ChangeSkin(SkinOf(data), anim);
+        InitSkin(SkinOf(data));
     }
 
-    public void SetTarget(Role target) => Target = target;
+    void InitSkin(int skinId) => SoldierManager.Instance.ChangeSkin(skinId, anim);
+
+    public void SetTarget(Role next) => target = next;
+
+    /// <summary>World units in a second of the show.</summary>
+    public static float GetMoveSpeed() => 1;
 
     public void CompeteUpdate()
     {
         if (!Active || isDie) return;
         CoolDown();
-        if (Target is not { IsDie: false }) Settle();
-        else if (Math.Abs(Target.Node.WorldPosition.X - Node.WorldPosition.X) < (IsRanged ? RangedReach : MeleeReach)) Fight();
-        else if (state == SoldierAnimType.Attack) Settle();
+        if (target is not { IsDie: false }) EarlyEndAnim();
+        else if (Math.Abs(target.Node.WorldPosition.X - Node.WorldPosition.X) < (IsRanged ? RangedReach : MeleeReach)) Fight();
+        else if (state == SoldierAnimType.Attack) EarlyEndAnim();
         else
         {
             SwitchState(SoldierAnimType.Move);
-            Node.X += Facing * WorldUnit.Pixels * App.Clock.Delta * show.CompeteSpeed;
+            Node.X += Facing * GetMoveSpeed() * WorldUnit.Pixels * App.Clock.Delta * show.CompeteSpeed;
         }
     }
 
     protected override void Attack()
     {
         // A blow that was meant for the soldier doesn't fell the flag.
-        var struck = Target!;
+        var struck = target!;
         if (!IsRanged) Later(show.Seconds(style.BlowTime), () => AttackEffect(struck));
         Later(show.Seconds(style.HarmTime), () => Damage(struck));
     }
@@ -69,19 +74,22 @@ public sealed class ArenaSoldier : Duellist
     void AttackEffect(Role struck)
     {
         if (isDie || struck.IsDie || PooledEffect.Show(style.Blow, Node.Parent, PointOf(style.BlowPos)) is not { } blow) return;
-        blow.Mirrored = Camp == CompeteCamp.Right;
+        blow.Mirrored = IsLeft;
     }
 
     void Damage(Role struck)
     {
         if (isDie || struck.IsDie) return;
         AttackAudio("soldier", soldierID, isArenaMusic: true);
-        if (!IsRanged) struck.Hit(attack);
-        else if (ObjectPool.Instance?.Spawn<Bullet>(style.Bullet, Const.Bullet, Node.Parent) is { } bullet)
-        {
-            bullet.Node.WorldPosition = PointOf(style.FiringPos);
-            bullet.Init(struck is Duellist other ? other.hitPos : struck.Node, attack, Vector2.Zero, isSkill: false, struck);
-        }
+        if (IsRanged) InstanceBullet(struck);
+        else struck.Hit(attack);
+    }
+
+    void InstanceBullet(Role struck)
+    {
+        if (ObjectPool.Instance?.Spawn<Bullet>(style.Bullet, Const.Bullet, Node.Parent) is not { } bullet) return;
+        bullet.Node.WorldPosition = PointOf(style.FiringPos);
+        bullet.Init(struck is Duellist other ? other.hitPos : struck.Node, attack, Vector2.Zero, isSkill: false, struck);
     }
 
     public override void Die()

@@ -7,7 +7,7 @@ namespace Shanmen.Game.Arena;
 public abstract class Duellist : Role
 {
     /// <summary>Seconds of the show between two attacks.</summary>
-    const float AttackInterval = 1;
+    const float attackSpeed = 1;
 
     /// <summary>What is left to one who must not fall.</summary>
     const int LastHitPoints = 2;
@@ -27,10 +27,16 @@ public abstract class Duellist : Role
     float attackCd;
     Handle<UIShootText> lastNumber;
 
-    public CompeteCamp Camp { get; set; }
+    public CompeteCamp competeCamp { get; set; }
+
+    /// <summary>He looks left, which those of the right side do.</summary>
+    public bool IsLeft => competeCamp == CompeteCamp.Right;
+
+    /// <summary>Tells his old and his new state.</summary>
+    public event Action<SoldierAnimType, SoldierAnimType>? stateAction;
 
     /// <summary>1 for who looks right, else -1.</summary>
-    protected int Facing => Camp == CompeteCamp.Left ? 1 : -1;
+    protected int Facing => IsLeft ? -1 : 1;
 
     protected abstract bool MustSurvive { get; }
 
@@ -39,16 +45,18 @@ public abstract class Duellist : Role
         show = duel;
         attack = BigInteger.Max(1, damage);
         winner = isWinner;
-        attackCd = AttackInterval;
+        attackCd = attackSpeed;
         Node.Alpha = 1;
         Active = true;
         Init();
         SetHp(BigInteger.Max(1, hitPoints));
         anim.ChangeDrawing(drawing);
-        anim.SetDir(isLeft: Camp == CompeteCamp.Right);
+        anim.SetDir(IsLeft);
         anim.Standby();
         state = SoldierAnimType.Standby;
     }
+
+    public BigInteger GetAttackDamage() => attack;
 
     protected void SetHp(BigInteger full)
     {
@@ -73,10 +81,10 @@ public abstract class Duellist : Role
     {
         if (attackCd > 0 || state == SoldierAnimType.Attack)
         {
-            Settle();
+            EarlyEndAnim();
             return;
         }
-        attackCd = AttackInterval;
+        attackCd = attackSpeed;
         SwitchState(SoldierAnimType.Attack);
         Attack();
     }
@@ -84,7 +92,7 @@ public abstract class Duellist : Role
     protected abstract void Attack();
 
     /// <summary>Comes to stand, at once or when his blow is over.</summary>
-    public void Settle()
+    public void EarlyEndAnim()
     {
         if (!isDie && (state != SoldierAnimType.Attack || anim.IsCompleted)) SwitchState(SoldierAnimType.Standby);
     }
@@ -92,6 +100,7 @@ public abstract class Duellist : Role
     protected void SwitchState(SoldierAnimType next)
     {
         if (next == state) return;
+        stateAction?.Invoke(state, next);
         state = next;
         switch (next)
         {

@@ -9,15 +9,15 @@ public sealed class HeroRace : Component
 
     public bool beginCompete { get; private set; }
 
-    public bool isWinnerDecided => beginCompete && !(AnyStands(CompeteCamp.Left) && AnyStands(CompeteCamp.Right));
+    public bool isWinnerDecided { get; private set; }
 
     public void InitCompete(ArenaManager duel, List<ArenaHeroData> herosDataL, List<ArenaHeroData> herosDataR, WinnerCamp winnerCamp)
     {
-        readyBeginCompete = beginCompete = false;
+        readyBeginCompete = beginCompete = isWinnerDecided = false;
         foreach (var hero in allHeros)
         {
-            var isLeft = hero.Camp == CompeteCamp.Left;
-            var data = (isLeft ? herosDataL : herosDataR).FindLast(entry => entry.tier == hero.Tier);
+            var isLeft = hero.competeCamp == CompeteCamp.Left;
+            var data = (isLeft ? herosDataL : herosDataR).FindLast(entry => entry.tier == hero.tier);
             hero.Active = data.id != 0;
             if (hero.Active) hero.Init(duel, this, data, isWinner: winnerCamp == (isLeft ? WinnerCamp.Left : WinnerCamp.Right));
         }
@@ -27,7 +27,8 @@ public sealed class HeroRace : Component
     public void ReadyBeginCompete(int buffL, int buffR)
     {
         readyBeginCompete = true;
-        foreach (var hero in allHeros.Where(static hero => hero.Stands)) hero.GetReady(hero.Camp == CompeteCamp.Left ? buffL : buffR);
+        foreach (var hero in allHeros.Where(static hero => hero.Stands))
+            hero.AddBuff(hero.competeCamp == CompeteCamp.Left ? buffL : buffR);
     }
 
     public void BeginCompete() => beginCompete = true;
@@ -38,22 +39,30 @@ public sealed class HeroRace : Component
         foreach (var hero in allHeros)
         {
             if (!hero.Stands) continue;
-            if (hero.Target is not { Stands: true }) SetCompeteTarget(hero);
+            if (hero.target is not { Stands: true }) SetCompeteTarget(hero);
             hero.CompeteUpdate();
         }
+        if (!AnyStands(CompeteCamp.Left) || !AnyStands(CompeteCamp.Right)) WinnerDecided();
+    }
+
+    public void WinnerDecided()
+    {
+        beginCompete = false;
+        isWinnerDecided = true;
     }
 
     /// <summary>The one across from him, else the nearest in the line-up, the front one first.</summary>
-    void SetCompeteTarget(ArenaHero hero) => hero.Target = allHeros
-        .Where(other => other.Camp != hero.Camp && other.Stands)
-        .MinBy(other => (Math.Abs(other.Tier - hero.Tier), other.Tier)) ?? hero.Target;
+    void SetCompeteTarget(ArenaHero hero) => hero.target = allHeros
+        .Where(other => other.competeCamp != hero.competeCamp && other.Stands)
+        .MinBy(other => (Math.Abs(other.tier - hero.tier), other.tier)) ?? hero.target;
 
-    public bool HasOtherSurviva(ArenaHero role) => allHeros.Any(other => other != role && other.Camp == role.Camp && other.Stands);
+    public bool HasOtherSurviva(ArenaHero role) =>
+        allHeros.Any(other => other != role && other.competeCamp == role.competeCamp && other.Stands);
 
     public bool AnyStands(CompeteCamp camp)
     {
         foreach (var hero in allHeros)
-            if (hero.Camp == camp && hero.Stands) return true;
+            if (hero.competeCamp == camp && hero.Stands) return true;
         return false;
     }
 }

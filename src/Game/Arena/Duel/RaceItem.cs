@@ -1,5 +1,8 @@
 namespace Shanmen.Game.Arena;
 
+/// <summary>The two sides' soldiers of one kind. A side that lacks the kind has no attack.</summary>
+public sealed record RaceSoldierData(ArenaSoldierData dataL, ArenaSoldierData dataR);
+
 /// <summary>One lane: the two sides' soldiers of one kind. The stronger one wins it, at equal strength the rival's.</summary>
 public sealed class RaceItem : Component
 {
@@ -18,6 +21,12 @@ public sealed class RaceItem : Component
     ArenaManager show = null!;
     bool beginCompete, flagCutDown;
 
+    /// <summary>Its place in the show, from 1.</summary>
+    public int RaceIndex { get; private set; }
+
+    /// <summary>A lane waits until the view has reached it.</summary>
+    public bool canMove => show.Panel.currRaceIndex >= RaceIndex;
+
     public WinnerCamp winnerCamp { get; private set; }
 
     public bool isWinnerDecided { get; private set; }
@@ -35,15 +44,21 @@ public sealed class RaceItem : Component
         race.Active = false;
     }
 
-    /// <summary>A side that lacks the kind has no attack.</summary>
-    public void InitCompete(ArenaManager duel, int soldierID, ArenaSoldierData left, ArenaSoldierData right)
+    public void InitCompete(ArenaManager duel, int raceIndex, RaceSoldierData data, int soldierID)
     {
         show = duel;
+        RaceIndex = raceIndex;
         beginCompete = flagCutDown = false;
         bgImage.Sprite = Backdrop(soldierID);
         race.Active = true;
         flagL.Init(duel, soldierID);
         flagR.Init(duel, soldierID);
+        InitSoldierData(data);
+    }
+
+    void InitSoldierData(RaceSoldierData soldierData)
+    {
+        var (left, right) = soldierData;
         winnerCamp = left.attackValue > right.attackValue ? WinnerCamp.Left : right.attackValue > 0 ? WinnerCamp.Right : WinnerCamp.None;
         isWinnerDecided = winnerCamp == WinnerCamp.None;
 
@@ -56,7 +71,7 @@ public sealed class RaceItem : Component
             soldier.Node.X = x;
             soldier.Active = data.attackValue > 0;
             var wins = soldier == Winner;
-            if (soldier.Active) soldier.Init(duel, data, data.attackValue * (wins ? blows + 1 : blows), wins, target);
+            if (soldier.Active) soldier.Init(show, data, data.attackValue * (wins ? blows + 1 : blows), wins, target);
         }
     }
 
@@ -64,21 +79,25 @@ public sealed class RaceItem : Component
 
     public void UpdateRace()
     {
-        if (!beginCompete || isWinnerDecided) return;
+        if (!beginCompete || !canMove || isWinnerDecided) return;
         if (LosersFlag.IsDie) FlagCutDown();
-        else if (Winner.Target!.IsDie) Winner.SetTarget(LosersFlag);
+        else if (Winner.target!.IsDie) CompeteOver();
         playerR.CompeteUpdate();
         playerL.CompeteUpdate();
     }
+
+    void CompeteOver() => Winner.SetTarget(LosersFlag);
 
     void FlagCutDown()
     {
         if (flagCutDown) return;
         flagCutDown = true;
-        Later(show.Seconds(BonusAfter), () =>
-        {
-            show.AddBuff(winnerCamp, LosersFlag);
-            Later(show.Seconds(EndAfter), () => isWinnerDecided = true);
-        });
+        Later(show.Seconds(BonusAfter), WinnerDecided);
+    }
+
+    void WinnerDecided()
+    {
+        show.AddBuff(winnerCamp, LosersFlag);
+        Later(show.Seconds(EndAfter), () => isWinnerDecided = true);
     }
 }

@@ -17,9 +17,12 @@ public sealed class UIArenaAnimPanel : UIBase, IGalleryScreen
     [Node] ArenaLoadInfo loadInfoL, loadInfoR;
     [Node] ScrollView scrollRect;
     [Node] Label timeDownText, nameLText, nameRText, speedText, buffLText, buffRText;
-    [Node] Button jumpBtn, speedUpBtn, giveUpBtn;
+    [Node] Button jumpBtn, speedUpBtn, giveUpBtn, nextRace;
     [Node] Image speedImage;
     [Node] WordArt heroBeginCountDown;
+
+    /// <summary>The lane in view, from 1; past the last when all are decided.</summary>
+    public int currRaceIndex { get; private set; } = 1;
 
     ArenaManager Duel => Get<ArenaManager>()!;
 
@@ -30,7 +33,8 @@ public sealed class UIArenaAnimPanel : UIBase, IGalleryScreen
     protected override void Wake()
     {
         jumpBtn.Clicked += JumpCompete;
-        giveUpBtn.Clicked += Duel.ShowResult;
+        giveUpBtn.Clicked += GiveUpCompete;
+        nextRace.Clicked += UpdateFocus;
         speedUpBtn.Clicked += () => Duel.SetCompeteSpeed(Duel.CompeteSpeed * 2);
     }
 
@@ -63,6 +67,7 @@ public sealed class UIArenaAnimPanel : UIBase, IGalleryScreen
         below.Y = 0;
         dusk.Alpha = 1;
         heroBeginCountDown.Active = false;
+        currRaceIndex = 1;
         scrollRect.MoveTo(Vector2.Zero);
         loadInfoL.InitUI(playerL);
         loadInfoR.InitUI(playerR);
@@ -104,9 +109,11 @@ public sealed class UIArenaAnimPanel : UIBase, IGalleryScreen
         });
     }
 
+    void GiveUpCompete() => Duel.ShowResult();
+
     void JumpCompete()
     {
-        if (GameData.PlayerInfo.isYuekaVIP) Duel.ShowResult();
+        if (GameData.PlayerInfo.isYuekaVIP) GiveUpCompete();
         else UIStoreTipsPop.Say("此功能为月卡特权，您暂未开通月卡");
     }
 
@@ -120,11 +127,17 @@ public sealed class UIArenaAnimPanel : UIBase, IGalleryScreen
         speedImage.Sprite = "ColiseumPanel/Speedx" + speed;
     }
 
-    /// <summary>Slides to a lane, counted from 0.</summary>
-    internal void FocusRace(int lane)
+    /// <summary>Goes on to the next lane, once the one in view is decided.</summary>
+    internal void UpdateFocus()
     {
+        if (Duel.FocusedRace is { isWinnerDecided: true }) FocusRace(currRaceIndex + 1);
+    }
+
+    void FocusRace(int raceIndex)
+    {
+        currRaceIndex = raceIndex;
         scrollRect.Node.KillTweens();
-        scrollRect.Node.Change(scrollRect.Offset.Y, lane * LaneHeight, Duel.Seconds(1), y => scrollRect.MoveTo(new(0, y)))
+        scrollRect.Node.Change(scrollRect.Offset.Y, (raceIndex - 1) * LaneHeight, Duel.Seconds(1), y => scrollRect.MoveTo(new(0, y)))
             .SetEase(Ease.Linear);
     }
 

@@ -13,10 +13,17 @@ public sealed class UIShowBuffItem : Component
     {
         text.Text = content;
         Node.WorldPosition = at;
+        StartStrAnim();
+    }
+
+    void StartStrAnim()
+    {
         Node.Scale = Vector2.Zero;
         Node.Alpha = 1;
         Node.ScaleTo(1, 0.8f).SetEase(Ease.OutElastic).Delay(ComesAfter);
         Node.MoveBy(WorldUnit.At(0, Rise), 0.5f).Delay(ComesAfter);
-        Node.FadeTo(0, 0.25f).Delay(ComesAfter + StaysSeconds).OnComplete(() => ObjectPool.Instance?.Unspawn(Node));
+        Node.FadeTo(0, 0.25f).Delay(ComesAfter + StaysSeconds).OnComplete(Recycle);
     }
+
+    void Recycle() => ObjectPool.Instance?.Unspawn(Node);
 }

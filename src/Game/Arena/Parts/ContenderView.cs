@@ -10,18 +10,21 @@ public abstract class ContenderView : Component
     [Node] Image head;
     [Node] Label name, battleText;
 
-    protected void Show(string playerName, string fighting, ArenaBattleData lineUp)
+    /// <param name="headAddress">Where a picture of his own lies, which then covers his first hero's face.</param>
+    protected void Show(string playerName, string fighting, ArenaBattleData lineUp, string? headAddress)
     {
         var letters = new StringInfo(playerName);
         name.Text = letters.LengthInTextElements > LongestName ? letters.SubstringByTextElements(0, LongestName) + "..." : playerName;
         battleText.Text = fighting;
         head.Sprite = LineUps.Portrait(lineUp);
+        head.Node.Find<Photo>()!.Load(headAddress ?? "");
     }
 
     /// <summary>The player's own line of the ranking shows him as he is now, not as the server last saw him.</summary>
     protected void Show(ArenaRankInfo row, ArenaGroupInfo group)
     {
-        if (row.rank == group.rank || row.name == GameData.PlayerInfo.Name) Show(row.name, StaticData.GetAllBattle(), LineUps.Own());
-        else Show(row.name, row.fighting, LineUps.Read(row.battle_data));
+        if (row.rank == group.rank || row.name == GameData.PlayerInfo.Name)
+            Show(row.name, UIColiseumPanel.GetBattle(), LineUps.GetArenaBattleData(), GameData.PlayerInfo.Head);
+        else Show(row.name, row.fighting, LineUps.Read(row.battle_data), row.head_image_url);
     }
 }

@@ -10,7 +10,7 @@ public static class RankBuffs
 
     public static long End(RankStoreBuffData buff) => buff.getTime + buff.residueTime;
 
-    public static long Seconds(RankStoreList row) => (long)row.Parameter1 * Unit(row).Seconds;
+    public static long ChangeToSecond(RankStoreList row) => (long)row.Parameter1 * Unit(row).Seconds;
 
     public static (int Seconds, string Word) Unit(RankStoreList row) => row.TimeType switch
     {

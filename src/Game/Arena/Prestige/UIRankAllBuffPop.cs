@@ -30,7 +30,8 @@ public sealed class UIRankAllBuffPop : UIBase, IGalleryScreen
 
     void IGalleryScreen.PrepareForGallery()
     {
-        foreach (var row in StaticData.Rows<RankStoreList>().Skip(1).Take(3)) GameData.GetNewRankBuff(row.ID, RankBuffs.Seconds(row));
+        foreach (var row in StaticData.Rows<RankStoreList>().Skip(1).Take(3))
+            GameData.GetNewRankBuff(row.ID, RankBuffs.ChangeToSecond(row));
     }
 }
 

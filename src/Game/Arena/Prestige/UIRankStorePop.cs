@@ -8,29 +8,42 @@ public sealed class UIRankStorePop : Component
 {
     [Node] Label shengWangCount, rankBuffText;
     [Node] Button rankBuffBtn;
+    [Node] Node infoPop;
     [Node] ItemList<RankStoreItem> goodsList, buffList;
 
     static ColiseumInfo Record => GameData.PlayerInfo.ArenaInfo;
 
     protected override void Wake()
     {
-        rankBuffBtn.Clicked += static () => UIManager.Instance.ShowPopUp<UIRankAllBuffPop>();
+        rankBuffBtn.Clicked += RankBuffEvent;
         rankBuffText.CountDown(static () => RankBuffs.LastEnd,
             static left => TimeUtil.GetSecondToFormat(left, true, TimeSeparator.Chinese));
         this.Listen(RefreshData, Const.Event_RankPrestigeChange, Const.Event_RankBuffListChange);
     }
 
-    protected override void Enabled() => RefreshData();
+    protected override void Enabled()
+    {
+        infoPop.Active = false;
+        RefreshData();
+    }
+
+    static void RankBuffEvent() => UIManager.Instance.ShowPopUp<UIRankAllBuffPop>();
 
     void RefreshData()
     {
         shengWangCount.Text = $"{Record.rankPrestige}";
-        rankBuffBtn.Active = TimeUtil.SecondsUntil(RankBuffs.LastEnd) > 0;
-        goodsList.Fill(StaticData.Rows<RankStoreGoodsList>(), static (item, row) => item.Fill(row),
-            tapped: static row => Offer(row.Cost, () => Give(row)));
-        buffList.Fill(StaticData.Rows<RankStoreList>(), static (item, row) => item.Fill(row),
-            tapped: static row => Offer(row.Cost, () => Give(row)));
+        RefreshCountDown();
+        InitGoodsList();
+        InitBuffList();
     }
+
+    void RefreshCountDown() => rankBuffBtn.Active = TimeUtil.SecondsUntil(RankBuffs.LastEnd) > 0;
+
+    void InitGoodsList() => goodsList.Fill(StaticData.Rows<RankStoreGoodsList>(), static (item, row) => item.Fill(row),
+        tapped: static row => Offer(row.Cost, () => Give(row)));
+
+    void InitBuffList() => buffList.Fill(StaticData.Rows<RankStoreList>(), static (item, row) => item.Fill(row),
+        tapped: static row => Offer(row.Cost, () => Give(row)));
 
     static void Offer(int cost, Action give)
     {
@@ -39,7 +52,7 @@ public sealed class UIRankStorePop : Component
             UIStoreTipsPop.Say("声望不够！请前去挑战！");
             return;
         }
-        UIArenaHeroLackPop.Ask("是否确认购买", "取消", "确认", null, () =>
+        UIArenaHeroLackPop.Ask("是否确认购买", "取消", "确认", static () => { }, () =>
         {
             if (GameData.UseRankPrestige(cost)) give();
         });
@@ -53,7 +66,7 @@ public sealed class UIRankStorePop : Component
 
     static void Give(RankStoreList row)
     {
-        GameData.GetNewRankBuff(row.ID, RankBuffs.Seconds(row));
+        GameData.GetNewRankBuff(row.ID, RankBuffs.ChangeToSecond(row));
         Draws.Show([new(row.icon, row.Parameter1, row.BuffName, AtlasType.ColiseumPanel) { Unit = RankBuffs.Unit(row).Word, Quality = 3 }]);
         ReportPurchase("buff", row.BuffName, "1");
     }

@@ -14,41 +14,41 @@ public sealed class UIArenaRankAwardPanel : UIBase, IGalleryScreen
 
     static ColiseumInfo Record => GameData.PlayerInfo.ArenaInfo;
 
+    static IEnumerable<ArenaRankAwardInfo> Awards => Seasons.GetArenaRankAwardInfo(Record.Dan);
+
+    /// <summary>The list pays nothing by itself; each row does when it is claimed.</summary>
+    public static bool IsGainAward() => false;
+
     /// <summary>True when a reward waits for this rank.</summary>
-    public static bool IsRedPoint(int dan, int rand) => Seasons.RankAwards(dan).Any(award => IsReached(award, rand) && !IsTaken(award));
+    public static bool IsRedPoint(int dan, int rand) =>
+        Seasons.GetArenaRankAwardInfo(dan).Any(award => IsReached(award, rand) && !IsTaken(award));
 
     /// <summary>Rank 0 is no rank yet.</summary>
-    static bool IsReached(ArenaRankAwardRow award, int rank) => rank > 0 && rank <= award.StartLv;
+    static bool IsReached(ArenaRankAwardInfo award, int rank) => rank > 0 && rank <= award.StartLv;
 
-    static bool IsTaken(ArenaRankAwardRow award) => Record.RandAwardRecord.Contains(award.ID);
+    static bool IsTaken(ArenaRankAwardInfo award) => Record.RandAwardRecord.Contains(award.ID);
 
     protected override void Wake() => closeBtn.Clicked += Hide;
 
     public override void Refresh()
     {
         UpdateUI();
-        var best = Seasons.RankAwards(Record.Dan).ToList().FindIndex(static award => IsReached(award, Record.MaxRand));
-        group.Node.Parent!.Get<ScrollView>()!.MoveTo(new(0, Math.Max(0, best) * RowDistance));
+        MoveLocation(Awards.ToList().FindIndex(static award => IsReached(award, Record.MaxRand)));
     }
+
+    /// <summary>Scrolls a row to the top.</summary>
+    void MoveLocation(int index) => group.Node.Parent!.Get<ScrollView>()!.MoveTo(new(0, Math.Max(0, index) * RowDistance));
 
     void UpdateUI()
     {
         bestText.Text = $"{Seasons.Name(Record.Dan)}　本赛季最高排名：{(Record.MaxRand > 0 ? Record.MaxRand : "暂无")}";
-        group.Fill(Seasons.RankAwards(Record.Dan),
-            (entry, award) => entry.Init(award, IsReached(award, Record.MaxRand), IsTaken(award), () => Take(award)));
-    }
-
-    void Take(ArenaRankAwardRow award)
-    {
-        GameData.ArenaRandAwardRecord(award.ID);
-        Draws.Give(award.ToGoods(), GoodsSource.Arena);
-        UpdateUI();
+        group.Fill(Awards, (entry, award) => entry.Init(award, IsReached(award, Record.MaxRand), IsTaken(award), taken: UpdateUI));
     }
 
     void IGalleryScreen.PrepareForGallery()
     {
         GameData.UpdateMaxRank((int)RankType.Knight, 27, isClear: true);
-        GameData.ArenaRandAwardRecord(Seasons.RankAwards(Record.Dan).Last().ID);
+        GameData.ArenaRandAwardRecord(Awards.Last().ID);
     }
 }
 
@@ -59,16 +59,39 @@ public sealed class UIArenaRankAwardItem : Component
     [Node] PriceButton get;
     [Node] ItemList<RewardTile> awards;
 
-    public void Init(ArenaRankAwardRow award, bool isReached, bool isTaken, Action take)
+    public void Init(ArenaRankAwardInfo awardInfo, bool isReached, bool isTaken, Action taken)
     {
-        rankText.Text = $"{award.StartLv}";
-        awards.Fill(award.ToGoods(), (tile, goods) =>
+        rankText.Text = $"{awardInfo.StartLv}";
+        UpdateAwardUI(awardInfo.ToGoods(), isTaken);
+        if (isTaken) Claimed();
+        else UnClaimed(isReached);
+        get.OnClick = () =>
         {
-            tile.Fill(goods);
-            tile.Taken = isTaken;
-        });
-        if (isReached && !isTaken) get.ShowFree("领取");
-        else get.ShowSoldOut(isTaken ? "已领取" : "未达到");
-        get.OnClick = take;
+            Get(awardInfo);
+            taken();
+        };
     }
+
+    void UpdateAwardUI(List<Goods> goods, bool isTaken) => awards.Fill(goods.Select(static one => Named(one.Line())), (tile, line) =>
+    {
+        tile.Fill(line.Sprite, line.CountText, line.name, line.Quality);
+        tile.Taken = isTaken;
+    });
+
+    void Claimed() => get.ShowSoldOut("已领取");
+
+    void UnClaimed(bool isReached)
+    {
+        if (isReached) get.ShowFree("领取");
+        else get.ShowSoldOut("未达到");
+    }
+
+    static void Get(ArenaRankAwardInfo awardInfo)
+    {
+        GameData.ArenaRandAwardRecord(awardInfo.ID);
+        Draws.Show(Goods.Pay(awardInfo.ToGoods(), GoodsSource.Arena).ConvertAll(Named));
+    }
+
+    /// <summary>These awards have a name of their own for the heroes' books.</summary>
+    static StoreOneGoods Named(StoreOneGoods line) => line.Goods.Kind == GoodsKind.ExpBooks ? line with { name = "经验丹" } : line;
 }

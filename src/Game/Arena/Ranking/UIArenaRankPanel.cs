@@ -42,7 +42,7 @@ public sealed class UIArenaRankPanel : Component
         cg.Active = UIColiseumPanel.Instance.arenaGroupInfo is not null;
         if (UIColiseumPanel.Instance.arenaGroupInfo is not { } group) return;
         ShowStage(group.stage);
-        Seasons.CountDown(timeText, group);
+        Seasons.UpdateTime(timeText, group);
         playerItem.Init(new() { rank = group.rank, name = GameData.PlayerInfo.Name }, group);
         if (listing?.Group != group)
         {

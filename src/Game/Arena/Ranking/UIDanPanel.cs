@@ -11,11 +11,13 @@ public sealed class UIDanPanel : UIBase, IGalleryScreen
     [Node] ItemList<RewardTile> awards;
     [Node] Button confirm;
 
-    protected override void Wake() => confirm.Clicked += () =>
+    protected override void Wake() => confirm.Clicked += Close;
+
+    void Close()
     {
         Hide();
         Draws.OpenWaiting();
-    };
+    }
 
     /// <summary>It only shows: the rewards have been paid.</summary>
     public void Init(int stage, int closedStage, int finalRank)
@@ -26,9 +28,11 @@ public sealed class UIDanPanel : UIBase, IGalleryScreen
         oldRand.Text = "您当前排名:" + finalRank;
         oldDan.Text = Seasons.Name(closedStage) + "结算奖励";
         hint.Active = stage < Seasons.LastStage;
-        awards.Fill(Seasons.GetAwardList(finalRank, closedStage), static (tile, goods) => tile.Fill(goods));
+        UpdateAwardUI(Seasons.GetAwardList(finalRank, closedStage));
         AudioManager.Play("gxhd");
     }
+
+    void UpdateAwardUI(List<Goods> paid) => awards.Fill(paid, static (tile, goods) => tile.Fill(goods));
 
     public override void Hide()
     {

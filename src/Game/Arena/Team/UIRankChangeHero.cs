@@ -21,11 +21,18 @@ public sealed class UIRankChangeHero : UIBase, IGalleryScreen
 
     public override void Refresh()
     {
-        var owned = GameData.PlayerInfo.HeroListInfo;
-        photoList.Fill(Team, (photo, id) => photo.Fill(owned.GetValueOrDefault(id), isMarked: false, () => TakeOut(id)));
-        var byRarity = owned.Values.GroupBy(static hero => StaticData.GetInfo<HeroInfo>(hero.heroID)!.Rarity);
+        RefreshArrayList();
+        RefreshMyHero();
+    }
+
+    void RefreshArrayList() => photoList.Fill(Team, static (photo, id) =>
+        photo.RefreshOnePhoto(GameData.PlayerInfo.HeroListInfo.GetValueOrDefault(id), isMarked: false, () => TakeOut(id)));
+
+    void RefreshMyHero()
+    {
+        var byRarity = GameData.PlayerInfo.HeroListInfo.Values.GroupBy(static hero => StaticData.GetInfo<HeroInfo>(hero.heroID)!.Rarity);
         myHeroListParent.Fill(byRarity.OrderByDescending(static group => group.Key), static (entry, group) =>
-            entry.Fill(group, static (photo, hero) => photo.Fill(hero, Team.Contains(hero.heroID), () => Choose(hero.heroID))));
+            entry.Fill(group, static (photo, hero) => photo.RefreshOnePhoto(hero, Team.Contains(hero.heroID), () => Choose(hero.heroID))));
     }
 
     static void Choose(int heroID)
@@ -67,7 +74,7 @@ public sealed class HeroPhotoItem : Component
     [Node] Node mask, score, noHero;
     [Node] Label scoreText;
 
-    public void Fill(HeroInfoItem? hero, bool isMarked, Action tapped)
+    public void RefreshOnePhoto(HeroInfoItem? hero, bool isMarked, Action tapped)
     {
         photo.Fill(hero, "Lv.");
         photo.OnClick = tapped;

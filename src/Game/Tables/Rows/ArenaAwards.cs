@@ -44,7 +44,7 @@ public sealed class ArenaBattleAwardInfo : Row
 }
 
 /// <summary>A reward for reaching a rank, once a season.</summary>
-public abstract class ArenaRankAwardRow : Row
+public abstract class ArenaRankAwardInfo : Row
 {
     public int ID { get; init; }
     /// <summary>The rank to reach.</summary>
@@ -61,13 +61,13 @@ public abstract class ArenaRankAwardRow : Row
 }
 
 /// <summary>The rank rewards in the stage <see cref="RankType.Rookie"/>.</summary>
-public sealed class ArenaRankAwardInfo1 : ArenaRankAwardRow;
+public sealed class ArenaRankAwardInfo1 : ArenaRankAwardInfo;
 
 /// <summary>The rank rewards in the stage <see cref="RankType.Knight"/>.</summary>
-public sealed class ArenaRankAwardInfo2 : ArenaRankAwardRow;
+public sealed class ArenaRankAwardInfo2 : ArenaRankAwardInfo;
 
 /// <summary>The rank rewards in the stage <see cref="RankType.Extreme"/>.</summary>
-public sealed class ArenaRankAwardInfo3 : ArenaRankAwardRow;
+public sealed class ArenaRankAwardInfo3 : ArenaRankAwardInfo;
 
 /// <summary>The stages of the arena.</summary>
 public enum RankType

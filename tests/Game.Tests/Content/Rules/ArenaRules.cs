@@ -27,7 +27,7 @@ sealed class SecondSeasonRewards : SeasonRewardsReachEverybody<ArenaAwardInfo2>;
 sealed class ThirdSeasonRewards : SeasonRewardsReachEverybody<ArenaAwardInfo3>;
 
 /// <summary>Rewards for ranks begin with the best rank.</summary>
-abstract class RankRewardsStandInOrder<T> : SheetRule<T> where T : ArenaRankAwardRow
+abstract class RankRewardsStandInOrder<T> : SheetRule<T> where T : ArenaRankAwardInfo
 {
     protected sealed override IEnumerable<Finding> Check(IReadOnlyList<T> rows, Tables tables)
     {

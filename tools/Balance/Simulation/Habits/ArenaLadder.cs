@@ -42,7 +42,7 @@ sealed class ArenaLadder(AveragePlayer player) : Habit(player)
     {
         if (Calendar.Day >= seasonEnds) BeginSeason();
         Repeat(challenges.Take(), Challenge);
-        foreach (var award in Seasons.RankAwards(Stage).Where(award => award.StartLv >= Rank && award.StartLv < rewardedFrom))
+        foreach (var award in Seasons.GetArenaRankAwardInfo(Stage).Where(award => award.StartLv >= Rank && award.StartLv < rewardedFrom))
             Player.Take(award.ToGoods(), GoodsSource.Arena);
         rewardedFrom = Rank;
 

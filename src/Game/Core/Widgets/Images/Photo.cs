@@ -6,7 +6,26 @@ namespace Shanmen.Game;
 /// <summary>A picture from elsewhere, such as a player's portrait. It fills its rectangle and is cut to it.</summary>
 public sealed class Photo : Graphic
 {
+    /// <summary>The address from which the picture came, or is coming.</summary>
+    string asked = "";
+
     public SKImage? Picture { get; set; }
+
+    /// <summary>Fetches the picture once. Until it is there, without an address, or if it can't be had, what lies beneath shows.</summary>
+    public void Load(string address)
+    {
+        if (address == asked) return;
+        asked = address;
+        Picture = null;
+        if (address.Length == 0) return;
+        HttpTool.Instance?.LoadImage(address, picture =>
+        {
+            // An entry of a list may stand for somebody else by now.
+            if (!Alive || address != asked) return;
+            if (picture is null) asked = "";
+            else Picture = picture;
+        });
+    }
 
     public override void Draw(Painter painter)
     {
