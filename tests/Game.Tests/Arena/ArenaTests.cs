@@ -1,3 +1,7 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using SkiaSharp;
 using static Shanmen.Game.Tests.ArenaGame;
 
 namespace Shanmen.Game.Tests;
@@ -54,6 +58,40 @@ public sealed class ArenaTests : TestsOnDisk
         game.Tap("UIArenaLogPop/closeBtn");
         game.Tap(Page + "/close");
         Assert.True(UIMainPanel.IsBattleFree && game.Shows("UIGamePanel") && game.Shows("UIMainPanel") && game.Shows("UICurrencyPnael"));
+    }
+
+    [Fact]
+    public void ACardShowsThePictureOfItsPlayerAndNotOfTheLastOne()
+    {
+        using var host = new TcpListener(IPAddress.Loopback, 0);
+        host.Start();
+        new Thread(() => ServeOnePicture(host)) { IsBackground = true }.Start();
+        using var game = Enter(player =>
+        {
+            Contender(player);
+            player.Head = $"http://{host.LocalEndpoint}/head.png";
+        });
+        var photo = game.Find(Page + "/playerRankItem")!.Find<Photo>()!;
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            game.App.Step(0.001);
+            return photo.Picture is not null;
+        }, TimeSpan.FromMinutes(1)));
+
+        Player.Head = "";
+        game.Tap(Page + "/close");
+        game.EnterArena();
+        Assert.Null(photo.Picture);
+    }
+
+    static void ServeOnePicture(TcpListener host)
+    {
+        using var client = host.AcceptTcpClient();
+        using var request = new StreamReader(client.GetStream());
+        while (request.ReadLine() is { Length: > 0 }) { }
+        using var bitmap = new SKBitmap(4, 4);
+        using var png = bitmap.Encode(SKEncodedImageFormat.Png, 100);
+        client.GetStream().Write([.. Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {png.Size}\r\n\r\n"), .. png.AsSpan()]);
     }
 
     [Fact]

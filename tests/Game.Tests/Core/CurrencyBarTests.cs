@@ -33,6 +33,13 @@ public class CurrencyBarTests
         game.App.Input.SendText("12x");
         game.Tap("UITestPanel/gold/button");
         Assert.Equal("1000", GameData.PlayerInfo.Gold);
+
+        game.Tap("UITestPanel/medal/input");
+        game.App.Input.SendText("3000000000");
+        var medals = game.Text("UICurrencyPnael/medal");
+        game.Tap("UITestPanel/medal/button");
+        game.Run(0.5);
+        Assert.Equal(medals, game.Text("UICurrencyPnael/medal"));
     }
 
     [Fact]

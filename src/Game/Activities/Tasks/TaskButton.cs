@@ -23,7 +23,7 @@ public sealed class TaskButton : Button
     {
         Wear("Btn_Sure", "刷新", exchange);
         refreshIcon.Active = true;
-        caption.Node.X = ArrowRoom;
+        rewardBtnText.Node.X = ArrowRoom;
     }
 
     public void ShowInProgress() => Wear("Btn_Sure", "进行中", static () => UIStoreTipsPop.Say("未达到领取条件，请先达成目标"));
@@ -33,9 +33,9 @@ public sealed class TaskButton : Button
     void Wear(string sprite, string text, Action? tapped)
     {
         face.Sprite = "MissionPanel/" + sprite;
-        caption.Text = text;
-        caption.Color = tapped is null ? Grey : Brown;
-        caption.Node.X = 0;
+        rewardBtnText.Text = text;
+        rewardBtnText.Color = tapped is null ? Grey : Brown;
+        rewardBtnText.Node.X = 0;
         refreshIcon.Active = redPoint.Active = false;
         OnClick = tapped;
         Interactable = tapped is not null;

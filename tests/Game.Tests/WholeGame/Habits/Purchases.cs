@@ -41,7 +41,7 @@ sealed class FirstPurchaseGifts(Newcomer newcomer) : Indulgence(newcomer)
         if (!OpenBySideButton(Page.shouChongBtn, Gifts)) return;
         Hands.Tap(Gifts + "/getMoreBtn");
         foreach (var (tab, tier) in Hands.All<RechargeTab>(Gifts).Zip(RechargeTiers.All))
-            if (RechargeTiers.CanClaim(tier) && Hands.Tap(tab)) Hands.Take(Gifts + "/prizeBtn", Gifts);
+            if (RechargeTiers.IsGet(tier) && Hands.Tap(tab)) Hands.Take(Gifts + "/prizeBtn", Gifts);
     }
 }
 
@@ -55,7 +55,7 @@ sealed class PackPurchase(Newcomer newcomer) : Indulgence(newcomer)
     public override bool HasPaidOff => hasBoughtAll && Player.XiaKeTaskCount > 0;
 
     /// <summary>A purchase changes the list, so he looks at it anew each time.</summary>
-    static GiftPack? Next => GiftPack.LibaoRefresh().Find(static pack => !pack.IsSoldOut);
+    static GiftPack? Next => GiftPack.SwichLibaoLockOrNo().Find(static pack => !pack.IsSoldOut);
 
     protected override void Enjoy()
     {
