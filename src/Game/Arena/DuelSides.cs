@@ -7,7 +7,7 @@ public static class DuelSides
 {
     public static ArenaPlayerData GetArenaPlayerData(ArenaInfo player, ArenaBattleData lineUp)
     {
-        var side = new ArenaPlayerData(player.name, player.rank, LineUps.Portrait(lineUp));
+        var side = new ArenaPlayerData(player.name, player.rank, LineUps.Portrait(lineUp)) { HeadAddress = player.head_image_url };
         var ofSoldiers = BigInteger.Zero;
         foreach (var (place, soldier) in lineUp.soldierInfo.Index())
         {

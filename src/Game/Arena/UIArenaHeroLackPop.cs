@@ -15,13 +15,13 @@ public sealed class UIArenaHeroLackPop : UIBase, IGalleryScreen
 
     protected override void Wake() => closeBtn.Clicked += Hide;
 
-    void Init(string question, string left, string right, Action? onLeft, Action? onRight)
+    void Init(string question, string left, string right, Action? changeArray_Callback, Action? challenge_Callback)
     {
         text.Text = question;
-        Offer(arrayBtn, left, onLeft);
-        Offer(challengeBtn, right, onRight);
-        arrayBtn.Active = onLeft is not null;
-        challengeBtn.Active = onRight is not null || onLeft is null;
+        Offer(arrayBtn, left, changeArray_Callback);
+        Offer(challengeBtn, right, challenge_Callback);
+        arrayBtn.Active = changeArray_Callback is not null;
+        challengeBtn.Active = challenge_Callback is not null || !arrayBtn.Active;
         challengeBtn.Node.X = arrayBtn.Active ? AsideX : 0;
         arrayBtn.Node.X = challengeBtn.Active ? -AsideX : 0;
     }

@@ -36,10 +36,9 @@ public class CurrencyBarTests
 
         game.Tap("UITestPanel/medal/input");
         game.App.Input.SendText("3000000000");
-        var medals = game.Text("UICurrencyPnael/medal");
+        var medals = GameData.Medal;
         game.Tap("UITestPanel/medal/button");
-        game.Run(0.5);
-        Assert.Equal(medals, game.Text("UICurrencyPnael/medal"));
+        Assert.Equal(medals, GameData.Medal);
     }
 
     [Fact]

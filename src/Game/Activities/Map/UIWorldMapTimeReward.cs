@@ -11,6 +11,7 @@ public sealed class UIWorldMapTimeReward : Component
     [Node] Label ProTF;
     [Node] Button ArrowL, ArrowR;
     [Node] ItemList<WorldMapTimeRewardItem> itemList;
+    string lastKey = "";
 
     public static bool Waits(WorldStage stage) =>
         stage.HasTimeReward() && GameData.TimeRewardStatus(stage) == WorldMapTimeRewardIStatus.CanGet;
@@ -61,8 +62,10 @@ public sealed class UIWorldMapTimeReward : Component
     /// <summary>Back to the levels passed.</summary>
     void LocationTar() => strip.GlideTo(progressMark, GlideSeconds);
 
-    static void DrawHeroByKey(string key)
+    /// <summary>N and then A draw a hero for a developer.</summary>
+    void DrawHeroByKey(string key)
     {
-        if (key == "N") WorldMapTimeRewardItem.Pay(Goods.HeroDraw(GetHeroType.haojie));
+        if (lastKey == "N" && key == "A") WorldMapTimeRewardItem.Pay(Goods.HeroDraw(GetHeroType.haojie));
+        lastKey = key;
     }
 }

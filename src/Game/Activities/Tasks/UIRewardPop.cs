@@ -13,7 +13,7 @@ public sealed class UIRewardPop : UIBase, IGalleryScreen
     [Node] TaskButton allRewardBtn;
     [Node] BonusDay[] weekList;
     [Node] BonusChest day3Btn, day7Btn;
-    [Node] ItemList<MissionAchiItem> achiList;
+    [Node] ItemList<MissionAchiItem> achiListParent;
 
     static PlayerInfo Player => GameData.PlayerInfo;
 
@@ -98,7 +98,7 @@ public sealed class UIRewardPop : UIBase, IGalleryScreen
     {
         var all = Achievement.All.ToList();
         var ordered = all.Where(static one => one.IsReached).Reverse().Concat(all.Where(static one => !one.IsReached));
-        achiList.Fill(ordered, static (slip, achievement) => slip.Init(achievement));
+        achiListParent.Fill(ordered, static (slip, achievement) => slip.Init(achievement));
         achiSummary.Text = $"{all.Sum(static one => one.StagesClaimed)}/{all.Sum(static one => one.Stages)}";
     }
 

@@ -9,7 +9,7 @@ public abstract class ArenaCard : ContenderView
 
     protected static void ChangeArray() => UIRankChangeHero.Open();
 
-    protected void Show(ArenaInfo player, ArenaBattleData lineUp)
+    protected void UpdateHeroListAndBattle(ArenaInfo player, ArenaBattleData lineUp)
     {
         Show(player.name, player.fighting, lineUp, player.head_image_url);
         rank.Text = $"{player.rank}";

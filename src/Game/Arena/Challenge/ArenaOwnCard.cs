@@ -11,7 +11,7 @@ public sealed class ArenaOwnCard : ArenaCard
     public void Init(ArenaInfo player)
     {
         var lineUp = LineUps.GetArenaBattleData();
-        Show(player, lineUp);
+        UpdateHeroListAndBattle(player, lineUp);
         foreach (var (place, slot) in heroItem.Index()) slot.OnClick = place < lineUp.heroInfoItems.Count ? null : LeadToHeroDraws;
     }
 

@@ -25,7 +25,7 @@ public sealed class UIArenaInfoItem : ArenaCard
     {
         arenaInfo = rival;
         battleData = LineUps.Read(rival.battle_data);
-        Show(rival, battleData);
+        UpdateHeroListAndBattle(rival, battleData);
         var heroes = battleData.heroInfoItems;
         foreach (var (place, slot) in heroItem.Index()) slot.Active = place < heroes.Count;
         champion.Active = heroes.Count > 0;

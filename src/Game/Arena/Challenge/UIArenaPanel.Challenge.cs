@@ -7,11 +7,12 @@ public sealed partial class UIArenaPanel
 {
     const int AwardForWin = 1, AwardForLoss = 2;
 
-    sealed record Challenge(ArenaGroupInfo Group, ArenaInfo Player, ArenaBattleData LineUp, ArenaInfo Rival, ArenaBattleData RivalLineUp)
+    sealed record Challenge(ArenaGroupInfo Group, ArenaInfo playerArenaInfo, ArenaBattleData playerBattleData,
+        ArenaInfo matcherArenaInfo, ArenaBattleData matcherBattleData)
     {
-        public bool IsWon { get; } = DuelDecision.ChallengerWins(LineUp, RivalLineUp);
+        public bool IsWon { get; } = DuelDecision.ChallengerWins(playerBattleData, matcherBattleData);
 
-        public string GetWinPlayer() => (IsWon ? Player : Rival).matcher_id;
+        public string GetWinPlayer() => (IsWon ? playerArenaInfo : matcherArenaInfo).matcher_id;
     }
 
     /// <summary>A challenge waits for the server's answer.</summary>
@@ -19,9 +20,9 @@ public sealed partial class UIArenaPanel
 
     public void Threat(ArenaInfo rival, ArenaBattleData rivalLineUp)
     {
-        if (isChallenge || Coliseum.arenaGroupInfo is not { } group) return;
+        if (isChallenge || coliseumPanel.arenaGroupInfo is not { } group) return;
         GameData.NowMissionCountAdd(NowMissionType.Arena);
-        var challenge = new Challenge(group, Coliseum.GetArenaInfo(), LineUps.GetArenaBattleData(), rival, rivalLineUp);
+        var challenge = new Challenge(group, coliseumPanel.GetArenaInfo(), LineUps.GetArenaBattleData(), rival, rivalLineUp);
         App.Log.Info(challenge.IsWon ? "自己胜" : "对手胜");
         if (IsTaught) RankReversalSucceed(challenge, isAccepted: true);
         else RankReversal(challenge);
@@ -30,8 +31,8 @@ public sealed partial class UIArenaPanel
     void RankReversal(Challenge challenge)
     {
         isChallenge = true;
-        Coliseum.ShowLoad();
-        NetManager.Instance.UpdateRank(challenge.Player, challenge.Rival, challenge.GetWinPlayer(),
+        coliseumPanel.ShowLoad();
+        NetManager.Instance.UpdateRank(challenge.playerArenaInfo, challenge.matcherArenaInfo, challenge.GetWinPlayer(),
             isAccepted => RankReversalSucceed(challenge, isAccepted), () => RankReversalFail(challenge));
     }
 
@@ -47,19 +48,19 @@ public sealed partial class UIArenaPanel
         var outcome = isAccepted ? GainAward(challenge) : null;
         if (!Alive) return;
         isChallenge = false;
-        Coliseum.CloseLoad();
+        coliseumPanel.CloseLoad();
         // New rivals come with the group, which also tells the new rank.
         HideRival();
         if (outcome is null)
         {
             UIStoreTipsPop.Say("自身或者对手排名有变动");
-            Coliseum.RequestGetGroupInfo();
+            coliseumPanel.RequestGetGroupInfo();
         }
-        else if (!Coliseum.Active) UIStoreTipsPop.Say(challenge.IsWon ? "竞技场挑战胜利" : "竞技场挑战失败");
+        else if (!coliseumPanel.Active) UIStoreTipsPop.Say(challenge.IsWon ? "竞技场挑战胜利" : "竞技场挑战失败");
         else if (Record.isJumpAnim)
         {
             UIArenaResult.Open(outcome);
-            Coliseum.RequestGetGroupInfo();
+            coliseumPanel.RequestGetGroupInfo();
         }
         else ShowDuel(challenge, outcome);
     }
@@ -71,17 +72,17 @@ public sealed partial class UIArenaPanel
         var oldRepu = Record.rankPrestige;
         var paid = Goods.Pay(award.ToGoods(), GoodsSource.Arena);
         Report(challenge);
-        var rank = challenge.Player.rank;
-        return new(challenge.IsWon ? ArenaResult.Victory : ArenaResult.Failure,
-            rank, challenge.IsWon ? Math.Min(rank, challenge.Rival.rank) : rank, oldRepu, Record.rankPrestige, paid);
+        var rank = challenge.playerArenaInfo.rank;
+        var newRank = challenge.IsWon ? Math.Min(rank, challenge.matcherArenaInfo.rank) : rank;
+        return new(challenge.IsWon ? ArenaResult.Victory : ArenaResult.Failure, rank, newRank, oldRepu, Record.rankPrestige, paid);
     }
 
     static void ShowDuel(Challenge challenge, ArenaOutcome outcome)
     {
-        Coliseum.Hide();
+        coliseumPanel.Hide();
         UIManager.Instance.ShowPopUp<UIArenaAnimPanel>().Init(
-            DuelSides.GetArenaPlayerData(challenge.Player, challenge.LineUp),
-            DuelSides.GetArenaPlayerData(challenge.Rival, challenge.RivalLineUp),
+            DuelSides.GetArenaPlayerData(challenge.playerArenaInfo, challenge.playerBattleData),
+            DuelSides.GetArenaPlayerData(challenge.matcherArenaInfo, challenge.matcherBattleData),
             challenge.IsWon ? WinnerCamp.Left : WinnerCamp.Right,
             () => UIArenaResult.Open(outcome));
     }
@@ -96,11 +97,11 @@ public sealed partial class UIArenaPanel
             ["season_day_left"] = Seasons.DaysLeft(challenge.Group),
             ["pvp_season"] = 0,
             ["pvp_like"] = 0,
-            ["my_rank"] = challenge.Player.rank,
-            ["my_strength"] = challenge.Player.fighting,
-            ["rival_strength"] = challenge.Rival.fighting,
+            ["my_rank"] = challenge.playerArenaInfo.rank,
+            ["my_strength"] = challenge.playerArenaInfo.fighting,
+            ["rival_strength"] = challenge.matcherArenaInfo.fighting,
         };
-        foreach (var (place, hero) in challenge.LineUp.heroInfoItems.Index())
+        foreach (var (place, hero) in challenge.playerBattleData.heroInfoItems.Index())
             report[$"my_hero_{place + 1}"] = StaticData.GetInfo<HeroInfo>(hero.heroID)!.Name;
         ADManager.SendEvent("PVP", report);
     }

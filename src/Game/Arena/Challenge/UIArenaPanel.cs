@@ -22,7 +22,7 @@ public sealed partial class UIArenaPanel : Component
     /// <summary>The group and rank for which the rivals were chosen. For any other the server would decline them.</summary>
     (int Team, int Rank)? matchedFor;
 
-    static UIColiseumPanel Coliseum => UIColiseumPanel.Instance;
+    static UIColiseumPanel coliseumPanel => UIColiseumPanel.Instance;
 
     static ColiseumInfo Record => GameData.PlayerInfo.ArenaInfo;
 
@@ -79,8 +79,12 @@ public sealed partial class UIArenaPanel : Component
 
     void UpdateGroupInfo()
     {
-        cg.Active = Coliseum.arenaGroupInfo is not null;
-        if (Coliseum.arenaGroupInfo is not { } group) return;
+        if (coliseumPanel.arenaGroupInfo is not { } group)
+        {
+            HideContent();
+            return;
+        }
+        ShowContent();
         arenaId.Text = "分组编号：" + group.team_id;
         arenaName.Text = Seasons.Name(group.stage);
         emblem.Sprite = Seasons.Emblem(group.stage);
@@ -89,11 +93,15 @@ public sealed partial class UIArenaPanel : Component
         if (IsTaught || matchedFor != (group.team_id, group.rank) || SinceRefresh > RefreshSeconds) RefreshRival();
     }
 
+    void ShowContent() => cg.Active = true;
+
+    void HideContent() => cg.Active = false;
+
     /// <summary>The player may hang among the best three, too.</summary>
     void UpdateHeroList()
     {
-        if (Coliseum.arenaGroupInfo is not { } group) return;
-        playerRankItem.Init(Coliseum.GetArenaInfo());
+        if (coliseumPanel.arenaGroupInfo is not { } group) return;
+        playerRankItem.Init(coliseumPanel.GetArenaInfo());
         foreach (var (banner, row) in rankingGroup.Zip(group.top_three_info)) banner.Init(row, group);
     }
 
@@ -108,6 +116,8 @@ public sealed partial class UIArenaPanel : Component
 
     // ---- Rivals
 
+    void ShowRival() => rivals.Active = true;
+
     void HideRival()
     {
         rivals.Active = false;
@@ -117,7 +127,7 @@ public sealed partial class UIArenaPanel : Component
     void RefreshRival()
     {
         HideRival();
-        var group = Coliseum.arenaGroupInfo!;
+        var group = coliseumPanel.arenaGroupInfo!;
         if (IsTaught)
         {
             UpdateRival([GuideData(group.rank)]);
@@ -141,7 +151,7 @@ public sealed partial class UIArenaPanel : Component
 
     void UpdateRival(ArenaInfo[] offered)
     {
-        rivals.Active = true;
+        ShowRival();
         foreach (var (place, card) in arenaInfoItems.Index())
         {
             card.Active = place < offered.Length;

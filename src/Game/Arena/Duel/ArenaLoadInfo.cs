@@ -5,6 +5,7 @@ public sealed class ArenaLoadInfo : Component
 {
     [Node] Label name, level;
     [Node] Image icon;
+    [Node] Photo photo;
     [Node] HeroShow leader;
     [Node] ItemList<DuelHeroSlot> heroList;
     [Node] ItemList<DuelSoldierSlot> soldierList;
@@ -15,6 +16,7 @@ public sealed class ArenaLoadInfo : Component
         level.Text = "排名 " + playerData.level;
         var first = playerData.arenaHeroDatas is [var hero, ..] ? StaticData.GetInfo<HeroInfo>(hero.id) : null;
         icon.Sprite = playerData.sprite ?? "HeroPanel/" + (first?.Icon ?? "soldier-1");
+        photo.Load(playerData.HeadAddress);
         leader.Active = first is not null;
         if (first is not null) leader.Fill(first);
         heroList.Fill(playerData.arenaHeroDatas, static (slot, hero) => slot.Fill(hero));

@@ -28,6 +28,9 @@ public readonly record struct ArenaHeroData(int id, BigInteger attackValue, BigI
 /// <param name="level">His rank.</param>
 public sealed record ArenaPlayerData(string name, int level, string? sprite)
 {
+    /// <summary>Where a picture of his own lies, which then covers the sprite.</summary>
+    public string HeadAddress { get; init; } = "";
+
     public List<ArenaHeroData> arenaHeroDatas { get; } = [];
     public List<ArenaSoldierData> arenaSoldierDatas { get; } = [];
 

@@ -11,13 +11,13 @@ public abstract class ContenderView : Component
     [Node] Label name, battleText;
 
     /// <param name="headAddress">Where a picture of his own lies, which then covers his first hero's face.</param>
-    protected void Show(string playerName, string fighting, ArenaBattleData lineUp, string? headAddress)
+    protected void Show(string playerName, string fighting, ArenaBattleData lineUp, string headAddress)
     {
         var letters = new StringInfo(playerName);
         name.Text = letters.LengthInTextElements > LongestName ? letters.SubstringByTextElements(0, LongestName) + "..." : playerName;
         battleText.Text = fighting;
         head.Sprite = LineUps.Portrait(lineUp);
-        head.Node.Find<Photo>()!.Load(headAddress ?? "");
+        head.Node.Find<Photo>()!.Load(headAddress);
     }
 
     /// <summary>The player's own line of the ranking shows him as he is now, not as the server last saw him.</summary>

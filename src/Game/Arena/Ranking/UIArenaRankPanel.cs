@@ -39,8 +39,12 @@ public sealed class UIArenaRankPanel : Component
 
     void UpdateUI()
     {
-        cg.Active = UIColiseumPanel.Instance.arenaGroupInfo is not null;
-        if (UIColiseumPanel.Instance.arenaGroupInfo is not { } group) return;
+        if (UIColiseumPanel.Instance.arenaGroupInfo is not { } group)
+        {
+            HideContent();
+            return;
+        }
+        ShowContent();
         ShowStage(group.stage);
         Seasons.UpdateTime(timeText, group);
         playerItem.Init(new() { rank = group.rank, name = GameData.PlayerInfo.Name }, group);
@@ -51,6 +55,10 @@ public sealed class UIArenaRankPanel : Component
         }
         AskForPage(listing);
     }
+
+    void ShowContent() => cg.Active = true;
+
+    void HideContent() => cg.Active = false;
 
     void ShowStage(int stage)
     {

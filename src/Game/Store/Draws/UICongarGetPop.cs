@@ -36,8 +36,21 @@ public sealed class UICongarGetPop : DrawPop, IGalleryScreen
         body.Size = body.Size with { Y = goodsList.Node.Size.Y + FrameHeight };
     }
 
-    /// <summary>Shows one good of the daily store.</summary>
-    public void Init(ShopList_XiaKeStore info, int heroID) => Init([info.ToGoods(heroID).Line()]);
+    /// <summary>Shows one good of the daily store, whose key decides the picture. The store itself hands over a list.</summary>
+    public void Init(ShopList_XiaKeStore info, int heroID)
+    {
+        var line = new StoreOneGoods(info.icon, info.GetCount, info.Name, AtlasType.StorePanel);
+        var best = GameData.PlayerInfo.NowMaxForgeStoneID;
+        var stone = best switch { <= 7 => best, <= 10 => 8, <= 12 => 9, <= 15 => 10, _ => 11 };
+        Init([info.ShopListID switch
+        {
+            1 => line with { icon = "ui_S" + Goods.ShownStoneLevel(), atlasType = AtlasType.StonePanel },
+            2 or 3 => line with { atlasType = AtlasType.HeroPanel },
+            4 => line with { icon = StaticData.GetInfo<HeroInfo>(heroID)!.Icon, atlasType = AtlasType.HeroPanel },
+            6 => new("ui_S" + stone, info.GetCount, "获得" + StaticData.GetInfo<Mineral>(stone)?.Name, AtlasType.StonePanel),
+            _ => line,
+        }]);
+    }
 
     public void InitGuanYingQuan(int count) => Init([new Goods(GoodsKind.VideoTickets, count).Line()]);
 

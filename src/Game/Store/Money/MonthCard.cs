@@ -48,6 +48,7 @@ public static class MonthCard
         GameData.YueKaVIPIsGet(isGet: false);
         GameData.AddRechargeCount(Yuan);
         GameData.AddMagicPower(MagicPower);
+        EventSystem.Broadcast(Const.Event_MagicChange);
         GameData.ChangeQXxiulianCount_YueKa();
         Draws.Give([Welcome], Source);
         EventSystem.Broadcast(Const.Event_Pay_YuekeOpen);

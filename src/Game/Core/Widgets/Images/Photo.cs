@@ -12,8 +12,9 @@ public sealed class Photo : Graphic
     public SKImage? Picture { get; set; }
 
     /// <summary>Fetches the picture once. Until it is there, without an address, or if it can't be had, what lies beneath shows.</summary>
-    public void Load(string address)
+    public void Load(string? address)
     {
+        address ??= "";
         if (address == asked) return;
         asked = address;
         Picture = null;
