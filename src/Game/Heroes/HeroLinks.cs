@@ -26,14 +26,10 @@ public static class HeroLinks
         UIHeroUpStarPop.Open(heroID);
     }
 
-    /// <summary>Tells what the hero's energy skill or his stunt attack does.</summary>
-    public static void ShowSkill(int heroID, bool isJueJi) =>
-        UIHeroTrickInfoPop.Open(new(KnownHero.Of(heroID), isJueJi ? HeroSkillGenre.JueJi : HeroSkillGenre.JiNeng));
-
     /// <summary>Opens the hero screen on this hero's values, whatever it showed.</summary>
     public static void ShowInfo(int heroID)
     {
-        Show(heroID);
-        UIHeroPanel.Instance.TogBtn(HeroTab.Info);
+        UIMainPanel.Instance.OpenHero();
+        UIHeroPanel.Instance.ChangeNowIndex(heroID);
     }
 }

@@ -32,10 +32,14 @@ public sealed class UIHeroPanel : UIBase
     protected override void Wake()
     {
         foreach (var (index, toggle) in togList.Index()) toggle.Clicked += () => TogBtn((HeroTab)index);
-        QBtn.Clicked += () => UIManager.Instance.ShowPopUp<UIXiaKeStudyPanel>();
-        heroListBtn.Clicked += () => UIHeroListPop.Open();
+        QBtn.Clicked += QEvent;
+        heroListBtn.Clicked += HeroListEvent;
         Listen(AllJibanSwich, Const.Event_JibanUnlock);
     }
+
+    static void QEvent() => UIManager.Instance.ShowPopUp<UIXiaKeStudyPanel>();
+
+    static void HeroListEvent() => UIHeroListPop.Open();
 
     public override void Show()
     {
@@ -72,9 +76,25 @@ public sealed class UIHeroPanel : UIBase
     /// <summary>Shows a hero's bonds where bonds are shown, else his values.</summary>
     public void ChangeHero(int id)
     {
-        heroListNowIndex = heroListID.IndexOf(id);
-        TogBtn(nowTogIndex == HeroTab.Bonds ? HeroTab.Bonds : HeroTab.Info);
+        if (nowTogIndex == HeroTab.Bonds) JibanChangeID(id);
+        else ChangeNowIndex(id);
     }
+
+    /// <summary>Shows a hero's values.</summary>
+    public void ChangeNowIndex(int heroID) => ShowOn(HeroTab.Info, heroID);
+
+    /// <summary>Shows a hero's bonds.</summary>
+    public void JibanChangeID(int heroID) => ShowOn(HeroTab.Bonds, heroID);
+
+    void ShowOn(HeroTab tab, int heroID)
+    {
+        heroListNowIndex = heroListID.IndexOf(heroID);
+        TogBtn(tab);
+    }
+
+    public void LeftEvent() => Turn(-1);
+
+    public void RightEvent() => Turn(1);
 
     /// <param name="step">-1 for the previous hero, 1 for the next.</param>
     public void Turn(int step)
@@ -86,7 +106,7 @@ public sealed class UIHeroPanel : UIBase
     void ShowCurrent(int step)
     {
         if (nowTogIndex == HeroTab.Bonds) bonds.OpenJiBan(step);
-        else info.ShowHero(step);
+        else info.RefreshHeroPrefab(step);
     }
 
     /// <summary>Leads to where heroes are drawn.</summary>
@@ -119,11 +139,7 @@ public sealed class UIHeroPanel : UIBase
     }
 
     [GalleryState]
-    void BondToMake()
-    {
-        TogBtn(HeroTab.Bonds);
-        ChangeHero(StaticData.Rows<JiBanList>().First(Bonds.CanBeMade).HeroID);
-    }
+    void BondToMake() => JibanChangeID(StaticData.Rows<JiBanList>().First(Bonds.CanBeMade).HeroID);
 
     [GalleryState]
     void NoTechniques() => TogBtn(HeroTab.Techniques);

@@ -41,7 +41,7 @@ public sealed class HeroScreenTests
             player.nowHeroID = [10, 0, 0];
             cap = StaticData.GetHeroMaxLevel(10, 0);
             player.HeroListInfo[10].Grade = cap - 1;
-            player.HeroUpLevelDebris = GameData.HeroLevelPrice(cap - 1) - 1;
+            player.HeroUpLevelDebris = GameData.UpLevelCost(cap - 1) - 1;
         });
         game.Tap("UIHeroPanel/heroLevelUpBtn");
         Assert.Equal("材料不足，击败bosss获得材料！", game.ReadToast());

@@ -113,7 +113,7 @@ public class GrowthTests
     [InlineData(19, 3)]
     [InlineData(30, 14)]
     [InlineData(100, 241)]
-    public void HeroLevelsBecomeDearer(int level, int books) => Assert.Equal(books, GameData.HeroLevelPrice(level));
+    public void HeroLevelsBecomeDearer(int level, int books) => Assert.Equal(books, GameData.UpLevelCost(level));
 
     [Fact]
     public void NobodyAndNothingIsUnlockedTwice()

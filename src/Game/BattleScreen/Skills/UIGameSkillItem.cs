@@ -177,6 +177,6 @@ public sealed class UIGameSkillItem : Component
     void ShowHeroSkill()
     {
         // In a tutorial its page would cover the only button that can be tapped.
-        if (btn.Interactable && skillInfo is not null && !GuideManager.isDoing) HeroLinks.ShowSkill(heroID, isJueJi: true);
+        if (btn.Interactable && skillInfo is not null && !GuideManager.isDoing) UIHeroTrickInfoPop.OpenByUnUse(heroID, isJueJi: true);
     }
 }

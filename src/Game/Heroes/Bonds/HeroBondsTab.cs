@@ -6,7 +6,7 @@ public sealed class HeroBondsTab : Component
     /// <summary>From the pillar's arrival to the pop-up that tells of the bond.</summary>
     const float PauseSeconds = 0.5f;
 
-    [Node] HeroCarousel jibanHeroPos;
+    [Node] UIHeroDrag jibanHeroPos;
     [Node] HeroPillar nearLeft, nearRight, farLeft, farRight;
     [Node] ItemList<HeroJiBanItem> jibanDesListParent;
     [Node] Button jibanLeftBtn, jibanRightBtn, jibanUnLockHero;
@@ -25,14 +25,14 @@ public sealed class HeroBondsTab : Component
 
     protected override void Wake()
     {
-        jibanLeftBtn.Clicked += () => Panel.Turn(-1);
-        jibanRightBtn.Clicked += () => Panel.Turn(1);
+        jibanLeftBtn.Clicked += Panel.LeftEvent;
+        jibanRightBtn.Clicked += Panel.RightEvent;
         jibanUnLockHero.Clicked += UIHeroPanel.UnLockHeroEvent;
         // Who was short of ingots can fetch some without leaving the tab.
         this.Listen(ShowRows, Const.Event_CurrencyChange);
     }
 
-    /// <inheritdoc cref="HeroCarousel.Show"/>
+    /// <inheritdoc cref="UIHeroDrag.Show"/>
     public void OpenJiBan(int step)
     {
         CompleteTween();

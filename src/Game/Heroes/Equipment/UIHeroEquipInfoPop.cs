@@ -15,17 +15,25 @@ public sealed class UIHeroEquipInfoPop : UIBase, IGalleryScreen
     [Node] ItemList<StarSkillRow> skillParent;
     HeroEquip piece = null!;
 
-    public static void Open(HeroEquip piece) => UIManager.Instance.ShowPopUp<UIHeroEquipInfoPop>().Init(piece);
+    /// <param name="formHeroPanel">False only shows the piece: nothing can be done with it.</param>
+    public static void Open(HeroEquip piece, bool formHeroPanel = true) =>
+        UIManager.Instance.ShowPopUp<UIHeroEquipInfoPop>().Init(piece, formHeroPanel);
 
     protected override void Wake()
     {
-        useBtn.Clicked += () => UIHeroEqListPop.Open(piece.Row.EquipType);
-        starUpBtn.Clicked += () => UIManager.Instance.ShowPopUp<UIHeroEquipUpStarPop>().Init(piece);
-        levelUpBtn.Clicked += () => UIMainPanel.Instance.OpenForge();
+        useBtn.Clicked += UpDownEquipEvent;
+        starUpBtn.Clicked += StarUpEvent;
+        levelUpBtn.Clicked += LevelUpEvent;
         foreach (var button in new[] { closeBtn, useBtn, starUpBtn, levelUpBtn }) button.Clicked += Hide;
     }
 
-    void Init(HeroEquip shown)
+    void UpDownEquipEvent() => UIHeroEqListPop.Open(piece.Row.EquipType);
+
+    void StarUpEvent() => UIManager.Instance.ShowPopUp<UIHeroEquipUpStarPop>().Init(piece);
+
+    static void LevelUpEvent() => UIMainPanel.Instance.OpenForge();
+
+    void Init(HeroEquip shown, bool formHeroPanel)
     {
         piece = shown;
         piece.ShowOn(card);
@@ -35,18 +43,20 @@ public sealed class UIHeroEquipInfoPop : UIBase, IGalleryScreen
         skillParent.Fill(piece.StarSkills, ShowSkill);
 
         var knowsForge = GuideManager.IsFinishGuide(GuideType.UnlockForgeGuide);
+        var canRise = knowsForge && piece.Owned.Grade < piece.Row.lv;
         starUpBtn.Text = piece.HasAllStars ? "已满星" : "升星";
-        starUpBtn.Interactable = !piece.HasAllStars;
-        levelUpBtn.Interactable = knowsForge && piece.Owned.Grade < piece.Row.lv;
-        levelUpBtn.Text = levelUpBtn.Interactable ? "升级" : knowsForge ? "已满级" : "未解锁";
+        levelUpBtn.Text = canRise ? "升级" : knowsForge ? "已满级" : "未解锁";
+        useBtn.Interactable = formHeroPanel;
+        starUpBtn.Interactable = formHeroPanel && !piece.HasAllStars;
+        levelUpBtn.Interactable = formHeroPanel && canRise;
     }
 
     /// <summary>Each quality shows one more value; the rows beyond say which.</summary>
     void ShowValues()
     {
         var values = piece.ValuesAt(piece.Owned.Grade);
-        string[] colours = ["绿", "蓝", "紫", "橙"];
-        var locked = colours.Skip(values.Length).Select(static colour => (Title: $"须{colour}色品质装备解锁", Icon: "Icon/lock", Text: ""));
+        string[] needs = ["须绿色品质装备解锁", "须蓝色品质装备解锁", "须紫色品质装备解锁", "须橙色品质装备解锁"];
+        var locked = needs.Skip(values.Length).Select(static need => (Title: need, Icon: "Icon/lock", Text: ""));
         attributeList.Fill(values.Concat(locked), (row, value) =>
         {
             row.Name(value.Title, value.Icon);
@@ -60,5 +70,8 @@ public sealed class UIHeroEquipInfoPop : UIBase, IGalleryScreen
         row.Fill(skill.Star, isGained ? skill.Text : skill.Star <= piece.Row.Star ? $"达到{skill.Star}星解锁" : "须高阶装备解锁", isGained);
     }
 
-    void IGalleryScreen.FillForGallery() => Init(HeroEquip.Of(1));
+    void IGalleryScreen.FillForGallery() => Init(HeroEquip.Of(1), formHeroPanel: true);
+
+    [GalleryState]
+    void ReadOnly() => Init(HeroEquip.Of(1), formHeroPanel: false);
 }

@@ -12,15 +12,19 @@ public sealed class UIHeroEquipItem : Component
 
     protected override void Wake()
     {
-        AddImage.Clicked += () => UIHeroEqListPop.Open(EqType);
-        EquipInfo.Clicked += () =>
-        {
-            if (HeroEquip.Worn(EqType) is { } piece) UIHeroEquipInfoPop.Open(piece);
-        };
+        AddImage.Clicked += ChangeEquipEvent;
+        EquipInfo.Clicked += ShowEquipInfo;
         this.Listen(ShowWorn, Const.Event_ChangeEquip);
     }
 
     protected override void Enabled() => ShowWorn();
+
+    void ChangeEquipEvent() => UIHeroEqListPop.Open(EqType);
+
+    void ShowEquipInfo()
+    {
+        if (HeroEquip.Worn(EqType) is { } piece) UIHeroEquipInfoPop.Open(piece);
+    }
 
     void ShowWorn()
     {

@@ -15,11 +15,13 @@ public sealed class UIHeroEquipUpStarPop : UIBase, IGalleryScreen
     protected override void Wake()
     {
         starUpBtn.Clicked += StarUpEvent;
-        closeBtn.Clicked += () =>
-        {
-            UIHeroEquipInfoPop.Open(piece);
-            Hide();
-        };
+        closeBtn.Clicked += CloseEvent;
+    }
+
+    void CloseEvent()
+    {
+        UIHeroEquipInfoPop.Open(piece);
+        Hide();
     }
 
     public override void Refresh() => upEffect.Active = false;
@@ -44,9 +46,11 @@ public sealed class UIHeroEquipUpStarPop : UIBase, IGalleryScreen
         else starUpBtn.ShowCost(HeroEquip.FragmentIcon, $"{piece.StarPrice}");
     }
 
+    static void MaxStarEvent() => UIStoreTipsPop.Say("获取高阶装备可升至更高星级！");
+
     void StarUpEvent()
     {
-        if (piece.HasAllStars) UIStoreTipsPop.Say("获取高阶装备可升至更高星级！");
+        if (piece.HasAllStars) MaxStarEvent();
         else if (!GameData.UseHorcrux(piece.StarPrice, isArms: true)) UIStoreTipsPop.Say("材料不足，请去商城获取！");
         else
         {

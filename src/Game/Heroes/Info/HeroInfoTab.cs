@@ -15,7 +15,7 @@ public sealed class HeroInfoTab : Component
     [Node] public HeroLineUp lineUp;
     [Node] SkillButton skillBtn, puGongBtn, beiDongBtn;
     [Node] Button leftBtn, rightBtn, moreInfoBtn, attributeBtn, unLockBtn;
-    [Node] HeroCarousel heroPos;
+    [Node] UIHeroDrag heroPos;
     [Node] ItemList<HeroAllHeroListItem> allHeroListParent;
     [Node] Node ownedGroup, lockedGroup, upLevelRedPoint, upStarRedPoint, gainTips;
     [Node] Label heroName, level;
@@ -36,30 +36,40 @@ public sealed class HeroInfoTab : Component
 
     protected override void Wake()
     {
-        leftBtn.Clicked += () => Panel.Turn(-1);
-        rightBtn.Clicked += () => Panel.Turn(1);
+        leftBtn.Clicked += Panel.LeftEvent;
+        rightBtn.Clicked += Panel.RightEvent;
         heroLevelUpBtn.Clicked += HeroLevelUpEvent;
-        heroStarUpBtn.Clicked += () => UIHeroUpStarPop.Open(Panel.Current.ID);
-        moreInfoBtn.Clicked += () => UIManager.Instance.ShowPopUp<UIHeroDataPop>().Init(Panel.Current);
-        attributeBtn.Clicked += () => UIManager.Instance.ShowPopUp<UIHeroAttributePop>().Init(Panel.Current);
+        heroStarUpBtn.Clicked += HeroStarUpEvent;
+        moreInfoBtn.Clicked += MoreInfoEvent;
+        attributeBtn.Clicked += AttributeEvent;
         unLockBtn.Clicked += UIHeroPanel.UnLockHeroEvent;
-        foreach (var (button, genre) in Skills) button.Clicked += () => UIHeroTrickInfoPop.Open(new(Panel.Current, genre));
-        this.Listen(ReLoadHeroInfo, Const.Event_HeroDataChange, Const.Event_HeroChange);
+        juejiBtn.Clicked += () => UIHeroTrickInfoPop.OpenByUnUse(Panel.Current.ID, isJueJi: true);
+        skillBtn.Clicked += () => UIHeroTrickInfoPop.OpenByUnUse(Panel.Current.ID, isJueJi: false);
+        puGongBtn.Clicked += () => UIHeroTrickInfoPop.OpenByPuGongOrBeiDong(Panel.Current.ID, isPuGong: true);
+        beiDongBtn.Clicked += () => UIHeroTrickInfoPop.OpenByPuGongOrBeiDong(Panel.Current.ID, isPuGong: false);
+        this.Listen(ReLoadHeroInfo, Const.Event_HeroDataChange, Const.Event_HeroChange, Const.Event_HeroInpowerChange);
         // The battle goes on behind the screen, and its bosses pay books.
         this.Listen(ShowPrices, Const.Event_HeroExpBookChange, Const.Event_HeroDebirsChange);
     }
 
-    /// <inheritdoc cref="HeroCarousel.Show"/>
-    public void ShowHero(int step)
+    static void HeroStarUpEvent() => UIHeroUpStarPop.Open(Panel.Current.ID);
+
+    static void MoreInfoEvent() => UIManager.Instance.ShowPopUp<UIHeroDataPop>().Init(Panel.Current);
+
+    static void AttributeEvent() => UIManager.Instance.ShowPopUp<UIHeroAttributePop>().Init(Panel.Current);
+
+    /// <inheritdoc cref="UIHeroDrag.Show"/>
+    public void RefreshHeroPrefab(int step)
     {
-        var shown = Panel.Current;
-        heroPos.Show(shown, step);
+        heroPos.Show(Panel.Current, step);
         levelUpEffect.Active = false;
-        allHeroListParent.Fill(KnownHero.All.OrderByDescending(static hero => hero.IsOwned),
-            (tag, hero) => tag.Fill(hero, hero == shown), tapped: hero => Panel.ChangeHero(hero.ID));
+        ShowAllHeroList();
         lineUp.ShotDownShake();
         ReLoadHeroInfo();
     }
+
+    void ShowAllHeroList() => allHeroListParent.Fill(KnownHero.All.OrderByDescending(static hero => hero.IsOwned),
+        static (tag, hero) => tag.Fill(hero, hero == Panel.Current), tapped: static hero => Panel.ChangeHero(hero.ID));
 
     void ReLoadHeroInfo()
     {
@@ -85,7 +95,7 @@ public sealed class HeroInfoTab : Component
     {
         var hero = Panel.Current;
         var books = GameData.PlayerInfo.HeroUpLevelDebris;
-        var cost = GameData.HeroLevelPrice(hero.Level);
+        var cost = GameData.UpLevelCost(hero.Level);
         // At the cap it looks switched off, but a tap still says why.
         heroLevelUpBtn.Kind = hero.IsAtLevelCap ? "disabled" : "gold";
         heroLevelUpBtn.Text = !hero.IsAtLevelCap ? "升级" : hero.HasAllStars ? "已满级" : "升星突破";
@@ -108,7 +118,7 @@ public sealed class HeroInfoTab : Component
     {
         var hero = Panel.Current;
         if (hero.IsAtLevelCap) UIStoreTipsPop.Say(hero.HasAllStars ? "已到最大等级" : "升星后可突破当前等级上限");
-        else if (!GameData.UseHeroUpLevelDebris(GameData.HeroLevelPrice(hero.Level))) UIStoreTipsPop.Say("材料不足，击败bosss获得材料！");
+        else if (!GameData.UseHeroUpLevelDebris(GameData.UpLevelCost(hero.Level))) UIStoreTipsPop.Say("材料不足，击败bosss获得材料！");
         else
         {
             GameData.UpgradeHero(hero.ID);

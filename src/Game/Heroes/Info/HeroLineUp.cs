@@ -18,7 +18,7 @@ public sealed class HeroLineUp : Component
     static UIHeroPanel Panel => UIHeroPanel.Instance;
 
     /// <summary>Puts an owned hero into a place, and out of any other. Whoever stood there leaves the line-up.</summary>
-    public static void Place(KnownHero hero, int place)
+    public static void UpHeroByOutSide(KnownHero hero, int place)
     {
         if (!hero.IsOwned) return;
         while (hero.IsInLineUp) TakeOut(hero);
@@ -31,12 +31,7 @@ public sealed class HeroLineUp : Component
     {
         enterBtn.Clicked += EnterEvent;
         cancelShakBtn.Clicked += ShotDownShake;
-        foreach (var slot in slots)
-            slot.battleArray.Clicked += () =>
-            {
-                ShotDownShake();
-                Place(Panel.Current, slot.Index);
-            };
+        foreach (var slot in slots) slot.battleArray.Clicked += () => ArrayUpEvent(slot);
         this.Listen(BattleArray, Const.Event_FunctionUnlockChange);
     }
 
@@ -61,8 +56,7 @@ public sealed class HeroLineUp : Component
 
         enterText.Text = hero.IsInLineUp ? "下阵" : "上阵";
         upDown.Sprite = hero.IsInLineUp ? "HeroPanel/Text_Xiazhen" : "HeroPanel/Text_Shangzhen";
-        leftSword.KillTweens();
-        rightSword.KillTweens();
+        SwordEffectStop();
         leftSword.Rotation = hero.IsInLineUp ? SwordDegrees : 0;
         rightSword.Rotation = -leftSword.Rotation;
     }
@@ -76,6 +70,12 @@ public sealed class HeroLineUp : Component
             isChoosing = Panel.Current.IsOwned;
             BattleArray();
         }
+    }
+
+    void ArrayUpEvent(HeroSlot slot)
+    {
+        ShotDownShake();
+        UpHeroByOutSide(Panel.Current, slot.Index);
     }
 
     /// <summary>Ends the choice of a place. It holds for one hero only, so turning to another one ends it too.</summary>
@@ -92,5 +92,11 @@ public sealed class HeroLineUp : Component
         if (Panel.Current.IsInLineUp) return;
         leftSword.TurnTo(SwordDegrees, SwingSeconds).Repeat(4, Loop.Return);
         rightSword.TurnTo(-SwordDegrees, SwingSeconds).Repeat(4, Loop.Return);
+    }
+
+    void SwordEffectStop()
+    {
+        leftSword.KillTweens();
+        rightSword.KillTweens();
     }
 }

@@ -6,28 +6,42 @@ public sealed class HeroListPhotoItem : Component
     [Node] HeroFrame photo;
     [Node] Button infoBtn, enterBtn;
     [Node] Node tips;
+    HeroInfo heroInfo = null!;
+    Action? callBack;
 
-    public void Init(HeroInfo heroInfo, Action callBack)
+    protected override void Wake()
     {
-        photo.Fill(heroInfo);
-        photo.OnClick = () => tips.Active = !tips.Active;
-        infoBtn.OnClick = () =>
-        {
-            UIManager.Instance.GetBase<UIHeroListPop>()?.Hide();
-            ShowHero();
-        };
-        enterBtn.OnClick = () =>
-        {
-            GameData.RecordNowHero(heroInfo.ID);
-            callBack();
-            ShowHero();
-        };
+        photo.Clicked += BtnEvent;
+        infoBtn.Clicked += InfoEvent;
+        enterBtn.Clicked += EnterEvent;
+    }
 
-        void ShowHero()
-        {
-            tips.Active = false;
-            UIHeroPanel.Instance.ChangeHero(heroInfo.ID);
-        }
+    public void Init(HeroInfo info, Action entered)
+    {
+        heroInfo = info;
+        callBack = entered;
+        photo.Fill(info);
+    }
+
+    void BtnEvent() => tips.Active = !tips.Active;
+
+    void InfoEvent()
+    {
+        UIManager.Instance.GetBase<UIHeroListPop>()?.Hide();
+        ShowHero();
+    }
+
+    void EnterEvent()
+    {
+        GameData.RecordNowHero(heroInfo.ID);
+        callBack?.Invoke();
+        ShowHero();
+    }
+
+    void ShowHero()
+    {
+        tips.Active = false;
+        UIHeroPanel.Instance.ChangeNowIndex(heroInfo.ID);
     }
 
     protected override void Step()

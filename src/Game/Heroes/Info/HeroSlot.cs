@@ -28,7 +28,7 @@ public sealed class HeroSlot : Component
     protected override void Wake()
     {
         upHeroBtn.Clicked += () => UIHeroListPop.Open(Index);
-        photoBtn.Clicked += () => UIHeroPanel.Instance.ChangeHero(HeroID);
+        photoBtn.Clicked += () => UIHeroPanel.Instance.ChangeNowIndex(HeroID);
         lockBtn.Clicked += () => UIStoreTipsPop.Say($"到达{UIFunctionNotice.GetUnlockModuleLevel(Feature)}级解锁");
         skillTips.Clicked += ClickTips;
     }

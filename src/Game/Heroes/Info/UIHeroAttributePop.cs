@@ -3,7 +3,7 @@ namespace Shanmen.Game.Heroes;
 /// <summary>All values of an owned hero; they roll up when it opens.</summary>
 public sealed class UIHeroAttributePop : UIBase, IGalleryScreen
 {
-    [Node] Button closeBtn, yesBtn, questionBtn;
+    [Node] Button closeBtn, yesBtn, questionBtn, attrubuteTips;
     [Node] HeroValuesHelp tips;
     [Node] ItemList<ValueRow> rows;
 
@@ -11,8 +11,11 @@ public sealed class UIHeroAttributePop : UIBase, IGalleryScreen
     {
         closeBtn.Clicked += Hide;
         yesBtn.Clicked += Hide;
-        questionBtn.Clicked += () => tips.Active = true;
+        questionBtn.Clicked += QuestionEvent;
+        attrubuteTips.Clicked += QuestionEvent;
     }
+
+    void QuestionEvent() => tips.Active = true;
 
     public void Init(KnownHero hero)
     {
@@ -32,7 +35,7 @@ public sealed class UIHeroAttributePop : UIBase, IGalleryScreen
     void Explained()
     {
         Init(KnownHero.Of(5));
-        questionBtn.Click();
+        QuestionEvent();
     }
 }
 

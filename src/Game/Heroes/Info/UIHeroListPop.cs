@@ -18,10 +18,11 @@ public sealed class UIHeroListPop : UIBase, IGalleryScreen
     {
         upHeroIndex = place;
         tips.Active = place is not null;
-        ShowCards(asked: null);
+        ShowInfoBtn(asked: null);
     }
 
-    void ShowCards(KnownHero? asked)
+    /// <summary>Shows all cards; only the one that was asked for offers his page.</summary>
+    void ShowInfoBtn(KnownHero? asked)
     {
         foreach (var (rarity, cards) in new[] { NParent, RParent, SRParent, SSRParent }.Index())
             cards.Fill(KnownHero.All.Where(hero => hero.Row.Rarity == rarity),
@@ -30,12 +31,17 @@ public sealed class UIHeroListPop : UIBase, IGalleryScreen
 
     void Tap(KnownHero hero)
     {
-        if (upHeroIndex is not { } place) ShowCards(hero);
-        else if (!hero.IsOwned) UIStoreTipsPop.Say("尚未解锁，请去商城\n抽取英雄签/豪杰签获取侠客");
+        if (upHeroIndex is { } place) UpHeroEvent(hero, place);
+        else ShowInfoBtn(hero);
+    }
+
+    void UpHeroEvent(KnownHero hero, int place)
+    {
+        if (!hero.IsOwned) UIStoreTipsPop.Say("尚未解锁，请去商城\n抽取英雄签/豪杰签获取侠客");
         else
         {
             InfoEvent(hero);
-            HeroLineUp.Place(hero, place);
+            HeroLineUp.UpHeroByOutSide(hero, place);
         }
     }
 

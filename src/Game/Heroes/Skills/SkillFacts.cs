@@ -9,10 +9,13 @@ public sealed class SkillFacts : Component
     [Node] Label trickName, desText, dishiDesText, cdText;
     [Node] ItemList<SkillValueRow> parameters;
 
+    /// <summary>The number under the picture.</summary>
+    public int ShownLevel { set => icon.Text = $"Lv.{value}"; }
+
     /// <param name="isPreview">The level is still to come: what grows is green.</param>
     public void Fill(SkillOfHero skill, int level, bool isPreview)
     {
-        icon.Text = $"Lv.{level}";
+        ShownLevel = level;
         icon.Fill(skill.Icon, energy: skill.CostAt(level));
         trickName.Text = skill.Name;
         desText.Text = skill.Description(level);

@@ -1,6 +1,6 @@
 namespace Shanmen.Game.Heroes;
 
-/// <summary>A skill without its steps. No screen opens it.</summary>
+/// <summary>A skill without its steps, numbered by the hero's stars. No screen opens it.</summary>
 public sealed class UIHeroSkillTip : UIBase, IGalleryScreen
 {
     [Node] Button closeBtn;
@@ -13,6 +13,7 @@ public sealed class UIHeroSkillTip : UIBase, IGalleryScreen
     {
         title.Text = skill.Kind;
         facts.Fill(skill, skill.Level, isPreview: false);
+        facts.ShownLevel = skill.Hero.Stars;
     }
 
     void IGalleryScreen.FillForGallery() => Init(new(KnownHero.Of(5), HeroSkillGenre.JiNeng));

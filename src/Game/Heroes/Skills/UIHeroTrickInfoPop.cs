@@ -9,11 +9,16 @@ public sealed class UIHeroTrickInfoPop : UIBase, IGalleryScreen
     /// <summary>The skill's level that the first step brings.</summary>
     const int FirstStep = 2;
 
+    const float NewSkillSeconds = 0.3f;
+
     [Node] public Button useBtn;
     [Node] public SkillFacts facts;
     [Node] public ItemList<SkillStepRow> steps;
     [Node] Button closeBtn, placeBtn;
     [Node] Label title;
+    [Node] Image titleImage;
+    [Node] Node unlockNewSkillEffect;
+    Action? placeTrick;
 
     /// <param name="showLevel">A level to look ahead to; 0 shows the skill as it is.</param>
     /// <param name="playerEffect">A step has just been reached, and lights up.</param>
@@ -24,30 +29,64 @@ public sealed class UIHeroTrickInfoPop : UIBase, IGalleryScreen
         return pop;
     }
 
+    /// <summary>Opens it on a hero's stunt attack, or else on his energy skill.</summary>
+    public static UIHeroTrickInfoPop OpenByUnUse(int heroID, bool isJueJi, int showLevel = 0) =>
+        Open(new(KnownHero.Of(heroID), isJueJi ? HeroSkillGenre.JueJi : HeroSkillGenre.JiNeng), showLevel);
+
+    /// <summary>Opens it on a hero's normal attack, or else on his passive skill.</summary>
+    public static void OpenByPuGongOrBeiDong(int heroID, bool isPuGong) =>
+        Open(new(KnownHero.Of(heroID), isPuGong ? HeroSkillGenre.PuGong : HeroSkillGenre.BeiDong));
+
     protected override void Wake()
     {
         closeBtn.Clicked += Hide;
         useBtn.Clicked += Hide;
-        placeBtn.Clicked += Hide;
+        placeBtn.Clicked += UseTrick;
     }
 
     void Fill(SkillOfHero skill, int showLevel, bool playerEffect)
     {
         var level = showLevel == 0 ? skill.Level : showLevel;
         title.Text = skill.Kind;
+        titleImage.Active = unlockNewSkillEffect.Active = false;
         facts.Fill(skill, level, isPreview: showLevel != 0);
-        steps.Fill(skill.StepTexts.Index(),
-            (row, step) => row.Fill(step.Item, skill.StepLevels[step.Index], isReached: FirstStep + step.Index <= level));
+        ShowLevelBySkillGenre(skill, level);
         if (playerEffect && level >= FirstStep) steps[level - FirstStep].LightUp();
         OfferPlacing(null);
     }
+
+    void ShowLevelBySkillGenre(SkillOfHero skill, int unlockLevel) => steps.Fill(skill.StepTexts.Index(),
+        (row, step) => row.Fill(step.Item, skill.StepLevels[step.Index], isReached: FirstStep + step.Index <= unlockLevel));
 
     /// <summary>Adds the button that puts a technique into a slot.</summary>
     public void OfferPlacing(Action? place)
     {
         placeBtn.Active = place is not null;
-        placeBtn.OnClick = place;
+        placeTrick = place;
         useBtn.Node.X = place is null ? 0 : AsideX;
+    }
+
+    public void UseTrick()
+    {
+        Hide();
+        placeTrick?.Invoke();
+    }
+
+    /// <summary>Does nothing: a technique leaves its slot only for another one.</summary>
+    public static void DisTrick() { }
+
+    /// <summary>Puts a picture in place of the title, until the next skill is shown.</summary>
+    public void SetTitleImage(string name)
+    {
+        title.Text = "";
+        titleImage.Sprite = "HeroPanel/" + name;
+        titleImage.Active = true;
+    }
+
+    public void ShowNewSkillEffect()
+    {
+        unlockNewSkillEffect.Active = true;
+        Later(NewSkillSeconds, () => unlockNewSkillEffect.Active = false);
     }
 
     double IGalleryScreen.ShowSeconds => 0.7;

@@ -19,7 +19,16 @@ public sealed class UIHeroStarUpPop : UIBase, IGalleryScreen
     [Node] ItemList<ValueRow> rows;
     [Node] Image icon;
 
-    protected override void Wake() => close.Clicked += Hide;
+    /// <summary>The skill that the new star has opened, if any.</summary>
+    SkillOfHero? gained;
+
+    protected override void Wake()
+    {
+        close.Clicked += Hide;
+        skillBtn.Clicked += ShowSkillInfo;
+    }
+
+    void ShowSkillInfo() => UIHeroTrickInfoPop.Open(gained!);
 
     /// <param name="hero">Has his new star already.</param>
     public void Init(KnownHero hero)
@@ -41,11 +50,9 @@ public sealed class UIHeroStarUpPop : UIBase, IGalleryScreen
         });
 
         HeroSkillGenre[] genres = [HeroSkillGenre.JueJi, HeroSkillGenre.JiNeng, HeroSkillGenre.PuGong, HeroSkillGenre.BeiDong];
-        var gained = genres.Select(genre => new SkillOfHero(hero, genre)).FirstOrDefault(skill => skill.OpensWith == hero.Stars);
+        gained = genres.Select(genre => new SkillOfHero(hero, genre)).FirstOrDefault(skill => skill.OpensWith == hero.Stars);
         skillBtn.Active = gained is not null;
-        if (gained is null) return;
-        icon.Sprite = gained.Icon;
-        skillBtn.OnClick = () => UIHeroTrickInfoPop.Open(gained);
+        if (gained is not null) icon.Sprite = gained.Icon;
     }
 
     static IEnumerable<(string Title, string Icon, string Before, string After)> Changes(StarValues before, StarValues after)

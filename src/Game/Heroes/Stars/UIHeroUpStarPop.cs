@@ -10,7 +10,7 @@ public sealed class UIHeroUpStarPop : UIBase, IGalleryScreen
     const float ArrowSeconds = 0.5f, ArrowWay = 6;
 
     [Node] public Button upStarBtn;
-    [Node] Button closeBtn, cancelBtn, questionBtn;
+    [Node] Button closeBtn, cancelBtn, questionBtn, attrubuteTips;
     [Node] SkillButton skillBtn, juejiBtn;
     [Node] HeroFrame nowPhoto, nextPhoto, costPhoto;
     [Node] Stars nowStarList, nextStarList;
@@ -34,10 +34,17 @@ public sealed class UIHeroUpStarPop : UIBase, IGalleryScreen
         closeBtn.Clicked += Hide;
         cancelBtn.Clicked += Hide;
         upStarBtn.Clicked += UpStarEvent;
-        questionBtn.Clicked += () => tips.Active = true;
-        skillBtn.Clicked += () => UIHeroTrickInfoPop.Open(new(hero, HeroSkillGenre.JiNeng), NextStars);
-        juejiBtn.Clicked += () => UIHeroTrickInfoPop.Open(new(hero, HeroSkillGenre.JueJi), NextStars);
+        questionBtn.Clicked += QuestionEvent;
+        attrubuteTips.Clicked += QuestionEvent;
+        skillBtn.Clicked += SkillEvent;
+        juejiBtn.Clicked += JuejiEvent;
     }
+
+    void QuestionEvent() => tips.Active = true;
+
+    void SkillEvent() => UIHeroTrickInfoPop.OpenByUnUse(hero.ID, isJueJi: false, showLevel: NextStars);
+
+    void JuejiEvent() => UIHeroTrickInfoPop.OpenByUnUse(hero.ID, isJueJi: true, showLevel: NextStars);
 
     protected override void Enabled() => arrow.Change(-ArrowWay, ArrowWay, ArrowSeconds, x => arrow.X = x).Endless(Loop.Return);
 

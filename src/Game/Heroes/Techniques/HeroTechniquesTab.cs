@@ -5,8 +5,8 @@ namespace Shanmen.Game.Heroes;
 /// <summary>The third tab, with what all heroes share: three techniques in the censer's smoke, the spare ones, and equipment.</summary>
 public sealed class HeroTechniquesTab : Component
 {
-    [Node] SkillButton[] slots;
-    [Node] ItemList<SkillButton> trickListParent;
+    [Node] HeroTrickItemList[] slots;
+    [Node] ItemList<HeroTrickItem> trickListParent;
     [Node] SkillButton nowTrick;
     [Node] Node nowTrickGo, emptyHint;
     [Node] Label trickCollect;
@@ -19,9 +19,8 @@ public sealed class HeroTechniquesTab : Component
     protected override void Wake()
     {
         getNewTrickBtn.Clicked += GetNewTrickEvent;
-        trickBackBtn.Clicked += UIMainPanel.Instance.OpenBattle;
+        trickBackBtn.Clicked += TrickBackEvent;
         nowTrick.Clicked += ShutDownShak;
-        foreach (var (index, slot) in slots.Index()) slot.Clicked += () => TapSlot(index);
         this.Listen(OpenSkill, Const.Event_CurrencyChange);
     }
 
@@ -30,32 +29,15 @@ public sealed class HeroTechniquesTab : Component
         var player = GameData.PlayerInfo;
         trickCollect.Text = $"内功收集{player.NowUnLockTrickList.Count}/{StaticData.heroTrickInfoDic.Count}";
         getNewTrickBtn.ShowIngots(Techniques.Price, affordable: GameData.IsHaveDiamond(Techniques.Price));
-        foreach (var (slot, id) in slots.Zip(player.HeroTrickListUsed))
+        foreach (var slot in slots)
         {
-            Show(slot, id);
-            slot.Selected = needChange is not null;
+            slot.refreshByinfoID();
+            slot.ReadyToChange(needChange);
         }
-        trickListParent.Fill(needChange is null ? player.HeroTrickListUnuse : [], Show, tapped: OpenSpare);
+        trickListParent.Fill(needChange is null ? player.HeroTrickListUnuse : [], static (item, id) => item.Init(StaticData.GetOneTrickInfo(id)));
         emptyHint.Active = player.HeroTrickListUnuse.Count == 0;
         nowTrickGo.Active = needChange is not null;
-        if (needChange is not null) Show(nowTrick, needChange.ID);
-    }
-
-    static void Show(SkillButton ring, int id)
-    {
-        var row = StaticData.GetInfo<SkillInfo>(id);
-        ring.Text = row is null ? "空位" : $"Lv.{Techniques.LevelOf(id)}";
-        ring.Fill(row is null ? "" : "HeroPanel/" + row.Icon, energy: row?.MagicPower ?? 0);
-    }
-
-    /// <summary>A technique is some hero's stunt attack, and is explained as his.</summary>
-    static UIHeroTrickInfoPop OpenInfoEvent(int id) =>
-        UIHeroTrickInfoPop.Open(new(KnownHero.All.First(hero => hero.Row.JueJiID == id), HeroSkillGenre.JueJi));
-
-    void OpenSpare(int id)
-    {
-        OpenInfoEvent(id).OfferPlacing(() => ReadyToChangeTrick(StaticData.GetOneTrickInfo(id)));
-        Techniques.TellTutorial();
+        if (needChange is not null) TrickRing.Show(nowTrick, needChange);
     }
 
     public void ReadyToChangeTrick(SkillInfo info)
@@ -71,16 +53,7 @@ public sealed class HeroTechniquesTab : Component
         OpenSkill();
     }
 
-    void TapSlot(int slot)
-    {
-        if (needChange is not null)
-        {
-            Techniques.TellTutorial();
-            Techniques.Place(needChange.ID, slot);
-            ShutDownShak();
-        }
-        else if (GameData.PlayerInfo.HeroTrickListUsed[slot] is not 0 and var id) OpenInfoEvent(id);
-    }
+    static void TrickBackEvent() => UIMainPanel.Instance.OpenBattle();
 
     static void GetNewTrickEvent()
     {

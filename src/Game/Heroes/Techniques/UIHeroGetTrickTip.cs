@@ -22,10 +22,12 @@ public sealed class UIHeroGetTrickTip : UIBase
         GetTrickBtn.Interactable = Techniques.CanDraw;
     }
 
+    static int ExtractTrick() => StaticData.Rows<SkillInfo>().PickAny().ID;
+
     void GetTrickEvent()
     {
         if (!Techniques.IsTaught && !GameData.UseDiamond(Techniques.Price)) return;
-        var id = Techniques.IsTaught ? TaughtTechnique : StaticData.Rows<SkillInfo>().PickAny().ID;
+        var id = Techniques.IsTaught ? TaughtTechnique : ExtractTrick();
         var isNew = !GameData.PlayerInfo.NowUnLockTrickList.ContainsKey(id);
         GameData.AddExtractableCount();
         if (isNew) GameData.AddOneTrickDic(id);

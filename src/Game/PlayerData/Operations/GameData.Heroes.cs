@@ -106,11 +106,11 @@ public sealed partial class GameData
 
     /// <summary>True when the books cover the next level, and there is one.</summary>
     public static bool CalculateHeroCanUpLevel(int heroID) =>
-        PlayerInfo.HeroListInfo.TryGetValue(heroID, out var hero) && PlayerInfo.HeroUpLevelDebris >= HeroLevelPrice(hero.Grade)
+        PlayerInfo.HeroListInfo.TryGetValue(heroID, out var hero) && PlayerInfo.HeroUpLevelDebris >= UpLevelCost(hero.Grade)
         && hero.Grade < StaticData.GetHeroMaxLevel(heroID, 0);
 
     /// <summary>Experience books that a hero of this level needs for the next one.</summary>
-    public static int HeroLevelPrice(int level)
+    public static int UpLevelCost(int level)
     {
         var price = 2;
         for (var i = 1; i < level; i++) price = (int)(i * 0.058f + price);

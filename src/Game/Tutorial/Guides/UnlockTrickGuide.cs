@@ -92,7 +92,7 @@ public sealed class UnlockTrickGuide : GuideBace
     void AskForLevels()
     {
         var levels = Math.Max(1, TaughtLevel - Taught.Level);
-        var lacking = Enumerable.Range(Taught.Level, levels).Sum(GameData.HeroLevelPrice) - GameData.PlayerInfo.HeroUpLevelDebris;
+        var lacking = Enumerable.Range(Taught.Level, levels).Sum(GameData.UpLevelCost) - GameData.PlayerInfo.HeroUpLevelDebris;
         if (lacking > 0 && !Taught.IsAtLevelCap) GameData.AddHeroUpLevelDebris(lacking);
         ShowHeroAndTip();
         PointAt(Page.heroLevelUpBtn.Node);

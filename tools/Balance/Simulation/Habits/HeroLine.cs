@@ -30,7 +30,7 @@ sealed class HeroLine(AveragePlayer player) : Habit(player)
     /// <summary>Those who fight come first; the others get what is a trifle beside that, for their passive skills.</summary>
     public static HeroInfoItem? NextToRaise => Record.HeroListInfo.Values
         .Where(hero => hero.Grade < StaticData.GetHeroMaxLevel(hero.heroID, 0))
-        .MinBy(hero => GameData.HeroLevelPrice(hero.Grade) * (Record.nowHeroID.Contains(hero.heroID) ? 1 : OthersCount));
+        .MinBy(hero => GameData.UpLevelCost(hero.Grade) * (Record.nowHeroID.Contains(hero.heroID) ? 1 : OthersCount));
 
     public override bool IsOpen => Player.Has(FunctionType.Hero) && Player.Uses(Pursuit.Heroes);
 
@@ -45,7 +45,7 @@ sealed class HeroLine(AveragePlayer player) : Habit(player)
 
         foreach (var hero in Record.HeroListInfo.Values) RaiseStars(hero);
         foreach (var (place, hero) in ByPromise.Take(places.Count(Player.Has)).Index().ToList()) GameData.ChangeUpHero(hero.heroID, place);
-        while (NextToRaise is { } next && GameData.UseHeroUpLevelDebris(GameData.HeroLevelPrice(next.Grade)))
+        while (NextToRaise is { } next && GameData.UseHeroUpLevelDebris(GameData.UpLevelCost(next.Grade)))
             GameData.UpgradeHero(next.heroID);
         Share = Fighting.Sum(hero => ShareOf(hero, hero.Grade));
     }

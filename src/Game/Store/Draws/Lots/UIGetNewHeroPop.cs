@@ -39,8 +39,8 @@ public sealed class UIGetNewHeroPop : DrawPop, IGalleryScreen
         exchangeYesBtn.Clicked += Hide;
         upHeroBtn.Clicked += OpenHeroPanel;
         exchangeStarBtn.Clicked += OpenHeroStarPanel;
-        skillBtn.Clicked += () => HeroLinks.ShowSkill(HeroID, isJueJi: false);
-        juejiBtn.Clicked += () => HeroLinks.ShowSkill(HeroID, isJueJi: true);
+        skillBtn.Clicked += () => UIHeroTrickInfoPop.OpenByUnUse(HeroID, isJueJi: false);
+        juejiBtn.Clicked += () => UIHeroTrickInfoPop.OpenByUnUse(HeroID, isJueJi: true);
     }
 
     protected override void Step()

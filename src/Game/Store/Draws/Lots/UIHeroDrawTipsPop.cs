@@ -20,27 +20,16 @@ public sealed class UIHeroDrawTipsPop : UIBase
         foreach (var hero in StaticData.Rows<HeroInfo>().OrderByDescending(hero => hero.Rarity))
         {
             var item = Templates.Make(nameof(HeroInfoTipItem), heroList)!.Get<HeroInfoTipItem>()!;
-            item.Init(hero, () => Select(item), () => ShowHero(hero));
+            item.Init(hero);
+            item.AddHeroBtnCallBack(Refresh);
+            item.AddInfoBtnCallBack(Hide);
             items.Add(item);
         }
     }
 
-    public override void Refresh() => Select(null);
-
-    void Select(HeroInfoTipItem? selected)
+    public override void Refresh()
     {
-        foreach (var item in items) item.RefreshUI(item == selected);
-    }
-
-    void ShowHero(HeroInfo hero)
-    {
-        if (!GuideManager.IsFinishGuide(GuideType.UnlockTrickGuide))
-        {
-            UIStoreTipsPop.Say("侠客功能未解锁");
-            return;
-        }
-        Hide();
-        HeroLinks.Show(hero.ID);
+        foreach (var item in items) item.RefreshUI();
     }
 }
 
@@ -67,18 +56,44 @@ public sealed class HeroInfoTipItem : Component
     [Node] Button InfoBtn;
     [Node] Image badge;
     HeroInfo info = null!;
+    Action? HeroClickCallBack, InfoBtnClickCallBack;
 
-    public void Init(HeroInfo hero, Action select, Action show)
+    protected override void Wake()
+    {
+        HeroBtn.Clicked += HeroClickEvent;
+        InfoBtn.Clicked += InfoEvent;
+    }
+
+    public void Init(HeroInfo hero)
     {
         info = hero;
         badge.Sprite = Rarities.Badge(hero.Rarity);
-        HeroBtn.Clicked += select;
-        InfoBtn.Clicked += show;
     }
 
-    public void RefreshUI(bool isSelected)
+    public void AddHeroBtnCallBack(Action callBack) => HeroClickCallBack = callBack;
+
+    public void AddInfoBtnCallBack(Action callBack) => InfoBtnClickCallBack = callBack;
+
+    public void RefreshUI()
     {
         HeroBtn.Fill(info);
-        HeroBtn.Selected = InfoBtn.Active = isSelected;
+        HeroBtn.Selected = InfoBtn.Active = false;
+    }
+
+    void HeroClickEvent()
+    {
+        HeroClickCallBack?.Invoke();
+        HeroBtn.Selected = InfoBtn.Active = true;
+    }
+
+    void InfoEvent()
+    {
+        if (!GuideManager.IsFinishGuide(GuideType.UnlockTrickGuide))
+        {
+            UIStoreTipsPop.Say("侠客功能未解锁");
+            return;
+        }
+        HeroLinks.Show(info.ID);
+        InfoBtnClickCallBack?.Invoke();
     }
 }

@@ -1,7 +1,7 @@
 namespace Shanmen.Game.Heroes;
 
 /// <summary>The big figure of a tab. A swipe turns to a neighbour, who slides in while the other one slides out.</summary>
-public sealed class HeroCarousel : Component
+public sealed class UIHeroDrag : Component
 {
     const float SlideWidth = 600, SlideSeconds = 0.25f;
 
