@@ -1,6 +1,6 @@
 namespace Shanmen.Game.Dungeons;
 
-/// <summary>A pop-up whose layout is a DungeonQuestion. Every answer closes it.</summary>
+/// <summary>A pop-up that asks for yes or no. Every answer closes it.</summary>
 public abstract class QuestionPop : UIBase
 {
     [Node] Button closeBtn, noBtn, yesBtn;
@@ -30,4 +30,18 @@ public sealed class UIEctypeGiveUpPop : QuestionPop
 public sealed class UIReviveSurePop : QuestionPop
 {
     protected override void Agree() => EctypeBattleManager.Instance.PointChallengeFail();
+}
+
+/// <summary>Offers the dungeons' store to a player who is short of their goods.</summary>
+public sealed class UIEctypeJumpPop : QuestionPop
+{
+    Action? callBack;
+
+    public void Init(Action agreed) => callBack = agreed;
+
+    protected override void Agree()
+    {
+        callBack?.Invoke();
+        callBack = null;
+    }
 }

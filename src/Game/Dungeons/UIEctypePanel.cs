@@ -54,7 +54,7 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
         fightBtn.Clicked += FightEvent;
         levelBtn.Clicked += LevelEvent;
         closeDropdownBtn.Clicked += () => closeDropdownBtn.Active = false;
-        storeBtn.Clicked += static () => UISkinShopPop.Open();
+        storeBtn.Clicked += StoreEvent;
         reviewBlessBtn.Clicked += static () => UIEctypeBlessReviewPop.Open(DungeonRun.Record.EctypeNowBlessList);
         treasureBtn.Clicked += TreasureBtnEvent;
         plantBtn.Clicked += PlantEvent;
@@ -221,10 +221,12 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
 
     // ---- Ways to other pages
 
+    public static void StoreEvent() => UISkinShopPop.Open();
+
     void TreasureBtnEvent()
     {
         UIMainPanel.Instance.OpenDrill();
-        UITrainPanel.ShowTreasures();
+        UITrainPanel.OpenTreasurePanel();
     }
 
     static void PlantEvent()

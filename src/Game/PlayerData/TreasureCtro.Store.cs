@@ -27,6 +27,7 @@ public static partial class TreasureCtro
         TreasureData.TreasureStoreItemDatas = RandomStoreItemData();
         TreasureData.DayRefreshStoreTimes = refreshesLeft;
         GameData.Save();
+        App.Current.Log.Info("刷新碎片商品");
     }
 
     /// <summary>Of the first treasure and those that are unlocked; an offer may come twice.</summary>

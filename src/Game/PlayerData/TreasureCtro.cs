@@ -6,8 +6,8 @@ public static partial class TreasureCtro
     /// <summary>Made when it is first asked for.</summary>
     public static TreasureData TreasureData => GameData.PlayerInfo.TreasureData ??= new()
     {
-        TreasureInfo =
-            new(Enum.GetValues<TreasureType>().Select(type => KeyValuePair.Create((int)type, new TreasureItemData { Id = (int)type }))),
+        TreasureInfo = new(from type in Enum.GetValues<TreasureType>()
+                           select KeyValuePair.Create((int)type, TreasureItemData.NewTreasureItemData((int)type))),
     };
 
     public static TreasureItemData Of(TreasureType type) => TreasureData.TreasureInfo[(int)type];

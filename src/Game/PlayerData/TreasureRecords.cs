@@ -24,27 +24,37 @@ public sealed class TreasureItemData
     public int Debirs;
     public bool IsLock = true;
 
+    /// <summary>Locked, and without fragments.</summary>
+    public static TreasureItemData NewTreasureItemData(int id) => new() { Id = id };
+
     /// <summary>What this treasure does at its level; nothing while it is locked.</summary>
     public float GetTreasureEffect() => StaticData.GetTreasureEffect((TreasureType)Id);
 
     public TreasureInfo GetBaseInfo() => StaticData.GetInfo<TreasureInfo>(Id)!;
 
     /// <summary>The row of its level; while it is locked, of the level that it will begin with.</summary>
-    public UpTreasureInfo GetUpConfig() => ConfigOf(Math.Max(1, Level))!;
+    public UpTreasureInfo GetUpConfig() => GetUpConfig(CurrUpConfigKey())!;
 
     /// <summary>None at the highest level.</summary>
-    public UpTreasureInfo? GetNextUpConfig() => ConfigOf(Level + 1);
+    public UpTreasureInfo? GetNextUpConfig() => GetUpConfig(NextUpConfigKey());
 
-    UpTreasureInfo? ConfigOf(int level) => StaticData.GetInfo<UpTreasureInfo>($"{Id}_{level}");
+    static UpTreasureInfo? GetUpConfig(string key) => StaticData.GetInfo<UpTreasureInfo>(key);
+
+    string CurrUpConfigKey() => $"{Id}_{Math.Max(1, Level)}";
+
+    string NextUpConfigKey() => $"{Id}_{Level + 1}";
+
+    public bool HasEnoughDebirs(int count) => Debirs >= count;
 
     public bool IsMaxLevel() => GetNextUpConfig() is null;
 
     /// <summary>It has a next level, and the player has the fragments and the 侠客令 for it.</summary>
     public bool IsCanUp() => !IsLock && GetNextUpConfig() is { } next
-        && Debirs >= next.TreaCost && GameData.IsHaveEctypeGoods(EctypeGoodsType.XiaKeLing, next.XiaKeCost);
+        && HasEnoughDebirs(next.TreaCost) && GameData.IsHaveEctypeGoods(EctypeGoodsType.XiaKeLing, next.XiaKeCost);
 
     public void UnLock()
     {
+        App.Current.Log.Info(IsLock ? "解除锁定" : "重复解锁了秘宝" + IsLock);
         if (!IsLock) return;
         IsLock = false;
         ADManager.UMSengEvent($"grade_mb{GetBaseInfo().Name}1");
@@ -76,8 +86,13 @@ public sealed class TreasureItemData
     {
         var before = GetTreasureEffect();
         Level = level;
+        UpTreasureEvent(gain: (int)(GetTreasureEffect() - before));
+    }
+
+    void UpTreasureEvent(int gain)
+    {
         // The cultivations that it adds count today already.
-        if (Id == (int)TreasureType.RuanWeiJia) GameData.ChangeQXxiulianCount_Treasure((int)(GetTreasureEffect() - before));
+        if (Id == (int)TreasureType.RuanWeiJia) GameData.ChangeQXxiulianCount_Treasure(gain);
         GameData.Save();
         EventSystem.Broadcast(Const.Event_TreasureLevelChange, this);
         EventSystem.Broadcast(Const.Event_RefreshTreasureAllPower);

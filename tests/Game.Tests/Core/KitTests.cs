@@ -54,7 +54,7 @@ public sealed class KitTests
         var after = before with { Quality = 5, Level = 30 };
         string[] Shown() => [.. rows.Node.All<ValueRow>().Select(row => row.Last.Text)];
 
-        rows.CountUp(before, after);
+        rows.AttributeEffect(before, after);
         game.Run(0.3);
         rows.Active = false;
         rows.Active = true;
@@ -62,7 +62,7 @@ public sealed class KitTests
         Assert.Equal(before.Values.Select(value => value.Text), Shown());
         Assert.All(rows.Node.Children, row => Assert.Equal((0, 1), (row.X, row.Alpha)));
 
-        rows.CountUp(before, after);
+        rows.AttributeEffect(before, after);
         game.Run(1.3);
         Assert.InRange(Tools.ToFloat(Shown()[0]), before.Values[0].Number + 1, after.Values[0].Number - 1);
         Assert.DoesNotContain('.', Shown()[0]);

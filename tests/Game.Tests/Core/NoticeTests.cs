@@ -25,10 +25,10 @@ public class NoticeTests
         game.Run(0.5);
         game.Tap("UIHintGoPanel/confirm");
 
-        Confirm.Ask("是否重新开始？", () => log.Add("yes"), () => log.Add("no"));
+        UIManager.Instance.ShowPopUp<Dungeons.UIEctypeJumpPop>().Init(() => log.Add("yes"));
         game.Run(0.5);
-        game.Tap("Confirm/no");
-        Assert.Equal(["shown False", "go", "no"], log);
+        game.Tap("UIEctypeJumpPop/noBtn");
+        Assert.Equal(["shown False", "go"], log);
     }
 
     [Fact]

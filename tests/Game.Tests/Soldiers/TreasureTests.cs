@@ -31,7 +31,7 @@ public sealed class TreasureTests : TestsOnDisk
         game.Run(3);
         Assert.Equal($"+{after}%", game.Text("AllPowerTF"));
 
-        game.TapAndWait("DetailUpBtn", $"{Pop}/UpBtn", "Confirm/yes", "UISkinShopPop/closeBtn");
+        game.TapAndWait("DetailUpBtn", $"{Pop}/UpBtn", "UIEctypeJumpPop/yesBtn", "UISkinShopPop/closeBtn");
         Assert.Equal((2, false, true), (sabre.Level, game.Shows(Pop), game.Shows("UICurrencyPnael/addXiaKeLingBtn")));
         game.TapAndWait("trainBtn");
         Assert.Equal($"通关{sabre.GetUpConfig().Effect + 20}关卡后，可进行修炼", game.Text("unlockLvTips"));

@@ -34,9 +34,9 @@ public sealed class UIForgePanel : UIBase
         grid.Bin = createStoneBtn.Node;
         createStoneBtn.Clicked += CreateStoneEvent;
         superAutoComBtn.Clicked += VideoSuperAutoComEvent;
-        QBtn.Clicked += () => UIManager.Instance.ShowPopUp<UIForgeStudyPanel>();
-        autoToolBtn.Clicked += () => UIManager.Instance.ShowPopUp<UIComToolPop>();
-        Listen(Refresh, Const.Event_ForgeStoneChange, Const.Event_ForgeMaxStoneChange, Const.Event_StoreMaxStoneUse);
+        QBtn.Clicked += QEvent;
+        autoToolBtn.Clicked += AutoToolEvent;
+        Listen(ForgeStoneChange, Const.Event_ForgeStoneChange, Const.Event_ForgeMaxStoneChange, Const.Event_StoreMaxStoneUse);
         if (App.Options.Developer) WhileRunning(() => App.Input.Key += OpenByKey, () => App.Input.Key -= OpenByKey);
         EventSystem.Broadcast(Const.Event_UnlockForgeGuide, GuideType.UnlockForgeGuide);
     }
@@ -49,10 +49,12 @@ public sealed class UIForgePanel : UIBase
         ADManager.UMSengEvent("dz_show");
     }
 
+    public override void Refresh() => ForgeStoneChange();
+
     /// <summary>The make button tells what is left to make stones of; during a drag it takes the stone away.</summary>
-    public override void Refresh()
+    void ForgeStoneChange()
     {
-        offersBin = grid.IsDragging;
+        offersBin = grid.canStoveMove;
         var left = Stones.HasBatch ? Player.NowCanCreateStoneCount : Player.ForgeStoneCount;
         stoneCountTitle.Text = offersBin ? "立即丢弃" : "矿石";
         stoneCountText.Text = offersBin ? "移至此处丢弃矿石" : $"{left}/{Player.ForgeMaxStoneCount}";
@@ -65,7 +67,7 @@ public sealed class UIForgePanel : UIBase
     {
         ShowTimes();
         stove.Follow(grid);
-        if (offersBin != grid.IsDragging) Refresh();
+        if (offersBin != grid.canStoveMove) ForgeStoneChange();
         Hint.Step((float)App.Clock.Delta);
     }
 
@@ -109,7 +111,13 @@ public sealed class UIForgePanel : UIBase
     }
 
     static void VideoSuperAutoComEvent() =>
-        ADManager.ShowRwAd("dz_hc_video", new VideoLimit(static () => Machines.isSuperCom, "已激活效果，请稍后再试"), Machines.StartSuperCom);
+        ADManager.ShowRwAd("dz_hc_video", new VideoLimit(static () => Machines.isSuperCom, "已激活效果，请稍后再试"), SuperAutoComEvent);
+
+    static void SuperAutoComEvent() => Machines.StartSuperCom();
+
+    static void QEvent() => UIManager.Instance.ShowPopUp<UIForgeStudyPanel>();
+
+    static void AutoToolEvent() => UIManager.Instance.ShowPopUp<UIComToolPop>();
 
     static void OpenByKey(string key)
     {

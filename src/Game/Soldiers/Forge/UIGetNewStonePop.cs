@@ -30,8 +30,8 @@ public sealed class UIGetNewStonePop : UIBase, IGalleryScreen
     protected override void Wake()
     {
         closeBtn.Clicked += Hide;
-        yesBtn.Clicked += () => Take(getCount, "dz_ore_jl_free");
-        videoGetBtn.Clicked += () => ADManager.ShowRwAd("dz_hc_double_video", VideoLimit.None, () => Take(2 * getCount, "dz_ore_jl_video"));
+        yesBtn.Clicked += YesEvent;
+        videoGetBtn.Clicked += VideoVideoGetEvent;
         gotoAdBtn.Clicked += UIYueKaPop.Open;
     }
 
@@ -62,13 +62,21 @@ public sealed class UIGetNewStonePop : UIBase, IGalleryScreen
         GuideManager.Advance(GuideType.UnlockForgeGuide);
     }
 
+    void YesEvent() => Take(getCount, "dz_ore_jl_free");
+
+    void VideoVideoGetEvent() => ADManager.ShowRwAd("dz_hc_double_video", VideoLimit.None, VideoGetEvent);
+
+    void VideoGetEvent() => Take(2 * getCount, "dz_ore_jl_video");
+
     void Take(int ingots, string report)
     {
         ADManager.UMSengEvent(report);
         GameData.AddDiamond(ingots, GetDiamondMethod.UnLockNewStone, isUpdate: false);
-        UICurrencyPnael.ShowIngots(icon.Node.WorldPosition, App.Random.Next(FewestIngots, MostIngots + 1));
+        GoldFlyEffect();
         Hide();
     }
+
+    void GoldFlyEffect() => UICurrencyPnael.ShowIngots(icon.Node.WorldPosition, App.Random.Next(FewestIngots, MostIngots + 1));
 
     void IGalleryScreen.FillForGallery() => Init(GameData.PlayerInfo.NowMaxForgeStoneID + 1);
 }

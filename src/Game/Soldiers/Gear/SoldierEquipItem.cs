@@ -20,10 +20,10 @@ public sealed class SoldierEquipItem : Component
         source.Active = !piece.IsOwned;
         wornMark.Active = piece.IsWorn;
         redPoint.Active = piece.IsNew;
-        InfoBtn.Fill("详情", isQuiet: !piece.IsOwned, FunctionType.Shop, "关解锁商城时解锁", () => ShowDetails(piece));
+        InfoBtn.Fill("详情", isQuiet: !piece.IsOwned, FunctionType.Shop, "关解锁商城时解锁", () => EqInfoEvent(piece));
     }
 
-    static void ShowDetails(GearPiece piece)
+    static void EqInfoEvent(GearPiece piece)
     {
         if (!piece.IsOwned)
         {

@@ -16,14 +16,14 @@ public sealed class SoldierGearPage : SoldierPage
         entries.Fill(pieces, (entry, piece) =>
         {
             entry.Fill(piece);
-            entry.Tapped = () => Choose(piece);
+            entry.Tapped = () => EqEvent(piece);
         });
         var owned = Array.FindAll(pieces, static piece => piece.IsOwned);
         ShowBonuses(GearPiece.Totals(owned).Select(static value => (value.Icon, value.Title, value.Text)));
         quality.ShowQuality(owned is [.., var last] ? last.Quality : 1);
     }
 
-    void Choose(GearPiece chosen)
+    void EqEvent(GearPiece chosen)
     {
         if (!chosen.IsOwned) return;
         AudioManager.Play("button");

@@ -18,7 +18,8 @@ public abstract class SoldierPage : Component
         noBonus.Active = bonuses.Count == 0;
     }
 
-    public void SlideIn()
+    /// <summary>The cards slide in from the right.</summary>
+    public void ListMove()
     {
         slider.KillTweens();
         slider.X = SceneTree.PageSize.X;

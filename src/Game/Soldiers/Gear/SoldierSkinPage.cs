@@ -1,5 +1,5 @@
 using Shanmen.Game.Bars;
-using Shanmen.Game.Store;
+using Shanmen.Game.Dungeons;
 using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Soldiers;
@@ -13,8 +13,8 @@ public sealed class SoldierSkinPage : SoldierPage
     public override void Fill(OccupationInfo kind)
     {
         skins = [.. SkinPiece.OfKind(kind.SoldierID)];
-        entries.Fill(skins, (entry, skin) => entry.Fill(skin, kind, () => Use(skin)), tapped: Choose);
-        Choose(skins.FirstOrDefault(static skin => skin.IsWorn, skins[0]));
+        entries.Fill(skins, (entry, skin) => entry.Fill(skin, kind, () => EqSkinUseEvent(skin)), tapped: EqEvent);
+        EqEvent(skins.FirstOrDefault(static skin => skin.IsWorn, skins[0]));
         ShowBonuses(Owned(kind.SoldierID).Select(static skin => (skin.BonusIcon, skin.Row.Name, skin.BonusText)));
     }
 
@@ -30,25 +30,25 @@ public sealed class SoldierSkinPage : SoldierPage
         }
     }
 
-    void Choose(SkinPiece chosen)
+    void EqEvent(SkinPiece chosen)
     {
         quality.ShowQuality(chosen.Quality);
         foreach (var (entry, skin) in entries.Zip(skins)) entry.Selected = skin == chosen;
     }
 
-    static void Use(SkinPiece skin)
+    static void EqSkinUseEvent(SkinPiece skin)
     {
         if (skin.IsWorn) return;
         var screen = UISoldierPanel.Instance!;
         if (skin.IsOwned)
         {
             GameData.ChangeSoliderSkin(skin.Key, skin.Row.SoldierID);
-            screen.ShowChange(UISoldierPanel.SkinTab);
+            screen.ToggleBodyRefresh();
             return;
         }
         screen.Hide();
         UIMainPanel.Instance.OpenEctype();
         // A first visit begins the dungeons' tutorial, which the shop would cover and which leads there by itself.
-        if (!GuideManager.isDoing) UISkinShopPop.Open();
+        if (!GuideManager.isDoing) UIEctypePanel.StoreEvent();
     }
 }

@@ -57,17 +57,13 @@ public sealed class UISoldierPanel : UIBase, IGalleryScreen
     protected override void Wake()
     {
         close.Clicked += Close;
-        leftBtn.Clicked += () => SwitchKind(-1);
-        rightBtn.Clicked += () => SwitchKind(1);
+        leftBtn.Clicked += LeftEvent;
+        rightBtn.Clicked += RightEvent;
         upLevelBtn.Clicked += UpLevelEvent;
         pressedManager.AddPressedAction(UpLevelEvent);
         TipsBtn.Clicked += static () => UIManager.Instance.ShowPopUp<UISoliderPropertyTipsPop>();
         inPowerBtn.Clicked += () => UISoldierInPowerPop.Open(kind.SoldierID);
-        foreach (var (tab, toggle) in toggleList.Index())
-            toggle.Changed += isOn =>
-            {
-                if (isOn) ShowTab(tab);
-            };
+        foreach (var (tab, toggle) in toggleList.Index()) toggle.Changed += isOn => toggleOn(isOn, tab);
         role.StartIsAddEffect();
         Listen(ShowRedPoints, Const.Event_SoldierRedPointIsShow);
     }
@@ -85,6 +81,10 @@ public sealed class UISoldierPanel : UIBase, IGalleryScreen
     void ShowKind(int soldierID) =>
         ShowKind(StaticData.GetInfo<OccupationInfo>(soldierID)!, StaticData.GetSoldierGradeInfo(soldierID, Soldiers[soldierID].Grade));
 
+    void LeftEvent() => SwitchKind(-1);
+
+    void RightEvent() => SwitchKind(1);
+
     void SwitchKind(int step)
     {
         if (Soldiers.Count < 2) return;
@@ -95,10 +95,16 @@ public sealed class UISoldierPanel : UIBase, IGalleryScreen
         ShowKind(id);
     }
 
+    public void ToggleWeaponRefresh() => ShowChange(weaponPage);
+
+    public void ToggleHeadRefresh() => ShowChange(headPage);
+
+    public void ToggleBodyRefresh() => ShowChange(skinPage);
+
     /// <summary>Gear has got a star, or something else is worn: figure, values and that one list follow.</summary>
-    public void ShowChange(int tab)
+    void ShowChange(SoldierPage page)
     {
-        Pages[tab].Fill(kind);
+        page.Fill(kind);
         Dress();
         UpdateUI(StaticData.GetSoldierGradeInfo(kind.SoldierID, Math.Max(Grade, 1)));
     }
@@ -125,8 +131,7 @@ public sealed class UISoldierPanel : UIBase, IGalleryScreen
         speed.Text = StaticData.NumberText(values.productionTime) + "s";
         hunger.Text = StaticData.NumberText(kind.Hunger) + "s";
         inPowerLevelImage.Sprite = $"SoldierPanel_new/img_dengjie_{StaticData.GetInnerPowerTier(Grade)}";
-        skillGroup.Fill(InnerPowerSkill.OfKind(kind.SoldierID, Grade), static (entry, skill) => entry.Fill(skill),
-            tapped: static skill => UISoldierInPowerPop.Open(skill.Row.SoldierID));
+        skillGroup.Fill(InnerPowerSkill.OfKind(kind.SoldierID, Grade), static (entry, skill) => entry.Init(skill));
         ShowPrice();
     }
 
@@ -168,12 +173,17 @@ public sealed class UISoldierPanel : UIBase, IGalleryScreen
 
     SoldierPage[] Pages => [weaponPage, headPage, skinPage];
 
+    void toggleOn(bool isOn, int index)
+    {
+        if (isOn) ShowTab(index);
+    }
+
     void ShowTab(int tab)
     {
         toggleList[tab].IsOn = true;
         foreach (var page in Pages) page.Active = page == Pages[tab];
         Pages[tab].Fill(kind);
-        Pages[tab].SlideIn();
+        Pages[tab].ListMove();
     }
 
     void ShowRedPoints()

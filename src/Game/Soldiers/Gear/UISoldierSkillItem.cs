@@ -6,15 +6,21 @@ public sealed class UISoldierSkillItem : Button
     [Node] Image icon;
     [Node] Label lv, lockText;
     [Node] Node levelPlate, lockBg;
+    int soldierID;
 
-    public void Fill(InnerPowerSkill skill)
+    protected override void Wake() => Clicked += ShowPop;
+
+    public void Init(InnerPowerSkill skill)
     {
+        soldierID = skill.Row.SoldierID;
         icon.Sprite = skill.Icon;
         lv.Text = $"{skill.Level}";
         lockText.Text = skill.LockText;
         levelPlate.Active = !skill.IsLocked;
         lockBg.Active = skill.IsLocked;
     }
+
+    void ShowPop() => UISoldierInPowerPop.Open(soldierID);
 }
 
 /// <summary>A list entry that names a soldier's skill, which no screen uses.</summary>

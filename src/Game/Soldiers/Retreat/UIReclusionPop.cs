@@ -28,9 +28,9 @@ public sealed class UIReclusionPop : UIBase, IGalleryScreen
     protected override void Wake()
     {
         closeBtn.Clicked += Hide;
-        xiuLianBtn.Clicked += () => Ask(TraimType.LowOrder, Begin);
-        gjxiuLianBtn.Clicked += () => Ask(TraimType.AdvancedPractice, BeginAfterVideo);
-        qxxiuLianBtn.Clicked += () => UIManager.Instance.ShowPopUp<UIXiuLianPop>().Init(offer with { Kind = TraimType.FixLian });
+        xiuLianBtn.Clicked += XiuLianEvent;
+        gjxiuLianBtn.Clicked += GjxieLianClick;
+        qxxiuLianBtn.Clicked += QXXiuLianEvent;
     }
 
     public override void Show()
@@ -52,12 +52,18 @@ public sealed class UIReclusionPop : UIBase, IGalleryScreen
         for (var i = 0; i < banners.Length; i++) banners[i].PopInAfter(i * BannerGapSeconds, asPicture: true);
     }
 
+    void XiuLianEvent() => Ask(TraimType.LowOrder, XiuLianAction);
+
+    void GjxieLianClick() => Ask(TraimType.AdvancedPractice, GJxieLianAction);
+
+    void QXXiuLianEvent() => UIManager.Instance.ShowPopUp<UIXiuLianPop>().Init(offer with { Kind = TraimType.FixLian });
+
     void Ask(TraimType kind, Action<RetreatOffer> agreed) =>
         UIManager.Instance.ShowPopUp<UIReclusionHintPop>().Init(offer with { Kind = kind }, agreed);
 
-    static void BeginAfterVideo(RetreatOffer chosen) => ADManager.ShowRwAd("xl_gjxl_video", VideoLimit.None, () => Begin(chosen));
+    static void GJxieLianAction(RetreatOffer chosen) => ADManager.ShowRwAd("xl_gjxl_video", VideoLimit.None, () => XiuLianAction(chosen));
 
-    static void Begin(RetreatOffer chosen)
+    static void XiuLianAction(RetreatOffer chosen)
     {
         UIManager.Instance.ShowPopUp<UIReclusingPop>().Init(chosen);
         Close();

@@ -48,10 +48,16 @@ public sealed class XLTreaEffectItem : Component
             TreasureType.YiTianJian => ("弟子等级", "+1", "Lv.1", $"Lv.{Math.Max(1, effect)}"),
             _ => ("减少敌人", "+0%", "8/8", "7/7"),
         };
-        if (!data.IsLock) trails.Fly("effect_wulinmibao00", TitleTF.Node, FlightSeconds);
-
-        var unit = Treasure == TreasureType.ShengHuoLing ? "%" : "";
-        Node.KillTweens();
-        Node.Change(0, effect, CountSeconds, value => ValueTF.Text = $"+{(int)value}{unit}").SetEase(Ease.InQuad).Delay(CountAfterSeconds);
+        ShowFlyEffect(data);
     }
+
+    void ShowFlyEffect(TreasureItemData data)
+    {
+        if (!data.IsLock) trails.Fly("effect_wulinmibao00", TitleTF.Node, FlightSeconds);
+        Node.KillTweens();
+        Node.Change(0, data.GetTreasureEffect(), CountSeconds, value => ValueTF.Text = GetTitle((int)value))
+            .SetEase(Ease.InQuad).Delay(CountAfterSeconds);
+    }
+
+    string GetTitle(int value) => Treasure == TreasureType.ShengHuoLing ? $"+{value}%" : $"+{value}";
 }

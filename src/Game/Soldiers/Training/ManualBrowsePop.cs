@@ -1,6 +1,6 @@
 namespace Shanmen.Game.Soldiers;
 
-/// <summary>One of three pages that lead to each other in a ring. Nothing opens the first.</summary>
+/// <summary>One of three pages that lead to each other in a ring. Nothing opens the first, and none sells a level.</summary>
 public abstract class ManualBrowsePop<TLeft, TRight> : UIBase where TLeft : UIBase where TRight : UIBase
 {
     [Node] Button closeBtn, nextLeftBtn, nextRightBtn;

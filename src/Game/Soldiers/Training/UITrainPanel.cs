@@ -19,7 +19,7 @@ public sealed class UITrainPanel : UIBase
     [Node] public Toggle treasureBtn;
     [Node] Toggle trainBtn;
     [Node] Button QBtn, moreBtn, exitMoreBtn, exitMoreBtn1;
-    [Node] Node manualsTab, sitter, moreTips, redPoint, trainRedPoint, treasureRedPoint, LockMask;
+    [Node] Node manualsTab, sitter, moreTips, detailPanel, redPoint, trainRedPoint, treasureRedPoint, LockMask;
     [Node] ItemList<ManualBonusItem> buffListParent, tipsBuffListParent;
     [Node] UITrainUpTips upTips;
     [Node] Label unlockLvTips;
@@ -46,12 +46,12 @@ public sealed class UITrainPanel : UIBase
     }
 
     /// <summary>Turns the open screen to the treasures.</summary>
-    public static void ShowTreasures() => Instance?.SwitchPanel(PanelType.Treasure);
+    public static void OpenTreasurePanel() => Instance?.SwitchPanel(PanelType.Treasure);
 
     protected override void Wake()
     {
         reclusionBtn.Clicked += ReclusionEvent;
-        QBtn.Clicked += static () => UIManager.Instance.ShowPopUp<UITrainStudyPanel>();
+        QBtn.Clicked += QEvent;
         moreBtn.Clicked += () => moreTips.Active = true;
         exitMoreBtn.Clicked += () => moreTips.Active = false;
         exitMoreBtn1.Clicked += () => moreTips.Active = false;
@@ -60,9 +60,10 @@ public sealed class UITrainPanel : UIBase
         foreach (var card in cards) card.Clicked += () => AddLevelUpEvent(card.Manual);
         sitter.ScaleTo(new Vector2(1, BreathHeight), BreathSeconds).SetEase(Ease.InOutSine).Endless(Loop.Return);
 
-        Listen(ShowTrian, Const.Event_TrainLevelUp, Const.Event_TreasureLevelChange);
+        Listen(ClearData, Const.Event_TrainLevelUp);
+        Listen(TreasureUpRefresh, Const.Event_TreasureLevelChange);
         Listen(ShowRedPoints, Const.Event_CurrencyChange, Const.Event_QXXiuLianCountChange, Const.Event_LevelChange);
-        Listen(canRise => treasureRedPoint.Active = canRise is true, Const.Event_TreasurePanelRedPoint);
+        Listen(RefreshTreasureRedPoint, Const.Event_TreasurePanelRedPoint);
         Listen(UnlockTreasurePanel, Const.Event_LevelChange, Const.Event_JudgeUnlockFunction);
         if (App.Options.Developer) WhileRunning(() => App.Input.Key += GiveMedals, () => App.Input.Key -= GiveMedals);
         EventSystem.Broadcast(Const.Event_UnlockTrainGuide, GuideType.UnlockTrainGuide);
@@ -110,14 +111,42 @@ public sealed class UITrainPanel : UIBase
 
     void ShowTrian()
     {
-        foreach (var manual in Manual.All) cards[manual.Row.PosIndex].Fill(manual);
-        var open = Manual.All.Where(static manual => manual.IsOpen).ToArray();
-        var leftOut = open.OrderBy(static manual => manual.Row.ShowWeight).SkipLast(ShortListLength);
-        buffListParent.Fill(open.Except(leftOut), static (item, manual) => item.Fill(manual));
-        tipsBuffListParent.Fill(open, static (item, manual) => item.Fill(manual));
-        upTips.Init();
+        ClearData();
         unlockLvTips.Text = $"通关{GetTrainLevel()}关卡后，可进行修炼";
+    }
+
+    /// <summary>Shows anew all that depends on the manuals' levels.</summary>
+    void ClearData()
+    {
+        InitTrainList();
+        DataViewAll();
+        upTips.Init();
         ShowRedPoints();
+    }
+
+    void InitTrainList()
+    {
+        foreach (var manual in Manual.All) cards[manual.Row.PosIndex].Fill(manual);
+    }
+
+    /// <summary>Lists what the open manuals give: the weightiest on the scroll, all of them behind its button.</summary>
+    void DataViewAll()
+    {
+        var nowUnLockList = Manual.All.Where(static manual => manual.IsOpen).ToArray();
+        var leftOut = nowUnLockList.OrderBy(static manual => manual.Row.ShowWeight).SkipLast(ShortListLength);
+        buffListParent.Fill(nowUnLockList.Except(leftOut), static (item, manual) => item.Fill(manual));
+        tipsBuffListParent.Fill(nowUnLockList, static (item, manual) => item.Fill(manual));
+    }
+
+    /// <summary>Puts the scroll of bonuses away, or brings it back. No button does.</summary>
+    public void SwitchDetailPanel() => detailPanel.Active = !detailPanel.Active;
+
+    void RefreshTreasureRedPoint(object? canRise) => treasureRedPoint.Active = canRise is true;
+
+    /// <summary>The level from which he may retreat and the number of cultivations depend on two treasures.</summary>
+    void TreasureUpRefresh(object? risen)
+    {
+        if (risen is TreasureItemData { Id: (int)TreasureType.TuLongDao or (int)TreasureType.RuanWeiJia }) ShowTrian();
     }
 
     void ShowRedPoints()
@@ -129,11 +158,15 @@ public sealed class UITrainPanel : UIBase
 
     static void AddLevelUpEvent(Manual manual) => UIManager.Instance.ShowPopUp<UIUpTrainPop>().Init(manual);
 
+    static void QEvent() => UIManager.Instance.ShowPopUp<UITrainStudyPanel>();
+
     static void ReclusionEvent()
     {
-        if (MayRetreat) UIManager.Instance.ShowPopUp<UIReclusionPop>();
+        if (MayRetreat) Reclusion();
         else UIStoreTipsPop.Say($"{GetTrainLevel()}关才能修炼");
     }
+
+    static void Reclusion() => UIManager.Instance.ShowPopUp<UIReclusionPop>();
 
     static void GiveMedals(string key)
     {

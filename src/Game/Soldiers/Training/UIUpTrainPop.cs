@@ -19,8 +19,8 @@ public sealed class UIUpTrainPop : UIBase, IGalleryScreen
     protected override void Wake()
     {
         closeBtn.Clicked += Hide;
-        nextLeftBtn.Clicked += () => Browse(-1);
-        nextRightBtn.Clicked += () => Browse(1);
+        nextLeftBtn.Clicked += NextLeftEvent;
+        nextRightBtn.Clicked += NextRightEvent;
         levelMaxBtn.Clicked += static () => UIStoreTipsPop.Say("已满级");
         unLockBtn.Clicked += () => UIStoreTipsPop.Say(LockText);
         levelUpBtn.Clicked += () => LevelUpEvent(refusal: "元气不足，可通过修炼获取元气。");
@@ -34,11 +34,7 @@ public sealed class UIUpTrainPop : UIBase, IGalleryScreen
     {
         manual = shown;
         head.Fill(manual);
-        describe.Fill(Values(), (row, value) =>
-        {
-            row.Name(value.Title, manual.BonusIcon);
-            row.Fill(value.Now, manual.IsAtCap ? "" : value.Next);
-        });
+        ShowNextLevelNum();
         levelMaxBtn.Active = manual.IsAtCap;
         unLockBtn.Active = UnLockDes.Active = !manual.IsOpen;
         if (!manual.IsOpen) UnLockDes.Text = LockText;
@@ -47,6 +43,12 @@ public sealed class UIUpTrainPop : UIBase, IGalleryScreen
         levelUpBtn.Node.Grey = !manual.CanRise;
         medals.Text = $"现有元气：{GameData.Medal}";
     }
+
+    void ShowNextLevelNum() => describe.Fill(Values(), (row, value) =>
+    {
+        row.Name(value.Title, manual.BonusIcon);
+        row.Fill(value.Now, manual.IsAtCap ? "" : value.Next);
+    });
 
     /// <summary>One line, but for luck the chances of both stages of stone.</summary>
     (string Title, string Now, string Next)[] Values()
@@ -61,6 +63,10 @@ public sealed class UIUpTrainPop : UIBase, IGalleryScreen
             ("高阶矿石", $"{now.Stage}阶段{now.Chance}%", $"{next.Stage}阶段{next.Chance}%"),
         ];
     }
+
+    void NextLeftEvent() => Browse(-1);
+
+    void NextRightEvent() => Browse(1);
 
     void Browse(int step)
     {
@@ -87,10 +93,16 @@ public sealed class UIUpTrainPop : UIBase, IGalleryScreen
     public override void Hide()
     {
         base.Hide();
+        SwichIsNewMijiUnLock();
+        EventSystem.Broadcast(Const.Event_TrainLevelUp, manual.ID);
+    }
+
+    /// <summary>Tells of the manuals that the levels bought here have opened.</summary>
+    void SwichIsNewMijiUnLock()
+    {
         Manual[] opened = [.. lockedAtFirst.Where(static manual => manual.IsOpen)];
         lockedAtFirst = [];
         UIGetNewMijiPop.Announce(opened);
-        EventSystem.Broadcast(Const.Event_TrainLevelUp, manual.ID);
     }
 
     void IGalleryScreen.FillForGallery() => Init(Manual.Of(3));

@@ -10,7 +10,7 @@ public sealed class TreasureItem : Component
     [Node] public Button Btn;
     [Node] Image Icon;
     [Node] Label NameTF, LevelTF;
-    [Node] Node place, RedPoint, SelectedImage;
+    [Node] Node place, effectPlace, RedPoint, SelectedImage;
     [Node] Effect standbyEffect;
 
     public TreasureItemData Data { get; private set; } = null!;
@@ -19,6 +19,8 @@ public sealed class TreasureItem : Component
     public Vector2 Middle => place.WorldPosition;
 
     public static string IconOf(TreasureItemData treasure) => "TreasurePanel/" + treasure.GetBaseInfo().Icon;
+
+    protected override void Wake() => Btn.Clicked += OnItemClick;
 
     public void Init(TreasureItemData data)
     {
@@ -31,6 +33,19 @@ public sealed class TreasureItem : Component
         standbyEffect.Active = !data.IsLock;
         RedPoint.Active = data.IsCanUp();
     }
+
+    public bool IsEqual(TreasureItemData data) => data == Data;
+
+    void OnItemClick() => UITrainPanel.Instance!.treasurePanel.UpdateSelectedItem(this);
+
+    /// <summary>Goes straight to its next level. The altar has the player choose it first, so no button leads here.</summary>
+    public void UpEvent()
+    {
+        if (Data.IsLock) UIStoreTipsPop.Say($"{Data.GetBaseInfo().UnLock}关解锁");
+        else UITreasureUpPop.Open(Data);
+    }
+
+    public void ShowOrHideEffect(bool isShown) => effectPlace.Active = isShown;
 
     public void SwitchSelectedStatus(bool isSelected) => SelectedImage.Active = isSelected;
 

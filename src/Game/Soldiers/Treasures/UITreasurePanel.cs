@@ -32,7 +32,6 @@ public sealed class UITreasurePanel : Component
         EctypeBtn.Clicked += static () => UIMainPanel.Instance.OpenEctype();
         StoreBtn.Clicked += OpenStore;
         DetailUpBtn.Clicked += OnUpBtnClick;
-        foreach (var item in TreasureItems) item.Btn.Clicked += () => UpdateSelectedItem(item);
         this.Listen(RefreshUI, Const.Event_TreasureLevelChange, Const.Event_TreasureDebirsChange, Const.Event_EctypeMoneyChange);
         if (App.Options.Developer) WhileRunning(() => App.Input.Key += DeveloperKey, () => App.Input.Key -= DeveloperKey);
     }
@@ -41,6 +40,7 @@ public sealed class UITreasurePanel : Component
     {
         TreasureCtro.UnLockNewTreasure();
         RefreshUI();
+        ShowOrHideEffect(true);
         oldPower = TreasureCtro.CaculateAllPower();
         AllPowerTF.Node.KillTweens();
         AllPowerTF.Text = $"+{oldPower}%";
@@ -53,7 +53,7 @@ public sealed class UITreasurePanel : Component
         UpdateSelectedItem(currSelectedItem ?? TreasureItems[0]);
     }
 
-    void UpdateSelectedItem(TreasureItem chosen)
+    public void UpdateSelectedItem(TreasureItem chosen)
     {
         currSelectedItem = chosen;
         foreach (var item in TreasureItems) item.SwitchSelectedStatus(item == chosen);
@@ -79,32 +79,47 @@ public sealed class UITreasurePanel : Component
 
     void OnUpBtnClick()
     {
-        var item = currSelectedItem!;
-        var oldLevel = item.Data.Level;
-        UIManager.Instance.ShowPopUp<UITreasureUpPop>().Init(item.Data, toStore: OpenStore, closed: () =>
+        var data = currSelectedItem!.Data;
+        var oldLevel = data.Level;
+        ShowOrHideEffect(false);
+        UITreasureUpPop.Open(data).AddHideCallBack(() =>
         {
-            if (item.Data.Level > oldLevel) ShowUpEffect(item);
+            ShowOrHideEffect(true);
+            if (Running && data.Level > oldLevel) TreasureUpEventAnim(data);
         });
     }
 
-    void OpenStore()
+    /// <summary>The treasures don't shine while a pop-up covers the altar.</summary>
+    public void ShowOrHideEffect(bool isShown)
+    {
+        foreach (var item in TreasureItems) item.ShowOrHideEffect(isShown);
+    }
+
+    public void OpenStore()
     {
         var currencies = UICurrencyPnael.Instance;
         currencies.Hide();
+        ShowOrHideEffect(false);
         UISkinShopPop.Open(hidden: () =>
         {
             currencies.Show();
             UIMainPanel.Instance.OpenDrill();
+            ShowOrHideEffect(true);
             RefreshPower();
         });
     }
 
-    /// <summary>Light flies from the treasure into the pearl, whose sum then grows.</summary>
-    void ShowUpEffect(TreasureItem item)
+    void TreasureUpEventAnim(TreasureItemData data)
     {
         AudioManager.Play("mb_rise");
-        trails.Node.WorldPosition = item.Middle;
-        trails.Fly($"effect_wulinmibao0{item.Data.Id}", PowerTran, FlightSeconds);
+        TriggerItemUpLevelEffect(data);
+    }
+
+    /// <summary>Light flies from the treasure into the pearl, whose sum then grows.</summary>
+    void TriggerItemUpLevelEffect(TreasureItemData data)
+    {
+        trails.Node.WorldPosition = TreasureItems.First(item => item.IsEqual(data)).Middle;
+        trails.Fly($"effect_wulinmibao0{data.Id}", PowerTran, FlightSeconds);
         gainTask?.Stop();
         gainTask = Later(GainAfterSeconds, RefreshPower);
     }
@@ -114,9 +129,7 @@ public sealed class UITreasurePanel : Component
         var total = TreasureCtro.CaculateAllPower();
         if (total <= oldPower) return;
         TweenTools.AddNumChangeAnim(AllPowerTF, oldPower, total, CountSeconds, "+", "%");
-        PowerTran.Swell(SwollenScale, CountSeconds / 4);
-        powerUpEffect.Active = true;
-        powerUpEffect.Restart();
+        ShowPowerUpEffect();
 
         var gain = UpPowerAnimTF.Node;
         UpPowerAnimTF.Text = $"+{total - oldPower}%";
@@ -126,6 +139,13 @@ public sealed class UITreasurePanel : Component
         gain.MoveYTo(GainToY, CountSeconds);
         gain.FadeTo(0, CountSeconds / 2).Delay(CountSeconds / 2);
         oldPower = total;
+    }
+
+    void ShowPowerUpEffect()
+    {
+        PowerTran.Swell(SwollenScale, CountSeconds / 4);
+        powerUpEffect.Active = true;
+        powerUpEffect.Restart();
     }
 
     /// <summary>Q and 1 give 侠客令, Q and 2 show what a retreat keeps, M and a treasure's number give its fragments.</summary>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Shanmen.Game.Dungeons;
 using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Soldiers;
@@ -19,23 +20,33 @@ public sealed class UITreasureUpPop : UIBase, IGalleryScreen
     [Node] Effect rise;
 
     TreasureItemData data = null!;
-    Action? hideCallBack, openStore;
+    Action? upCallBack, hideCallBack;
+
+    public static UITreasureUpPop Open(TreasureItemData treasure)
+    {
+        var pop = UIManager.Instance.ShowPopUp<UITreasureUpPop>();
+        pop.Init(treasure);
+        return pop;
+    }
 
     protected override void Wake()
     {
-        closeBtn.Clicked += CloseEvent;
+        closeBtn.Clicked += Hide;
         UpBtn.Clicked += UpEvent;
-        FreeBtn.Clicked += () => data.FreeUpTreasure();
+        FreeBtn.Clicked += FreeUpEvent;
         Listen(ShowRise, Const.Event_TreasureLevelChange);
     }
 
-    /// <param name="toStore">Takes a player who is short of something to the store.</param>
-    /// <param name="closed">Runs when he closes it instead.</param>
-    public void Init(TreasureItemData treasure, Action? toStore = null, Action? closed = null)
+    /// <summary>Runs after the next level that is gained in this showing.</summary>
+    public void AddUpCallBack(Action callBack) => upCallBack = callBack;
+
+    /// <summary>Runs when this showing ends, unless the player goes on to the store.</summary>
+    public void AddHideCallBack(Action callBack) => hideCallBack = callBack;
+
+    void Init(TreasureItemData treasure)
     {
         data = treasure;
-        openStore = toStore;
-        hideCallBack = closed;
+        upCallBack = hideCallBack = null;
         rise.Active = false;
         RefreshUI();
     }
@@ -82,18 +93,34 @@ public sealed class UITreasureUpPop : UIBase, IGalleryScreen
 
     void UpEvent()
     {
-        if (data.UpTreasure()) return;
-        Confirm.Ask("碎片或侠客令不足。\n要去游历商店看看吗？", yes: "前往", agreed: () =>
-        {
-            Hide();
-            openStore?.Invoke();
-        });
+        if (data.UpTreasure()) RunOnce(ref upCallBack);
+        else UIManager.Instance.ShowPopUp<UIEctypeJumpPop>().Init(GoToStore);
     }
 
-    void CloseEvent()
+    void FreeUpEvent()
     {
+        if (data.FreeUpTreasure()) RunOnce(ref upCallBack);
+        else UIStoreTipsPop.Say("已满级");
+    }
+
+    void GoToStore()
+    {
+        hideCallBack = null;
         Hide();
-        hideCallBack?.Invoke();
+        UITrainPanel.Instance!.treasurePanel.OpenStore();
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        RunOnce(ref hideCallBack);
+    }
+
+    static void RunOnce(ref Action? callBack)
+    {
+        var due = callBack;
+        callBack = null;
+        due?.Invoke();
     }
 
     void IGalleryScreen.FillForGallery() => Init(TreasureCtro.Of(TreasureType.TuLongDao));

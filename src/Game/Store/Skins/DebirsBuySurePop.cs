@@ -8,6 +8,7 @@ public sealed class DebirsBuySurePop : UIBase, IGalleryScreen
     [Node] PriceButton BuyBtn;
     [Node(Id = "closeBtn")] Button CloseBtn;
     TreasureStoreItemData data = null!;
+    Action? buyCallBack;
 
     TreasureStoreInfo Row => StaticData.GetInfo<TreasureStoreInfo>(data.ID)!;
 
@@ -26,16 +27,20 @@ public sealed class DebirsBuySurePop : UIBase, IGalleryScreen
     public void Init(TreasureStoreItemData offer)
     {
         data = offer;
+        buyCallBack = null;
         var line = LineOf(Row);
         NameTF.Text = line.name;
         Icon.Fill(line.Sprite, "x" + Row.Num);
         BuyBtn.ShowCost(EctypeGoodsType.XiaKeLing, Row.Price);
     }
 
+    public void SetBuyCallBack(Action callBack) => buyCallBack = callBack;
+
     void BuyEvent()
     {
         if (TreasureCtro.BuyTreasureDebires(data))
         {
+            buyCallBack?.Invoke();
             Draws.Show([LineOf(Row)]);
             ADManager.UMSengEvent("llsc_exchange", NameTF.Text);
         }

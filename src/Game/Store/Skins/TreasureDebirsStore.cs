@@ -12,13 +12,19 @@ public sealed class TreasureDebirsStore : Component
 
     protected override void Wake()
     {
-        RefreshBtn.Clicked += () =>
-            ADManager.ShowRwAd("xl_llsc_refresh_video", new(static () => !TreasureCtro.CanRefreshStore(), ""), Renew);
-        RefreshTimeDownTF.CountDown(TimeUtil.NextMidnight, static left => "初始化时间 " + TimeUtil.GetSecondClock(left), ticked: _ =>
-        {
-            if (TimeUtil.IsNewDay(TreasureCtro.TreasureData.RefreshStoreTime)) InitUI();
-        });
-        this.Listen(InitUI, Const.Event_TreasureDebirsChange);
+        RefreshBtn.Clicked += RefreshBtnEvent;
+        RefreshTimeDownTF.CountDown(TimeUtil.NextMidnight, static left => "初始化时间 " + TimeUtil.GetSecondClock(left), ticked: TimeDown);
+    }
+
+    void TimeDown(long _)
+    {
+        if (TimeUtil.IsNewDay(TreasureCtro.TreasureData.RefreshStoreTime)) AutoRefreshUI();
+    }
+
+    void AutoRefreshUI()
+    {
+        TreasureCtro.DayRefreshStoreData();
+        InitUI();
     }
 
     public void InitUI()
@@ -27,7 +33,11 @@ public sealed class TreasureDebirsStore : Component
         ItemList.Fill(TreasureCtro.TreasureData.TreasureStoreItemDatas!, static (tile, offer) => tile.Init(offer));
         if (TreasureCtro.CanRefreshStore()) RefreshBtn.ShowVideo("刷新");
         else RefreshBtn.ShowSoldOut("明日再来");
+        LockMaskShow();
+    }
 
+    void LockMaskShow()
+    {
         var opensAt = UIFunctionNotice.GetUnlockModuleLevel(FunctionType.Drill);
         var isOpen = GameData.PlayerInfo.MaxLevel >= opensAt;
         lockText.Text = opensAt + "关解锁";
@@ -35,7 +45,10 @@ public sealed class TreasureDebirsStore : Component
         RefreshBtn.Active = RefreshTimeDownTF.Active = isOpen;
     }
 
-    void Renew()
+    void RefreshBtnEvent() =>
+        ADManager.ShowRwAd("xl_llsc_refresh_video", new(static () => !TreasureCtro.CanRefreshStore(), ""), RefreshSuccessEvent);
+
+    void RefreshSuccessEvent()
     {
         TreasureCtro.RefreshTreasureStoreItemDatas();
         InitUI();

@@ -6,15 +6,30 @@ public sealed class UITreasureStoreItem : Component
     [Node] Label NameTF;
     [Node] RewardTile Icon;
     [Node] PriceButton BuyBtn;
+    TreasureStoreItemData data = null!;
 
-    public void Init(TreasureStoreItemData data)
+    protected override void Wake() => BuyBtn.Clicked += ClickEvent;
+
+    public void Init(TreasureStoreItemData offer)
+    {
+        data = offer;
+        RefreshUI();
+    }
+
+    void ClickEvent()
+    {
+        var question = UIManager.Instance.ShowPopUp<DebirsBuySurePop>();
+        question.Init(data);
+        question.SetBuyCallBack(RefreshUI);
+    }
+
+    void RefreshUI()
     {
         var row = StaticData.GetInfo<TreasureStoreInfo>(data.ID)!;
         var line = DebirsBuySurePop.LineOf(row);
         NameTF.Text = line.name;
         Icon.Fill(line.Sprite, "x" + row.Num);
         Icon.Taken = data.IsBuy;
-        BuyBtn.OnClick = () => UIManager.Instance.ShowPopUp<DebirsBuySurePop>().Init(data);
         if (data.IsBuy) BuyBtn.ShowSoldOut();
         else BuyBtn.ShowCost(EctypeGoodsType.XiaKeLing, row.Price);
     }

@@ -37,7 +37,7 @@ public sealed class UnlockTreasureGuide : GuideBace
 
     void TurnToAltar()
     {
-        UITrainPanel.ShowTreasures();
+        UITrainPanel.OpenTreasurePanel();
         GoOn();
     }
 

@@ -46,7 +46,7 @@ public sealed class UIUnlockTreasurePop : Announcement, IGalleryScreen
     {
         if (!GuideManager.IsFinishGuide(GuideType.UnlockTrainGuide)) return;
         UIMainPanel.Instance.OpenDrill();
-        UITrainPanel.ShowTreasures();
+        UITrainPanel.OpenTreasurePanel();
         Hide();
     }
 

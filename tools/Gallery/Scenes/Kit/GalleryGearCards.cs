@@ -24,7 +24,7 @@ sealed class GalleryGearCards : Component, IGalleryScreen
         wide.ShowLevel(level: 12, exp: 38, neededExp: 55);
         plain.Fill(weapon);
         compared.Compare(hat, hat with { Quality = 3 });
-        counting.CountUp(weapon, weapon with { Quality = 5 });
+        counting.AttributeEffect(weapon, weapon with { Quality = 5 });
         for (var i = 0; i < skills.Length; i++) skills[i].Fill(weapon, stars: 3 + i);
         for (var i = 0; i < words.Length; i++) words[i].ShowQuality(i % Qualities.Highest + 1);
         App.Step(1.2);

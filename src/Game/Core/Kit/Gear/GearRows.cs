@@ -9,6 +9,8 @@ public sealed class GearRows : Component
     const float CountSeconds = 1, SwollenScale = 1.5f;
     const int CountSteps = 20;
 
+    readonly record struct UpNumParam(Label Text, GearValue From, GearValue To);
+
     [Node] ValueRow[] rows;
 
     /// <summary>Writes the defence of head gear without "%".</summary>
@@ -20,7 +22,7 @@ public sealed class GearRows : Component
     public void Compare(GearPiece now, GearPiece next) => Write(now.Values, next.Values);
 
     /// <summary>The rows slide in one after another, then each counts from the old value to the new one. Hiding ends it.</summary>
-    public void CountUp(GearPiece before, GearPiece after)
+    public void AttributeEffect(GearPiece before, GearPiece after)
     {
         var (from, to) = (before.Values, after.Values);
         Write(from, from);
@@ -33,7 +35,7 @@ public sealed class GearRows : Component
             row.Node.X = SlideWidth;
             row.Node.Alpha = 0;
             row.Node.FadeTo(1, FadeSeconds).Delay(delay);
-            row.Node.MoveXTo(0, SlideSeconds).SetEase(Ease.OutBack).Delay(delay).OnComplete(() => Count(row.Last, start, end));
+            row.Node.MoveXTo(0, SlideSeconds).SetEase(Ease.OutBack).Delay(delay).OnComplete(() => NumUp(new(row.Last, start, end)));
         }
     }
 
@@ -61,8 +63,9 @@ public sealed class GearRows : Component
         }
     }
 
-    void Count(Label text, GearValue from, GearValue to)
+    void NumUp(UpNumParam count)
     {
+        var (text, from, to) = count;
         // On the way it has as many decimals as the old value.
         var decimals = Tools.GetDecimals(StaticData.NumberText(from.Number));
         text.Node.Swell(SwollenScale, CountSeconds / 2);

@@ -1,14 +1,14 @@
 namespace Shanmen.Game.Soldiers;
 
 /// <summary>The picture of a stone between two stands: under the pointer, or flying to where the record already has it.</summary>
-public sealed class PublicStone : Component
+public class PublicStone : Component
 {
     const float FlightSeconds = 0.2f;
 
     UIForgeItem? target;
     Action? landed;
 
-    public void ShowOn(UIForgeItem stand, int level)
+    public void ShowOnPos(UIForgeItem stand, int level)
     {
         Land();
         Get<Image>()!.Sprite = Stones.Sprite(level);
@@ -37,5 +37,31 @@ public sealed class PublicStone : Component
         Active = false;
         stand.Receive();
         landed?.Invoke();
+    }
+
+    /// <summary>Merges two stones in the record, and flies from the one to the other.</summary>
+    public void Merge(UIForgeItem source, UIForgeItem stand, Action? then = null)
+    {
+        var level = stand.Level;
+        Stones.Merge(source.thisPlantID, stand.thisPlantID);
+        AudioManager.Play("gain");
+        source.Refresh();
+        FlyTo(stand, level, () =>
+        {
+            stand.ShowMerged();
+            then?.Invoke();
+        });
+    }
+}
+
+/// <summary>The picture of the stone that the machine merges.</summary>
+public sealed class AutoPublicStone : PublicStone
+{
+    public void MoveTo(UIForgeItem source, UIForgeItem stand)
+    {
+        source.ShutDownTween();
+        stand.ShutDownTween();
+        ShowOnPos(source, source.Level);
+        Merge(source, stand);
     }
 }

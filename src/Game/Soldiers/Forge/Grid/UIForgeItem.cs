@@ -47,7 +47,7 @@ public sealed class UIForgeItem : Draggable
         Began += _ => grid.Lift(this);
         Moved += point => grid.Carry(point);
         Dropped += point => grid.Drop(this, point);
-        Cancelled += () => grid.PutBack(this);
+        Cancelled += () => grid.MoveToNullOrSelf(this);
     }
 
     public void Init(UIForgeItemParent owner, int slot)
@@ -86,7 +86,7 @@ public sealed class UIForgeItem : Draggable
     }
 
     /// <summary>Ends what still moves here, before hand or machine do something new with the stand.</summary>
-    public void Settle()
+    public void ShutDownTween()
     {
         incoming?.Land();
         stoneIcon.Node.KillTweens();
@@ -96,7 +96,7 @@ public sealed class UIForgeItem : Draggable
     /// <summary>A stone that was just made grows in.</summary>
     public void CreateStone()
     {
-        Settle();
+        ShutDownTween();
         Refresh();
         stoneIcon.Node.Scale = Vector2.Zero;
         stoneIcon.Node.ScaleTo(1, GrowSeconds);

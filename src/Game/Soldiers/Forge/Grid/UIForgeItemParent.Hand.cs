@@ -22,23 +22,29 @@ public sealed partial class UIForgeItemParent
     /// <summary>The tutorial has come to the stove; until then that takes no stone.</summary>
     public bool guideMoveToStove { get; set; }
 
-    public bool IsDragging => nowDragItem is { IsDragged: true };
+    /// <summary>A stone is being dragged.</summary>
+    public bool canStoveMove => nowDragItem is { IsDragged: true };
 
     /// <summary>The point of the page at which the dragged stone is.</summary>
     public Vector2 CarriedAt => publicStone.Node.WorldPosition;
 
-    public bool IsOverStove => Stove.Contains(pointer) && (guideMoveToStove || !InTutorial);
+    public bool isPlayStoveEffect => canStoveMove && IsOverStove;
+
+    /// <summary>No stone is dragged, lands, or is in the stove.</summary>
+    bool canBeStar => nowDragItem is null;
+
+    bool IsOverStove => Stove.Contains(pointer) && (guideMoveToStove || !InTutorial);
 
     static bool InTutorial => GuideManager.Runs(GuideType.UnlockForgeGuide);
 
-    public bool CanLift(UIForgeItem stand) => nowDragItem is null && stand.Level != Stones.None && !stand.AwaitsStone;
+    public bool CanLift(UIForgeItem stand) => canBeStar && stand.Level != Stones.None && !stand.AwaitsStone;
 
     public void Lift(UIForgeItem stand)
     {
         nowDragItem = stand;
-        stand.Settle();
+        stand.ShutDownTween();
         stand.IsLifted = true;
-        publicStone.ShowOn(stand, stand.Level);
+        publicStone.ShowOnPos(stand, stand.Level);
     }
 
     public void Carry(Vector2 point)
@@ -50,9 +56,11 @@ public sealed partial class UIForgeItemParent
     }
 
     /// <summary>In every frame, because the machines change the stands under a hand that rests.</summary>
-    protected override void Step()
+    protected override void Step() => NowDragCanCom(canStoveMove ? nowDragItem : null);
+
+    /// <summary>Marks the stands with which the held stone would merge, and the one on which it would land.</summary>
+    void NowDragCanCom(UIForgeItem? held)
     {
-        var held = IsDragging ? nowDragItem : null;
         var target = held is null ? null : SwichCanChange(held);
         for (var slot = 0; slot < itemList.Count; slot++)
         {
@@ -86,7 +94,7 @@ public sealed partial class UIForgeItemParent
         else DropOn(source, SwichCanChange(source));
     }
 
-    public void PutBack(UIForgeItem source)
+    public void MoveToNullOrSelf(UIForgeItem source)
     {
         source.IsLifted = false;
         publicStone.FlyTo(source, Stones.None, Release);
@@ -96,18 +104,18 @@ public sealed partial class UIForgeItemParent
 
     void DropOn(UIForgeItem source, UIForgeItem target)
     {
-        target.Settle();
-        if (target == source) PutBack(source);
-        else if (target.Level != source.Level) Exchange(source, target);
-        else if (source.Level < Stones.HighestLevel) MergeByHand(source, target);
+        target.ShutDownTween();
+        if (target == source) MoveToNullOrSelf(source);
+        else if (target.Level != source.Level) MoveAndExchange(source, target);
+        else if (source.Level < Stones.HighestLevel) MoveAndCom(source, target);
         else
         {
             UIStoreTipsPop.Say("已达到最大等级");
-            PutBack(source);
+            MoveToNullOrSelf(source);
         }
     }
 
-    void Exchange(UIForgeItem source, UIForgeItem target)
+    void MoveAndExchange(UIForgeItem source, UIForgeItem target)
     {
         GameData.ChangeStonePos(source.thisPlantID, target.thisPlantID);
         source.IsLifted = false;
@@ -117,15 +125,15 @@ public sealed partial class UIForgeItemParent
             return;
         }
         publicStone.FlyTo(target, Stones.None);
-        stone2.ShowOn(target, source.Level);
+        stone2.ShowOnPos(target, source.Level);
         stone2.FlyTo(source, Stones.None, Release);
     }
 
-    void MergeByHand(UIForgeItem source, UIForgeItem target)
+    void MoveAndCom(UIForgeItem source, UIForgeItem target)
     {
         var merged = source.Level + 1;
         source.IsLifted = false;
-        Merge(source, target, publicStone, () =>
+        publicStone.Merge(source, target, () =>
         {
             Release();
             UIGetNewStonePop.OpenIfNew(merged);
@@ -158,6 +166,6 @@ public sealed partial class UIForgeItemParent
             return;
         }
         publicStone.Node.WorldPosition = Stove.WorldPosition;
-        PutBack(source);
+        MoveToNullOrSelf(source);
     }
 }

@@ -14,24 +14,31 @@ public sealed partial class UIForgeItemParent : Component
     static readonly Vector2 LargestCell = new(240, 190), ShrinkPerRow = new(20);
 
     [Node] public ItemList<UIForgeItem> itemList;
-    [Node] PublicStone publicStone, stone2, autoPublicStone;
+    [Node] PublicStone publicStone, stone2;
+    [Node] AutoPublicStone autoPublicStone;
 
     Vector2 cell;
 
     /// <summary>The slots that the player isn't busy with.</summary>
     public IEnumerable<int> FreeSlots => Stones.Slots.Where(slot => slot != nowDragItem?.thisPlantID);
 
-    protected override void Wake() => this.Listen(Init, Const.Event_AddForgePlant);
+    protected override void Wake() => this.Listen(RefreshStone, Const.Event_AddForgePlant);
 
-    protected override void Enabled() => Init();
+    protected override void Enabled() => RefreshStone();
 
-    /// <summary>Spreads the stands evenly over the floor, each with the stone that the record has on it.</summary>
-    void Init()
+    /// <summary>The size of each of so many stands, and the gap that spreads them evenly over the floor.</summary>
+    (Vector2 Cell, Vector2 Gap) GetWidthAndHight(int stands)
     {
-        var rows = (GameData.PlayerInfo.ForgePlantCount - 1) / Columns + 1;
+        var rows = (stands - 1) / Columns + 1;
         var count = new Vector2(Columns, rows);
-        cell = LargestCell - ShrinkPerRow * (rows - 1);
-        var gap = (Node.Size - count * cell) / (count + Vector2.One);
+        var size = LargestCell - ShrinkPerRow * (rows - 1);
+        return (size, (Node.Size - count * size) / (count + Vector2.One));
+    }
+
+    /// <summary>Sets up the stands, each with the stone that the record has on it.</summary>
+    void RefreshStone()
+    {
+        (cell, var gap) = GetWidthAndHight(GameData.PlayerInfo.ForgePlantCount);
         itemList.Fill(Stones.Slots, (stand, slot) =>
         {
             var fromCorner = gap + cell / 2 + new Vector2(slot % Columns, slot / Columns) * (cell + gap);
@@ -51,29 +58,8 @@ public sealed partial class UIForgeItemParent : Component
     /// <summary>Lets the machine merge two stones; also while the forge is hidden.</summary>
     public void MergeByMachine(int from, int to)
     {
-        if (!Running)
-        {
-            Stones.Merge(from, to);
-            return;
-        }
-        var (source, target) = (itemList[from], itemList[to]);
-        source.Settle();
-        target.Settle();
-        autoPublicStone.ShowOn(source, source.Level);
-        Merge(source, target, autoPublicStone);
-    }
-
-    void Merge(UIForgeItem source, UIForgeItem target, PublicStone picture, Action? then = null)
-    {
-        var level = target.Level;
-        Stones.Merge(source.thisPlantID, target.thisPlantID);
-        AudioManager.Play("gain");
-        source.Refresh();
-        picture.FlyTo(target, level, () =>
-        {
-            target.ShowMerged();
-            then?.Invoke();
-        });
+        if (Running) autoPublicStone.MoveTo(itemList[from], itemList[to]);
+        else Stones.Merge(from, to);
     }
 
     public static void LogNowDic()

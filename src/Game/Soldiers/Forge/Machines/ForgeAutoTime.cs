@@ -44,14 +44,14 @@ public sealed class ForgeAutoTime : MonoSingleton<ForgeAutoTime>
     protected override void Wake()
     {
         base.Wake();
-        this.Listen(CutCountdowns, Const.Event_UpAutoCreateLevel, Const.Event_UpAutoComLevel);
+        this.Listen(AutoCreateUp, Const.Event_UpAutoCreateLevel);
+        this.Listen(AutoComUp, Const.Event_UpAutoComLevel);
     }
 
-    void CutCountdowns()
-    {
-        autoStoneTimeCountDown = Math.Min(autoStoneTimeCountDown, ForgeMachine.Maker.Interval);
-        autoComTimeCountDown = Math.Min(autoComTimeCountDown, ForgeMachine.Merger.Interval);
-    }
+    // A new level acts on the wait that is running.
+    void AutoCreateUp() => autoStoneTimeCountDown = Math.Min(autoStoneTimeCountDown, ForgeMachine.Maker.Interval);
+
+    void AutoComUp() => autoComTimeCountDown = Math.Min(autoComTimeCountDown, ForgeMachine.Merger.Interval);
 
     protected override void Step()
     {

@@ -12,17 +12,19 @@ public sealed class UIAutoToolUpPop : UIBase, IGalleryScreen
     {
         closeBtn.Clicked += Hide;
         noBtn.Clicked += Hide;
-        yesBtn.Clicked += () =>
-        {
-            machine.Upgrade();
-            Hide();
-        };
+        yesBtn.Clicked += YesEvent;
+    }
+
+    void YesEvent()
+    {
+        machine.Upgrade();
+        Hide();
     }
 
     public void Init(ForgeMachine raised)
     {
         machine = raised;
-        levelText.Text = $"要升级{machine.Work}机器Lv{machine.Level}吗？";
+        levelText.Text = machine.IsMerger ? $"要升级合成机器Lv{machine.Level}吗？" : $"要升级供给机器Lv{machine.Level}吗？";
     }
 
     void IGalleryScreen.FillForGallery() => Init(ForgeMachine.Merger);

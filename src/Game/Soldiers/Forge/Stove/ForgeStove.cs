@@ -19,11 +19,17 @@ public sealed class ForgeStove : Component
 
     public void Follow(UIForgeItemParent grid)
     {
-        var goal = grid.IsDragging ? Math.Clamp(Node.ToLocal(grid.CarriedAt).X, -RailEndX, RailEndX) : 0;
-        body.X = Approach(body.X, goal, RollRate);
-        stoveDoorRight.X = Approach(stoveDoorRight.X, grid.IsDragging ? DoorOpenX : DoorClosedX, DoorRate);
+        MovingStove(grid.canStoveMove ? Math.Clamp(Node.ToLocal(grid.CarriedAt).X, -RailEndX, RailEndX) : 0);
+        StoveDoor(open: grid.canStoveMove);
+        stoveEffect.Active = grid.isPlayStoveEffect;
+    }
+
+    void MovingStove(float goal) => body.X = Approach(body.X, goal, RollRate);
+
+    void StoveDoor(bool open)
+    {
+        stoveDoorRight.X = Approach(stoveDoorRight.X, open ? DoorOpenX : DoorClosedX, DoorRate);
         stoveDoorLeft.X = -stoveDoorRight.X;
-        stoveEffect.Active = grid.IsDragging && grid.IsOverStove;
     }
 
     protected override void Disabled() => body.X = 0;

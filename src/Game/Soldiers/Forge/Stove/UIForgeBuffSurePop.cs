@@ -31,7 +31,7 @@ public sealed class UIForgeBuffSurePop : StovePop, IGalleryScreen
         card.Fill(piece);
         card.ShowLevel(owned.lastGrade, lastExp, owned.lastMaxExp);
         levelRow.Fill($"Lv.{owned.lastGrade}", $"{owned.level}");
-        values.CountUp(piece with { Level = owned.lastGrade }, piece);
+        values.AttributeEffect(piece with { Level = owned.lastGrade }, piece);
         StoneFly();
     }
 

@@ -37,8 +37,8 @@ public sealed class UIReadyPop : StovePop, IGalleryScreen
     {
         photoList = new(scrollrect.Node);
         closeBtn.Clicked += Hide;
-        leftBtn.Clicked += () => Select(soldierIndex - 1);
-        rightBtn.Clicked += () => Select(soldierIndex + 1);
+        leftBtn.Clicked += LeftEvent;
+        rightBtn.Clicked += RightEvent;
         AddBtn.Clicked += AddEvent;
     }
 
@@ -47,13 +47,23 @@ public sealed class UIReadyPop : StovePop, IGalleryScreen
         stoneIcon.Sprite = StoneSprite;
         stoneName.Text = Stone.Name;
         addExpText.Text = $"装备强度+{Stone.Exp}";
-        nowSoldierList = [.. GameData.PlayerInfo.soldierWeaponList.Values.Select(static weapon => weapon.soldierID).Distinct()];
-        photoList.Fill(nowSoldierList.Index(), static (photo, kind) => ShowPhoto(photo, kind.Item), tapped: kind => Select(kind.Index));
-        Select(nowSoldierList.Length - 1);
+        RefreshSoliderList();
+        SoldierPhotoEvent(nowSoldierList.Length - 1);
     }
 
+    void RefreshSoliderList()
+    {
+        nowSoldierList = [.. GameData.PlayerInfo.soldierWeaponList.Values.Select(static weapon => weapon.soldierID).Distinct()];
+        photoList.Fill(nowSoldierList.Index(), static (photo, kind) => ShowPhoto(photo, kind.Item),
+            tapped: kind => SoldierPhotoEvent(kind.Index));
+    }
+
+    void LeftEvent() => SoldierPhotoEvent(soldierIndex - 1);
+
+    void RightEvent() => SoldierPhotoEvent(soldierIndex + 1);
+
     /// <summary>Beyond one end of the list lies the other.</summary>
-    void Select(int index)
+    void SoldierPhotoEvent(int index)
     {
         soldierIndex = (index + nowSoldierList.Length) % nowSoldierList.Length;
         foreach (var (place, photo) in photoList.Index()) photo.Selected = place == soldierIndex;
@@ -106,7 +116,7 @@ public sealed class UIReadyPop : StovePop, IGalleryScreen
         GameData.SoliderEquipLevelUp(first.Key, int.MaxValue, first.IsArms);
         HoldExample();
         Init();
-        Select(0);
+        SoldierPhotoEvent(0);
     }
 
     [GalleryState]

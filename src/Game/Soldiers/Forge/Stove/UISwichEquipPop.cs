@@ -21,12 +21,13 @@ public sealed class UISwichEquipPop : StovePop, IGalleryScreen
     [Node] Label stoneNum;
 
     ItemList<GearCard> cards = null!;
-    List<GearPiece> candidates = [];
+    /// <summary>The pieces that can still win.</summary>
+    List<GearPiece> list_All = [];
     GearPiece winner;
     float position, moveSpeed;
-    bool moving, movesBack;
+    bool moving, moveLeft;
 
-    static bool HasVideoSpin => GameData.PlayerInfo.ForgeFreeChangeSwichCount > 0;
+    static bool canFreeChange => GameData.PlayerInfo.ForgeFreeChangeSwichCount > 0;
 
     protected override void Wake()
     {
@@ -41,18 +42,18 @@ public sealed class UISwichEquipPop : StovePop, IGalleryScreen
     {
         stoneIcon.Sprite = StoneSprite;
         stoneNum.Text = $"+{Stone.Exp}";
-        candidates = PiecesThatGrow(soldierID);
-        Spin();
+        list_All = PiecesThatGrow(soldierID);
+        CreateList();
     }
 
-    void Spin()
+    void CreateList()
     {
-        var start = App.Random.Next(candidates.Count);
-        GearPiece[] row = [.. Enumerable.Range(start, Cards).Select(place => candidates[place % candidates.Count])];
+        var start = App.Random.Next(list_All.Count);
+        GearPiece[] row = [.. Enumerable.Range(start, Cards).Select(place => list_All[place % list_All.Count])];
         winner = row[WinningCard];
         cards.Fill(row, static (card, piece) => card.Fill(piece));
         moveSpeed = FirstSpeed;
-        movesBack = false;
+        moveLeft = true;
         MoveTo(0);
         SetMoving(true);
     }
@@ -70,24 +71,29 @@ public sealed class UISwichEquipPop : StovePop, IGalleryScreen
         if (!moving) return;
         var seconds = (float)App.Clock.Delta;
         moveSpeed = Math.Max(LeastSpeed, moveSpeed - Braking * seconds);
-        MoveTo(position + (movesBack ? -moveSpeed : moveSpeed) * seconds);
-        if (position >= TurnsAt) movesBack = true;
-        else if (movesBack && position <= StopsAt) MovingFinish();
+        MoveTo(position + (moveLeft ? moveSpeed : -moveSpeed) * seconds);
+        if (position >= TurnsAt) moveLeft = false;
+        else if (!moveLeft && position <= StopsAt) MovingFinish();
     }
 
     void MovingFinish()
     {
         MoveTo(StopsAt);
-        if (TimeUtil.IsNewDay(GameData.PlayerInfo.ForgeFreeChangeSwichEq)) GameData.RecordFreeSwichCount();
-        reGetBtn.Active = candidates.Count > 1;
-        if (HasVideoSpin) reGetBtn.ShowVideo();
+        changeDay();
+        reGetBtn.Active = list_All.Count > 1;
+        if (canFreeChange) reGetBtn.ShowVideo();
         else reGetBtn.ShowIngots(RespinIngots);
         SetMoving(false);
     }
 
+    static void changeDay()
+    {
+        if (TimeUtil.IsNewDay(GameData.PlayerInfo.ForgeFreeChangeSwichEq)) GameData.RecordFreeSwichCount();
+    }
+
     void ReGetEvent()
     {
-        if (HasVideoSpin) ADManager.ShowRwAd("qhzb_video", VideoLimit.None, VideoReGetEvent);
+        if (canFreeChange) ADManager.ShowRwAd("qhzb_video", VideoLimit.None, VideoReGetEvent);
         else if (GameData.UseDiamond(RespinIngots, CostDiamondMethod.ReGetSoliderEquip)) SpinAgain();
     }
 
@@ -99,8 +105,8 @@ public sealed class UISwichEquipPop : StovePop, IGalleryScreen
 
     void SpinAgain()
     {
-        candidates.Remove(winner);
-        Spin();
+        list_All.Remove(winner);
+        CreateList();
     }
 
     /// <summary>Stone, experience and tasks change in one step, so that no save has one without the others.</summary>

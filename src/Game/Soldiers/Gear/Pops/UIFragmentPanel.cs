@@ -7,9 +7,7 @@ namespace Shanmen.Game.Soldiers;
 /// <summary>Tells where fragments of gear come from, and leads there.</summary>
 public sealed class UIFragmentPanel : UIBase
 {
-    [Node] Button closeBtn, treasure, shop;
-    /// <summary>Leads to the world map.</summary>
-    [Node] Button forge;
+    [Node] Button closeBtn, treasure, shop, forge;
     [Node] Node unlockShop, unlockForge;
 
     public static void Open() => UIManager.Instance.ShowPopUp<UIFragmentPanel>();
@@ -17,9 +15,9 @@ public sealed class UIFragmentPanel : UIBase
     protected override void Wake()
     {
         closeBtn.Clicked += Hide;
-        treasure.Clicked += () => GoTo(FunctionType.Treasure, UIMainPanel.Instance.OpenCangbaoGe);
-        shop.Clicked += () => GoTo(FunctionType.Shop, static () => UIMainPanel.Instance.OpenShop());
-        forge.Clicked += OpenMap;
+        treasure.Clicked += OpenTreasure;
+        shop.Clicked += OpenShop;
+        forge.Clicked += OpenForge;
     }
 
     public override void Refresh()
@@ -34,6 +32,10 @@ public sealed class UIFragmentPanel : UIBase
         plaque.Find<Label>()!.Text = UIFunctionNotice.GetUnlockModuleLevel(feature) + "关解锁";
     }
 
+    void OpenTreasure() => GoTo(FunctionType.Treasure, UIMainPanel.Instance.OpenCangbaoGe);
+
+    void OpenShop() => GoTo(FunctionType.Shop, static () => UIMainPanel.Instance.OpenShop());
+
     /// <summary>A module takes the place of the soldier screen; where it is closed, the player gets back to where he came from.</summary>
     void GoTo(FunctionType feature, Action open)
     {
@@ -42,7 +44,8 @@ public sealed class UIFragmentPanel : UIBase
         else UISoldierPanel.Instance?.Leave();
     }
 
-    void OpenMap()
+    /// <summary>Its entry opens with the forge, but leads to the world map.</summary>
+    void OpenForge()
     {
         HideAllPop();
         UISoldierPanel.Instance?.Leave();

@@ -24,7 +24,7 @@ public sealed class UISoldierEquipInfoPop : UIBase, IGalleryScreen
     protected override void Wake()
     {
         closeBtn.Clicked += CloseEvent;
-        useBtn.Clicked += Wear;
+        useBtn.Clicked += UpDownEquipEvent;
         starUpBtn.Clicked += StarUpEvent;
         levelUpBtn.Clicked += LevelUpEvent;
     }
@@ -54,7 +54,7 @@ public sealed class UISoldierEquipInfoPop : UIBase, IGalleryScreen
         button.Node.Find<Label>()!.Text = isPossible ? offer : refusal;
     }
 
-    void Wear()
+    void UpDownEquipEvent()
     {
         GameData.ChangeSoliderEquip(piece.Key, piece.SoldierID, piece.IsArms);
         CloseEvent();
@@ -62,7 +62,8 @@ public sealed class UISoldierEquipInfoPop : UIBase, IGalleryScreen
 
     void CloseEvent()
     {
-        UISoldierPanel.Instance?.ShowChange(piece.IsArms ? UISoldierPanel.WeaponTab : UISoldierPanel.HeadTab);
+        if (piece.IsArms) UISoldierPanel.Instance?.ToggleWeaponRefresh();
+        else UISoldierPanel.Instance?.ToggleHeadRefresh();
         Hide();
     }
 

@@ -17,7 +17,7 @@ public sealed class UISoldierEquipUpStarPop : UIBase, IGalleryScreen
     [Node] StarSkillRow nextSkill;
 
     GearPiece piece;
-    Node? blinking;
+    Node? starBlink;
 
     /// <summary>The elder pays for the stars that he teaches with.</summary>
     static bool IsFree => UnlockStoreGuide.PaysForStar || GuideManager.Runs(GuideType.EquipStarGuide);
@@ -67,21 +67,23 @@ public sealed class UISoldierEquipUpStarPop : UIBase, IGalleryScreen
         StopBlinkStar();
         starsNext.Gained = !piece.HasAllStars;
         if (piece.HasAllStars) return;
-        blinking = starsNext.LastLit;
-        blinking.FadeTo(0, BlinkSeconds).Endless(Loop.Return);
+        starBlink = starsNext.LastLit;
+        starBlink.FadeTo(0, BlinkSeconds).Endless(Loop.Return);
     }
 
     void StopBlinkStar()
     {
-        if (blinking is null) return;
-        blinking.KillTweens();
-        blinking.Alpha = 1;
-        blinking = null;
+        if (starBlink is null) return;
+        starBlink.KillTweens();
+        starBlink.Alpha = 1;
+        starBlink = null;
     }
+
+    static void MaxStarEvent() => UIStoreTipsPop.Say("获取高阶装备可升至更高星级！");
 
     void StarUpEvent()
     {
-        if (piece.HasAllStars) UIStoreTipsPop.Say("获取高阶装备可升至更高星级！");
+        if (piece.HasAllStars) MaxStarEvent();
         else if (IsFree || GameData.UseHorcrux(piece.StarPrice, piece.IsArms))
         {
             StopBlinkStar();

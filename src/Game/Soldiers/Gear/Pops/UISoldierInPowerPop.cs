@@ -36,7 +36,7 @@ public sealed class SoldierSkillItem : Component
 
     public void Fill(InnerPowerSkill skill)
     {
-        picture.Fill(skill);
+        picture.Init(skill);
         skillName.Text = skill.Row.Name;
         level.Text = $"Lv:{skill.Level}";
         level.Tone = skill.IsLocked ? "label" : "gain";

@@ -24,7 +24,7 @@ public sealed class UIUpStarBuffSurePop : UIBase, IGalleryScreen
         AudioManager.Play("gxhd");
         card.Fill(piece);
         card.Stars.Gained = true;
-        values.CountUp(piece with { Quality = piece.Quality - 1 }, piece);
+        values.AttributeEffect(piece with { Quality = piece.Quality - 1 }, piece);
         skill.Fill(piece, piece.Quality);
         skillHolder.KillTweens();
         skillHolder.X = SceneTree.PageSize.X;
