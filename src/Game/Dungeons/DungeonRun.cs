@@ -23,10 +23,10 @@ public static class DungeonRun
     public static EctypeMap? PlaceInFight => IsOn ? PlacesOf(Level).ElementAtOrDefault(PointsWon) : null;
 
     /// <summary>The point in fight as reports name it.</summary>
-    public static string Report => $"{NameOf(Level)}_{PointInFight}";
+    public static string Report => $"{GetEctypeLevelStr(Level)}_{PointInFight}";
 
     /// <summary>The easiest difficulty is open from the start.</summary>
-    public static int HighestOpen => Math.Max(0, Array.LastIndexOf(Record.UnlockEctype, true));
+    public static int GetNowMaxLevel() => Math.Max(0, Array.LastIndexOf(Record.UnlockEctype, true));
 
     /// <summary>Until the tutorial is over, nothing counts down or chooses for the player.</summary>
     public static bool IsLearnt => GuideManager.IsFinishGuide(GuideType.UnlockRishGuide);
@@ -38,10 +38,14 @@ public static class DungeonRun
     public static List<EctypeMap> PlacesOf(int level) =>
         [.. MapOf(level).IncludePoint.Select(static position => StaticData.Rows<EctypeMap>()[position - 1])];
 
-    public static string NameOf(int level) => GradeOf(level).Diff;
+    /// <summary>A difficulty's name.</summary>
+    public static string GetEctypeLevelStr(int level) => IsDifficulty(level) ? GradeOf(level).Diff : "没赋值！有问题！";
 
-    public static string BadgeOf(int level) =>
-        $"TurbulentPnael/Difficulty_{((string[])["jd", "pt", "jy", "ds", "zs", "dzs"])[level]}_01";
+    /// <summary>A difficulty's badge.</summary>
+    public static string GetSprite(int level) =>
+        IsDifficulty(level) ? $"TurbulentPnael/Difficulty_{((string[])["jd", "pt", "jy", "ds", "zs", "dzs"])[level]}_01" : "";
+
+    static bool IsDifficulty(int level) => level is >= 0 and < Difficulties;
 
     /// <summary>What a cleared run pays besides its drops.</summary>
     public static Goods ClearRewardOf(int level) => Rewards.OfDungeon(GradeOf(level).ExtraReward, GradeOf(level).ExtraNum);
@@ -57,7 +61,7 @@ public static class DungeonRun
     };
 
     /// <summary>A new day brings rations, and opens the daily chests and the rewards for won points again.</summary>
-    public static void RenewDay()
+    public static void RefreshRice()
     {
         if (!TimeUtil.IsNewDay(Record.EctypeRiceTime)) return;
         GameData.RecordEctypeRiceTime();

@@ -27,27 +27,33 @@ public sealed class DungeonTrail : Component
     public void RefreshMapUI()
     {
         Stop();
-        var places = DungeonRun.PlacesOf(DungeonRun.Level);
         var won = DungeonRun.PointsWon;
-        var first = DungeonRun.MapOf(DungeonRun.Level).OriMap - 1;
-        var height = (places.Count - 1) * ClearingsApart + 2 * Margin;
-        mapScroll.Content.Size = mapScroll.Content.Size with { Y = height };
-
-        var bottom = Margin - FirstClearing - first % ClearingX.Length * ClearingsApart - TileHeight;
-        var tileCount = (int)MathF.Ceiling((height - bottom) / TileHeight);
-        tiles.Fill(Enumerable.Range(0, tileCount), (tile, index) => tile.Node.Y = bottom + index * TileHeight);
-        mapPointParent.Fill(places.Index(), (point, place) =>
-        {
-            point.Position = new(ClearingX[(first + place.Index) % ClearingX.Length], Margin + place.Index * ClearingsApart);
-            point.Fill(place.Item, isWon: place.Index < won);
-        });
-        mapScroll.VerticalPosition = (float)won / places.Count;
-
+        DrawMap(won);
+        AdjustView(won);
         walker.Fill(Leader);
         heroPhoto.Position = won > 0 ? Beside(won - 1) : Outset with { Y = 0 };
         if (won == 0) heroPhoto.MoveTo(Outset, WalkSeconds);
         Face(won);
     }
+
+    void DrawMap(int won)
+    {
+        var places = DungeonRun.PlacesOf(DungeonRun.Level);
+        var oriMapIndex = DungeonRun.MapOf(DungeonRun.Level).OriMap - 1;
+        var height = (places.Count - 1) * ClearingsApart + 2 * Margin;
+        mapScroll.Content.Size = mapScroll.Content.Size with { Y = height };
+
+        var bottom = Margin - FirstClearing - oriMapIndex % ClearingX.Length * ClearingsApart - TileHeight;
+        var tileCount = (int)MathF.Ceiling((height - bottom) / TileHeight);
+        tiles.Fill(Enumerable.Range(0, tileCount), (tile, index) => tile.Node.Y = bottom + index * TileHeight);
+        mapPointParent.Fill(places.Index(), (point, place) =>
+        {
+            point.Position = new(ClearingX[(oriMapIndex + place.Index) % ClearingX.Length], Margin + place.Index * ClearingsApart);
+            point.Fill(place.Item, isWon: place.Index < won);
+        });
+    }
+
+    void AdjustView(int won) => mapScroll.VerticalPosition = (float)won / mapPointParent.Count;
 
     static int Leader
     {

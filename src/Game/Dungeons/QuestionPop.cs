@@ -19,10 +19,16 @@ public abstract class QuestionPop : UIBase
 /// <summary>Asks before a run is given up. In a fight that counts as a lost point, with its drops.</summary>
 public sealed class UIEctypeGiveUpPop : QuestionPop
 {
+    bool isInBattle;
+
+    public void BattlePanelInit() => isInBattle = true;
+
+    public void EctypePanelInit() => isInBattle = false;
+
     protected override void Agree()
     {
-        if (EctypeBattleManager.Instance.IsAtPoint) EctypeBattleManager.Instance.PointChallengeFail();
-        else if (DungeonRun.IsOn) UIEctypePanel.Instance.GiveUpEctype();
+        if (isInBattle) EctypeBattleManager.Instance.PointChallengeFail();
+        else if (DungeonRun.IsOn) UIEctypePanel.Instance.EndRun();
     }
 }
 

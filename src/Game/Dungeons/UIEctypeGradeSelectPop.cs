@@ -33,13 +33,13 @@ public sealed class EctypeGradeItem : Component
     public void Init(EctypeGradeInfo row)
     {
         var level = row.ID - 1;
-        badge.Sprite = DungeonRun.BadgeOf(level);
+        badge.Sprite = DungeonRun.GetSprite(level);
         NameTF.Text = row.Diff;
         LevelTF.Text = $"{row.FloorLevel}-{row.UpperLevel}关";
         rewards.Fill(row.Reward.Zip(row.RewardNum, Rewards.OfDungeon).Where(DungeonRun.CanDrop).Select(static goods => goods.Line()),
             static (tile, line) => tile.Fill(line.Sprite, line.CountText, quality: line.Quality));
-        LockMask.Active = level > DungeonRun.HighestOpen;
+        LockMask.Active = level > DungeonRun.GetNowMaxLevel();
         EnterBtn.Active = !LockMask.Active;
-        if (LockMask.Active) LockTF.Text = $"通关{DungeonRun.NameOf(level - 1)}解锁";
+        if (LockMask.Active) LockTF.Text = $"通关{DungeonRun.GetEctypeLevelStr(level - 1)}解锁";
     }
 }

@@ -45,22 +45,24 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
     protected override void Wake()
     {
         Opens<UIEctypeGradeSelectPop>(goBtn);
-        Opens<UIEctypeGiveUpPop>(giveUpBtn);
-        Opens<UIEctypeGiveUpPop>(closeBtn);
         Opens<UITurbulentRulePop>(moreInfoBtn);
         Opens<UITurbulentBlessPop>(paryBtn);
         Opens<UIProvisionsPop>(riceBtn);
         Opens<UIEctypeRewordPop>(dayRewordBtn);
+        giveUpBtn.Clicked += GiveUpEctype;
+        closeBtn.Clicked += GiveUpEctype;
         fightBtn.Clicked += FightEvent;
         levelBtn.Clicked += LevelEvent;
-        closeDropdownBtn.Clicked += () => closeDropdownBtn.Active = false;
+        closeDropdownBtn.Clicked += CloseDropdownEvent;
         storeBtn.Clicked += StoreEvent;
-        reviewBlessBtn.Clicked += static () => UIEctypeBlessReviewPop.Open(DungeonRun.Record.EctypeNowBlessList);
+        reviewBlessBtn.Clicked += reviewBlessEvent;
         treasureBtn.Clicked += TreasureBtnEvent;
         plantBtn.Clicked += PlantEvent;
-        Listen(RefreshCounters, Const.Event_EctypeRiceChange, Const.Event_EctypeDayRewordChange, Const.Event_EctypeLevelRewordRedPoint,
-            Const.Event_TreasureDebirsChange, Const.Event_EctypeMoneyChange);
-        App.Timers.AddTimeTask(DungeonRun.RenewDay, 1, count: 0, owner: this);
+        Listen(RefreshFood, Const.Event_EctypeRiceChange);
+        Listen(RefreshDayRewordRedPoint, Const.Event_EctypeDayRewordChange);
+        Listen(RefreshLevelRewordRedPoint, Const.Event_EctypeLevelRewordRedPoint);
+        Listen(RefreshTreasureRedPoint, Const.Event_TreasureDebirsChange, Const.Event_EctypeMoneyChange);
+        App.Timers.AddTimeTask(DungeonRun.RefreshRice, 1, count: 0, owner: this);
         UISkinShopPop.ReadAhead();
         EventSystem.Broadcast(Const.Event_UnlockRishGuide, GuideType.UnlockRishGuide);
     }
@@ -73,19 +75,37 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
         UIGamePanel.Instance.Switch2Ectype(true);
         UIMainPanel.ShowBars();
         GameData.FixedOldPlayerBugs();
-        DungeonRun.RenewDay();
+        DungeonRun.RefreshRice();
         maskBtn.Active = yun.Active = false;
         ChangeLevel(Math.Max(0, DungeonRun.Level));
         if (DungeonRun.IsOn) SetToFightState();
         else SetToReadyState();
+        RefreshFood();
+        RefreshDayRewordRedPoint();
+        RefreshTreasureLock();
+        RefreshTreasureRedPoint();
         dayBar.Init();
         if (GuideManager.Step >= TutorialReturnStep) GuideManager.Advance(GuideType.UnlockRishGuide);
     }
 
-    /// <summary>The player goes elsewhere, and the field back to the levels.</summary>
     public override void Hide()
     {
         HideEctype();
+        LeaveEctype();
+    }
+
+    /// <summary>Leaves the dungeons for another page.</summary>
+    /// <param name="open">The button of the module bar that leads there.</param>
+    public static void CloseEvent(Action<UIMainPanel> open)
+    {
+        LeaveEctype();
+        UIMainPanel.ShowBars();
+        open(UIMainPanel.Instance);
+    }
+
+    /// <summary>The field goes back to the levels.</summary>
+    static void LeaveEctype()
+    {
         if (LevelManager.Instance.mode == LevelMode.Turbulent) LevelManager.Instance.Cut(LevelMode.Level);
         else UIGamePanel.Instance.Switch2Ectype(false);
     }
@@ -101,19 +121,27 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
         App.Timers.DeleteTimeTask(prayerTimeID);
     }
 
-    void RefreshCounters()
+    void RefreshFood() => riceCountText.Text = $"{DungeonRun.Record.EctypeRice}";
+
+    void RefreshDayRewordRedPoint() => dayRewordRedPoint.Active = Levels.Any(static level => Prizes.DayChestState(level) == PrizeState.Due);
+
+    /// <summary>Also shows the three chests of the chosen difficulty.</summary>
+    void RefreshLevelRewordRedPoint()
     {
-        riceCountText.Text = $"{DungeonRun.Record.EctypeRice}";
-        dayRewordRedPoint.Active = Levels.Any(static level => Prizes.DayChestState(level) == PrizeState.Due);
         levelMainRewordRedPoint.Active = Levels.Any(Prizes.HasLevelChest);
         levelChests.Fill(Enumerable.Range(0, Prizes.ChestsOfALevel),
             (prize, chest) => prize.Fill(Prizes.PictureOf(Prizes.LevelChest(nowLevel, chest)), $"{Prizes.PointsFor(nowLevel, chest)}个据点",
                 Prizes.LevelChestState(nowLevel, chest)),
             tapped: chest => Prizes.TakeLevelChest(nowLevel, chest));
+    }
+
+    void RefreshTreasureLock()
+    {
         LockMask.Active = !GuideManager.IsFinishGuide(GuideType.UnlockTreasureGuide);
         lockText.Text = UIFunctionNotice.GetUnlockModuleLevel(FunctionType.Drill) + "关解锁";
-        treasureRedPoint.Active = !LockMask.Active && TreasureCtro.HasTreasureCanUpLevel();
     }
+
+    void RefreshTreasureRedPoint() => treasureRedPoint.Active = !LockMask.Active && TreasureCtro.HasTreasureCanUpLevel();
 
     // ---- At the gate
 
@@ -128,36 +156,43 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
     void LevelEvent()
     {
         closeDropdownBtn.Active = true;
-        levelBtnParent.Fill(Levels.Reverse(), (choice, level) => choice.Fill(level, level == nowLevel), tapped: level => Choose(level));
+        levelBtnParent.Fill(Levels.Reverse(), (choice, level) => choice.Fill(level, level == nowLevel), tapped: DropdownBtnEvent);
     }
 
-    bool Choose(int level)
+    void CloseDropdownEvent() => closeDropdownBtn.Active = false;
+
+    void DropdownBtnEvent(int level)
     {
-        if (level > DungeonRun.HighestOpen) UIStoreTipsPop.Say("尚未解锁该难度！");
+        if (level > DungeonRun.GetNowMaxLevel()) UIStoreTipsPop.Say("尚未解锁该难度！");
         else ChangeLevel(level);
-        return nowLevel == level;
     }
 
     void ChangeLevel(int level)
     {
         nowLevel = level;
-        nowLevelIcon.Sprite = runBadge.Sprite = DungeonRun.BadgeOf(level);
-        nowLevelText.Text = DungeonRun.NameOf(level);
-        difficulty.Text = "当前难度:" + DungeonRun.NameOf(level);
-        closeDropdownBtn.Active = false;
-        RefreshCounters();
+        nowLevelIcon.Sprite = runBadge.Sprite = DungeonRun.GetSprite(level);
+        nowLevelText.Text = DungeonRun.GetEctypeLevelStr(level);
+        difficulty.Text = "当前难度:" + DungeonRun.GetEctypeLevelStr(level);
+        CloseDropdownEvent();
+        RefreshLevelRewordRedPoint();
     }
 
     /// <summary>Sets out, if the difficulty is open and the rations reach.</summary>
     public void SelectLevelEnter(int level)
     {
-        if (DungeonRun.IsOn || !Choose(level)) return;
+        if (DungeonRun.IsOn) return;
+        DropdownBtnEvent(level);
+        if (nowLevel == level) GoEvent();
+    }
+
+    void GoEvent()
+    {
         if (DungeonRun.Record.EctypeRice < GameData.RiceOfARun)
         {
             UIManager.Instance.ShowPopUp<UIProvisionsPop>();
             return;
         }
-        DungeonRun.Begin(level);
+        DungeonRun.Begin(nowLevel);
         UIStoreTipsPop.Say($"消耗{GameData.RiceOfARun}粮草");
         maskBtn.Active = yun.Active = true;
         yun.Restart();
@@ -204,19 +239,29 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
 
     public void PointAtFight() => FingerGuide.Instance.SetGuide(fightBtn, FingerOnFight);
 
+    void StopAutoFight() => App.Timers.DeleteTimeTask(autoFightTimeID);
+
     void StopWalking()
     {
-        App.Timers.DeleteTimeTask(autoFightTimeID);
+        StopAutoFight();
         trail.Stop();
     }
 
+    static void reviewBlessEvent()
+    {
+        if (DungeonRun.Record.EctypeNowBlessList.Count == 0) UIStoreTipsPop.Say("暂时没有祝福效果");
+        else UIManager.Instance.ShowPopUp<UIEctypeBlessReviewPop>().Init();
+    }
+
+    static void GiveUpEctype() => UIManager.Instance.ShowPopUp<UIEctypeGiveUpPop>().EctypePanelInit();
+
     /// <summary>Ends the run between two points.</summary>
-    public void GiveUpEctype()
+    public void EndRun()
     {
         StopWalking();
         GameData.RefreshEctypeData((EctypeLevel)DungeonRun.Level);
         Show();
-        UIEctypeResultPop.Open(cleared: null);
+        UIEctypeResultPop.Open(EctypeResult.Fail, nowLevel);
     }
 
     // ---- Ways to other pages
@@ -244,7 +289,7 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
 
     void IGalleryScreen.PrepareForGallery()
     {
-        DungeonRun.RenewDay();
+        DungeonRun.RefreshRice();
         GameData.ChangeEctypePoint(EctypeLevel.Easy, DungeonRun.PlacesOf(0).Count);
         GameData.ChangeEctypeUnLockLevel((int)EctypeLevel.Elite);
         GameData.EctypeRewordIsGet(EctypeLevel.Easy, 0);
@@ -277,10 +322,10 @@ public sealed class DifficultyChoice : Button
 
     public void Fill(int level, bool isChosen)
     {
-        badge.Sprite = DungeonRun.BadgeOf(level);
-        levelName.Text = DungeonRun.NameOf(level);
+        badge.Sprite = DungeonRun.GetSprite(level);
+        levelName.Text = DungeonRun.GetEctypeLevelStr(level);
         Selected = isChosen;
-        badge.Node.Grey = locked.Active = level > DungeonRun.HighestOpen;
+        badge.Node.Grey = locked.Active = level > DungeonRun.GetNowMaxLevel();
         levelRewordRedPoint.Active = Prizes.HasLevelChest(level);
     }
 }

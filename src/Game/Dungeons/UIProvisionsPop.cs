@@ -9,7 +9,10 @@ public sealed class UIProvisionsPop : UIBase
     [Node] Button closeBtn;
     [Node] Label nowCoustTF;
 
-    static int Cost => DungeonRun.Record.EctypeRiceBuyTimes switch { <= 0 => 50, 1 => 80, _ => 100 };
+    static int Cost => GetCostByTimes(DungeonRun.Record.EctypeRiceBuyTimes);
+
+    /// <param name="times">Purchases so far today.</param>
+    static int GetCostByTimes(int times) => times switch { <= 0 => 50, 1 => 80, _ => 100 };
 
     protected override void Wake()
     {

@@ -12,7 +12,7 @@ public class DungeonPrizeTests
 
     static void ClearEasy(PlayerInfo _)
     {
-        DungeonRun.RenewDay();
+        DungeonRun.RefreshRice();
         GameData.ChangeEctypePoint(EctypeLevel.Easy, DungeonRun.PlacesOf(0).Count);
     }
 
@@ -21,7 +21,7 @@ public class DungeonPrizeTests
     {
         using var game = AtTheGate(_ =>
         {
-            DungeonRun.RenewDay();
+            DungeonRun.RefreshRice();
             Progress.EctypeRice = 9;
         });
         game.SetOut(0);
@@ -75,7 +75,7 @@ public class DungeonPrizeTests
         Assert.Equal(TokensIn(won.Reward.Zip(won.RewardNum, Rewards.OfDungeon)), Tokens);
         game.TapWhenShown("UIOpenHeroPop/skipBtn");
         game.TapWhenShown("UIGetNewHeroPop/yesBtn");
-        Assert.Contains(DungeonRun.NameOf(next.Grade - 1), game.Text("UIEctypePanel/ConditionTF"));
+        Assert.Contains(DungeonRun.GetEctypeLevelStr(next.Grade - 1), game.Text("UIEctypePanel/ConditionTF"));
         Assert.False(game.Shows("UIEctypePanel/GetHeroBtn"));
     }
 

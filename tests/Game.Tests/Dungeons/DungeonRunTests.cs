@@ -164,7 +164,7 @@ public class DungeonRunTests : TestsOnDisk
         Assert.Equal(winners, Runner.heros.Keys);
         Assert.Equal(fallen, Point.ectypeDieHeros);
         Assert.Equal(37, GameData.PlayerInfo.ectypeBattleData.MagicPower);
-        Assert.Equal(2, EctypeSkillManager.Instance.allEctypeSkill.Values.Sum());
+        Assert.Equal(2, EctypeSkillManager.Instance.allEctypeSkill.Values.Sum(static taken => taken.count));
     }
 
     /// <summary>A run from the gate to its loss at the second point, by the moments between which its state differs.</summary>
@@ -236,7 +236,7 @@ public class DungeonRunTests : TestsOnDisk
         game.Restart();
         var drop = StaticData.GetTurbulentInfo(0, last).Drop1_quantity + StaticData.GetInfo<TurbulentBlessInfo>(2)!.Value;
         Assert.Equal(drop + DungeonRun.GradeOf(0).ExtraNum, Tokens);
-        Assert.Equal((false, 1), (DungeonRun.IsOn, DungeonRun.HighestOpen));
+        Assert.Equal((false, 1), (DungeonRun.IsOn, DungeonRun.GetNowMaxLevel()));
     }
 
     [Fact]

@@ -3,7 +3,7 @@ namespace Shanmen.Game.Dungeons;
 /// <summary>Draws the blessings on offer before a point: two ordinary ones, and a third that costs a video.</summary>
 public static class BlessingOffers
 {
-    public const int VideoOffer = 2;
+    public const int Offers = 3, VideoOffer = 2;
 
     static OrderedDictionary<int, int> Taken => DungeonRun.Record.EctypeNowBlessList;
 
@@ -14,6 +14,7 @@ public static class BlessingOffers
         Add(row => HasRoom(row, TakenOfKind(row.Type[0])));
         Add(row => HasRoom(row, TakenOfKind(row.Type[0])));
         Add(row => row.VideoGetRandom != 0 && HasRoom(row, Taken.TryGet(row.ID)));
+        if (offers.Count < Offers) App.Current.Log.Info("第三个随机数有问题");
         return [.. offers];
 
         void Add(Func<EctypeBuff, bool> fits)

@@ -26,6 +26,8 @@ public abstract class EctypeSkill : Component
 
     protected EctypeBuff Row { get; private set; } = null!;
 
+    float intervalTime => Tools.ToFloat(Row.Parameter1);
+
     protected static LevelManager Runner => LevelManager.Instance;
 
     /// <summary>Makes the skill of a blessing on a node of its own, with which its timers end.</summary>
@@ -47,8 +49,9 @@ public abstract class EctypeSkill : Component
     public void UsedEctypeSkill()
     {
         if (isUsed) return;
+        App.Log.Info("使用副本技能： " + SkillID);
         isUsed = true;
-        App.Timers.AddTimeTask(Strike, Tools.ToFloat(Row.Parameter1), count: 0, owner: this);
+        App.Timers.AddTimeTask(Strike, intervalTime, count: 0, owner: this);
     }
 
     /// <summary>Also takes back what is on its way.</summary>
@@ -57,6 +60,8 @@ public abstract class EctypeSkill : Component
         isUsed = false;
         Node.EndLoan();
     }
+
+    protected override void Destroyed() => App.Log.Info("销毁副本技能：" + SkillID);
 
     protected abstract void Strike();
 

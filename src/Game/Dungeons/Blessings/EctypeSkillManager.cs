@@ -4,14 +4,17 @@ using static Shanmen.Game.EctypeSkillType;
 
 namespace Shanmen.Game.Dungeons;
 
+/// <summary>A blessing, and how often it was taken.</summary>
+public readonly record struct EctypeSkillItem(int id, int count = 1);
+
 /// <summary>
 /// The blessings of a run at work. It is filled anew before each point, and gives their values to every soldier, enemy and hero
 /// who comes onto the field from then on.
 /// </summary>
 public sealed class EctypeSkillManager : Component
 {
-    /// <summary>The blessings taken, and how often each.</summary>
-    public readonly OrderedDictionary<int, int> allEctypeSkill = [];
+    /// <summary>The blessings taken, by their keys.</summary>
+    public readonly OrderedDictionary<int, EctypeSkillItem> allEctypeSkill = [];
 
     readonly Dictionary<EctypeSkillType, float> initBuff = [];
     readonly List<EctypeSkill> duLiJiNenggList = [];
@@ -62,7 +65,8 @@ public sealed class EctypeSkillManager : Component
     public void AddSkill(int skillID)
     {
         if (StaticData.GetInfo<EctypeBuff>(skillID) is not { } row) return;
-        if (!allEctypeSkill.TryAdd(skillID, 1) && row.CanAdd == 1) allEctypeSkill[skillID]++;
+        if (!allEctypeSkill.TryAdd(skillID, new(skillID)) && row.CanAdd == 1)
+            allEctypeSkill[skillID] = new(skillID, allEctypeSkill[skillID].count + 1);
         for (var i = 0; i < row.Type.Length; i++) AddBuff(row, (EctypeSkillType)row.Type[i], i == 0 ? row.Parameter1 : row.Parameter2);
         if (skillID == (int)EctypeSkillID.TiaoXi) EventSystem.Broadcast(Const.Event_JibanNeiLihuifuChange);
         if (skillID == (int)EctypeSkillID.YingHunBuMie) heroesToRevive += Tools.ToInt(row.Parameter1);
@@ -74,9 +78,30 @@ public sealed class EctypeSkillManager : Component
         else if (!duLiJiNenggList.Exists(skill => skill.SkillID == row.ID)) duLiJiNenggList.Add(EctypeSkill.Attach(row, Node));
     }
 
+    static bool IsCapped(EctypeSkillType kind) => kind is >= Super_HP and <= Super_BaoJiShangHai;
+
     /// <summary>The last row that names a capped kind first says how far it goes.</summary>
-    static float CapOf(EctypeSkillType kind) => kind is >= Super_HP and <= Super_BaoJiShangHai
-        ? StaticData.Rows<EctypeBuff>().Last(row => row.Type[0] == (int)kind).AddMaxNum : float.MaxValue;
+    static float CapOf(EctypeSkillType kind) =>
+        IsCapped(kind) ? StaticData.Rows<EctypeBuff>().Last(row => row.Type[0] == (int)kind).AddMaxNum : float.MaxValue;
+
+    /// <summary>For developers: up to three different blessings that would still add something, each as likely as its weight.</summary>
+    public int[] RandomSkill()
+    {
+        var randomLisk = StaticData.Rows<EctypeBuff>().Where(HasRoom).ToList();
+        var drawn = new int[BlessingOffers.Offers];
+        for (var i = 0; i < drawn.Length && randomLisk.Pick(static row => row.GetRandom) is { } picked; i++)
+        {
+            drawn[i] = picked.ID;
+            randomLisk.Remove(picked);
+        }
+        return drawn;
+
+        bool HasRoom(EctypeBuff row)
+        {
+            var kind = (EctypeSkillType)row.Type[0];
+            return IsCapped(kind) ? GetBuffValue(kind) < CapOf(kind) : !HasTheSkill(row.ID);
+        }
+    }
 
     /// <summary>
     /// Takes heroes out of the fallen. That is saved with the blessing itself when the point ends, so a restart in between
@@ -121,8 +146,8 @@ public sealed class EctypeSkillManager : Component
         soldier.AddEctypeMoveSpeedBuff(Whole(MoveSpeed));
     }
 
-    static bool Strengthens(EctypeSkillType type, OccupationInfo kind) => type == MasteryOf(kind)
-        || type is (>= Super_HP and <= Super_BaoJiShangHai) or AttackValue or MoveSpeed or TiLiShuaiJian or JianShang;
+    static bool Strengthens(EctypeSkillType type, OccupationInfo kind) =>
+        type == MasteryOf(kind) || IsCapped(type) || type is AttackValue or MoveSpeed or TiLiShuaiJian or JianShang;
 
     void AddSoldierSkill(Soldier soldier, EctypeBuff row)
     {

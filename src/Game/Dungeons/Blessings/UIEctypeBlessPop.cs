@@ -22,9 +22,9 @@ public sealed class UIEctypeBlessPop : UIBase, IGalleryScreen
     int selectIndex, nowBlessID, timedownID;
 
     /// <summary>They stay in the record until the point ends, so that closing the shrine draws no new ones.</summary>
-    static int[] Offers => DungeonRun.Record.EctypeNowRandomBuff ?? [];
+    static int[] randomList => DungeonRun.Record.EctypeNowRandomBuff ?? [];
 
-    static EctypeBuff Offer(int index) => StaticData.GetInfo<EctypeBuff>(Offers[index])!;
+    static EctypeBuff Offer(int index) => StaticData.GetInfo<EctypeBuff>(randomList[index])!;
 
     protected override void Wake()
     {
@@ -33,14 +33,14 @@ public sealed class UIEctypeBlessPop : UIBase, IGalleryScreen
         getAllBtn.Clicked += TakeAll;
         refreshBtn.Clicked += RedrawForIngots;
         refreshBtn.ShowIngots(RedrawIngots);
-        adRefreshBtn.Clicked += () => ADManager.ShowRwAd("yl_refresh_video", VideoLimit.None, RefreshSkill);
+        adRefreshBtn.Clicked += OnADRefreshBtnClick;
         closeBtn.Clicked += Hide;
     }
 
     public override void Show()
     {
         base.Show();
-        if (Offers.Length == 0) RefreshSkill();
+        if (randomList.Length == 0) RefreshSkill();
         else ShowOffers();
         StopTimeDown();
         if (DungeonRun.IsLearnt) OpenTimeDown();
@@ -60,7 +60,7 @@ public sealed class UIEctypeBlessPop : UIBase, IGalleryScreen
         selectBtn.Active = false;
         foreach (var (index, card) in itemBtnList.Index())
         {
-            card.Active = index < Offers.Length;
+            card.Active = index < randomList.Length;
             if (!card.Active) continue;
             card.Fill(Offer(index), costsVideo: index == BlessingOffers.VideoOffer);
             card.Node.KillTweens();
@@ -68,6 +68,8 @@ public sealed class UIEctypeBlessPop : UIBase, IGalleryScreen
             card.Node.MoveYTo(RestHeight, DropSeconds).Delay(index * DropsApart).SetEase(Ease.OutBack);
         }
     }
+
+    void OnADRefreshBtnClick() => ADManager.ShowRwAd("yl_refresh_video", VideoLimit.None, RefreshSkill);
 
     void RedrawForIngots()
     {
@@ -78,7 +80,7 @@ public sealed class UIEctypeBlessPop : UIBase, IGalleryScreen
     void Select(int chosen)
     {
         selectIndex = chosen;
-        nowBlessID = Offers[chosen];
+        nowBlessID = randomList[chosen];
         selectBtn.Active = true;
         ad.Active = chosen == BlessingOffers.VideoOffer;
         foreach (var (index, card) in itemBtnList.Index())
@@ -111,7 +113,7 @@ public sealed class UIEctypeBlessPop : UIBase, IGalleryScreen
     void ChooseForThePlayer()
     {
         StopTimeDown();
-        var free = Enumerable.Range(0, Math.Min(Offers.Length, BlessingOffers.VideoOffer)).ToList();
+        var free = Enumerable.Range(0, Math.Min(randomList.Length, BlessingOffers.VideoOffer)).ToList();
         var best = free.Max(static index => BlessCard.RankOf(Offer(index)));
         Select(free.FindAll(index => BlessCard.RankOf(Offer(index)) == best).PickAny());
         UIStoreTipsPop.Say($"已自动选择\"{Offer(selectIndex).BuffName}\"");
@@ -131,7 +133,7 @@ public sealed class UIEctypeBlessPop : UIBase, IGalleryScreen
     {
         if (!GuideManager.isDoing && !GameData.UseDiamond(AllIngots, CostDiamondMethod.Ectype_EctypeRandomBuff)) return;
         GameData.EctypeGetAllBuffCount(isUse: true, 1);
-        GoToBattle(Offers);
+        GoToBattle(randomList);
     }
 
     void GoToBattle(params int[] blessings)
@@ -143,6 +145,8 @@ public sealed class UIEctypeBlessPop : UIBase, IGalleryScreen
         UIGamePanel.Instance.Reveal();
         UIMainPanel.Instance.uiButtonEffectParent.Select(ModuleType.Battle);
         Hide();
+        // The countdown may have led past a question that was asked on the trail.
+        UIManager.Instance.GetBase<UIEctypeGiveUpPop>()?.BattlePanelInit();
         EctypeBattleManager.Instance.EnterNewStrongPoint();
         ADManager.UMParSengEvent("yl_start", DungeonRun.Report);
     }

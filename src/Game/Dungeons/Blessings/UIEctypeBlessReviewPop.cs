@@ -11,25 +11,24 @@ public sealed class UIEctypeBlessReviewPop : UIBase, IGalleryScreen
     [Node] ItemList<BlessReviewOneItem> listParent;
     [Node] BlessCard popGo;
 
-    /// <param name="blessings">Keys, and how often each was taken.</param>
-    public static void Open(OrderedDictionary<int, int> blessings)
-    {
-        if (blessings.Count == 0) UIStoreTipsPop.Say("暂时没有祝福效果");
-        else UIManager.Instance.ShowPopUp<UIEctypeBlessReviewPop>().Init(blessings);
-    }
-
     protected override void Wake()
     {
         closeBtn.Clicked += Hide;
         cancelBtn.Clicked += () => cancelBtn.Active = false;
     }
 
-    void Init(OrderedDictionary<int, int> blessings)
+    /// <summary>Lists those that the record keeps between two points.</summary>
+    public void Init() => List([.. DungeonRun.Record.EctypeNowBlessList.Select(static kept => new EctypeSkillItem(kept.Key, kept.Value))]);
+
+    /// <summary>Lists those of the fight that is on.</summary>
+    public void InitTempBuff() => List([.. EctypeSkillManager.Instance.allEctypeSkill.Values]);
+
+    void List(List<EctypeSkillItem> blessings)
     {
         cancelBtn.Active = false;
         var rows = Math.Min((blessings.Count + Columns - 1) / Columns, MostRows);
         body.Size = body.Size with { Y = BareHeight + rows * RowHeight };
-        listParent.Fill(blessings, static (entry, taken) => entry.Fill(taken.Key, taken.Value), tapped: taken => ShowDetail(taken.Key));
+        listParent.Fill(blessings, static (entry, taken) => entry.Fill(taken), tapped: taken => ShowDetail(taken.id));
     }
 
     void ShowDetail(int id)
@@ -38,12 +37,12 @@ public sealed class UIEctypeBlessReviewPop : UIBase, IGalleryScreen
         cancelBtn.Active = true;
     }
 
-    void IGalleryScreen.FillForGallery() => Init(new() { [3] = 2, [10] = 1, [21] = 1, [17] = 3, [24] = 1, [30] = 1, [13] = 1 });
+    void IGalleryScreen.FillForGallery() => List([new(3, 2), new(10), new(21), new(17, 3), new(24), new(30), new(13)]);
 
     [GalleryState]
     void Detail()
     {
-        Init(new() { [30] = 1 });
+        List([new(30)]);
         ShowDetail(30);
     }
 }
@@ -56,13 +55,13 @@ public sealed class BlessReviewOneItem : Button
 
     public int Key { get; private set; }
 
-    public void Fill(int id, int count)
+    public void Fill(EctypeSkillItem taken)
     {
-        var row = StaticData.GetInfo<EctypeBuff>(Key = id)!;
+        var row = StaticData.GetInfo<EctypeBuff>(Key = taken.id)!;
         icon.Sprite = BlessCard.IconOf(row);
         blessName.Text = row.BuffName;
         quality.Text = row.BuffQ;
         quality.Color = Color.Parse(row.TextColor);
-        times.Text = count > 1 ? $"x{count}" : "";
+        times.Text = taken.count > 1 ? $"x{taken.count}" : "";
     }
 }

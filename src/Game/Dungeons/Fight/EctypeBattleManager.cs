@@ -81,11 +81,11 @@ public sealed class EctypeBattleManager : Component
         var isFirst = DungeonRun.PointsWon == 0;
         if (isFirst) InitData();
         else ReadRecord();
-        Screen.uiEctypeBossInfo.ShowUI();
+        ShowEctypeInfoUI();
         Screen.scrollRect.MoveTo(default);
         Screen.enemyHpItem.Active = false;
         Screen.ChangeName("");
-        EventSystem.Broadcast(Const.Event_HeroChange);
+        HeroChangeEvent();
         EventSystem.Broadcast(Const.Event_MagicChange);
         Blessings.RandomReviveHero(ectypeDieHeros);
 
@@ -96,6 +96,7 @@ public sealed class EctypeBattleManager : Component
 
     public void StartChallenge()
     {
+        App.Log.Info("开始挑战");
         isBattle = true;
         PlantManage.Instance!.EctypeUpdateState();
         PlantManage.Instance.UpdateShowPlant(0);
@@ -113,6 +114,10 @@ public sealed class EctypeBattleManager : Component
         Screen.uiEctypeHeroUp.ShowUI();
     }
 
+    static void HeroChangeEvent() => EventSystem.Broadcast(Const.Event_HeroChange);
+
+    static void ShowEctypeInfoUI() => Screen.uiEctypeBossInfo.ShowUI();
+
     public void UpdateBossInfo() => Screen.uiEctypeBossInfo.UpdateInfo();
 
     // ---- A lost wave
@@ -120,6 +125,7 @@ public sealed class EctypeBattleManager : Component
     /// <summary>The time for a wave has run out. True when the whole run is lost with it.</summary>
     public bool ChallengeFail()
     {
+        App.Log.Info("挑战失败");
         StopBattle();
         PlantManage.Instance!.LockAll();
         Screen.EndWarnings();
@@ -128,10 +134,12 @@ public sealed class EctypeBattleManager : Component
         challengeCount -= isNobodyLeft ? 2 : 1;
         if (challengeCount == 1)
         {
-            UIEctypePointResultPop.OpenFirstFail();
+            App.Log.Info("重新上阵");
+            UIEctypePointResultPop.Open(PointOutcome.FirstFail);
             DeployAgain(RedeployAfter, SecondsAfterRedeploy);
             return false;
         }
+        App.Log.Info(isRevive ? "结算" : "首次复活");
         isReviveOffered = !isRevive;
         return isRevive;
     }
@@ -185,9 +193,10 @@ public sealed class EctypeBattleManager : Component
         // A run can be given up while its last enemy is already getting away.
         if (!IsAtPoint) return;
         LeavePoint();
-        if (!isWon) challengeCount = 0;
+        if (isWon) App.Log.Info("据点挑战结束");
+        else challengeCount = 0;
         SaveEctypeData();
-        var outcome = PointOutcome.Settle(isWon, Blessings.allEctypeSkill);
+        var outcome = PointOutcome.Settle(isWon, Blessings.allEctypeSkill.Values);
         if (!isWon) Blessings.EndEctype();
         Runner.CleanBattle();
         Screen.enemyHpItem.Active = false;
@@ -226,6 +235,7 @@ public sealed class EctypeBattleManager : Component
 
     void InitData()
     {
+        App.Log.Info("闯荡副本初始化");
         isRevive = false;
         ectypeDieHeros.Clear();
         Saved.NowUpHeroID = [.. new int[Places]];

@@ -26,22 +26,24 @@ public sealed class UIEctypeBossInfo : Component
     double nextCallAt;
     bool isShow;
 
-    static OrderedDictionary<int, int> Taken => EctypeSkillManager.Instance.allEctypeSkill;
+    static IEnumerable<EctypeSkillItem> Taken => EctypeSkillManager.Instance.allEctypeSkill.Values;
 
     protected override void Wake()
     {
-        giveUpBtn.Clicked += static () => UIManager.Instance.ShowPopUp<UIEctypeGiveUpPop>();
+        giveUpBtn.Clicked += GiveUpChallenge;
         powerBtn.Clicked += () => SwitchSoliderPower(!isShow);
         buffInfoBtn.Clicked += Review;
     }
 
-    static void Review() => UIEctypeBlessReviewPop.Open(Taken);
+    static void GiveUpChallenge() => UIManager.Instance.ShowPopUp<UIEctypeGiveUpPop>().BattlePanelInit();
+
+    static void Review() => UIManager.Instance.ShowPopUp<UIEctypeBlessReviewPop>().InitTempBuff();
 
     public void ShowUI()
     {
         Active = true;
         pointName.Text = DungeonRun.PlaceInFight?.PointName ?? "";
-        blessings.Fill(Taken, static (entry, taken) => entry.Fill(taken.Key, taken.Value), tapped: static _ => Review());
+        blessings.Fill(Taken, static (entry, taken) => entry.Fill(taken), tapped: static _ => Review());
         calledAt.Clear();
         calls.Clear();
         UpdateInfo();

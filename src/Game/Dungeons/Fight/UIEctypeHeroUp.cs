@@ -62,7 +62,7 @@ public sealed class UIEctypeHeroUp : Component
 
     void RefreshItemStatus()
     {
-        cards.Fill(Heroes, static (card, hero) => card.Fill(hero, BattleOf(hero), LineUp.Contains(hero.heroID), HasFallen(hero)), Toggle);
+        cards.Fill(Heroes, static (card, hero) => card.Init(hero, BattleOf(hero), LineUp.Contains(hero.heroID), HasFallen(hero)), Toggle);
         advice.Active = cards.Count <= CardsOfARow;
         powerText.Text = $"弟子战力+{EctypeBattleManager.SoldierPower}%";
         upTips.Text = $"已上阵:<color=#DE1D09>{EctypeBattleManager.GetUpHeroCount()}</color>/{GetCanUpHeroCount()}";
@@ -105,7 +105,7 @@ public sealed class HeroUpItem : Button
     [Node] Label powerText, addPowerTF;
     [Node] Node upMask, dieMask;
 
-    public void Fill(HeroInfoItem hero, BigInteger battle, bool isDeployed, bool hasFallen)
+    public void Init(HeroInfoItem hero, BigInteger battle, bool isDeployed, bool hasFallen)
     {
         photo.Fill(StaticData.GetInfo<HeroInfo>(hero.heroID)!, level: "Lv" + hero.Grade);
         starL.Count = hero.starLevel;

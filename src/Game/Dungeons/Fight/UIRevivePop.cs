@@ -14,11 +14,8 @@ public sealed class UIRevivePop : UIBase
     protected override void Wake()
     {
         closeBtn.Clicked += TurnDown;
-        adRevive.Clicked += () => ADManager.ShowRwAd("yl_revive_video", VideoLimit.None, Revive);
-        ingotRevive.Clicked += () =>
-        {
-            if (GameData.UseDiamond(Ingots, CostDiamondMethod.Ectype_Revive)) Revive();
-        };
+        adRevive.Clicked += AdRevive;
+        ingotRevive.Clicked += IngotRevive;
         adRevive.ShowVideo();
         ingotRevive.ShowIngots(Ingots);
     }
@@ -28,6 +25,13 @@ public sealed class UIRevivePop : UIBase
         base.Show();
         hero.Fill(EctypeBattleManager.Instance.ectypeDieHeros.LastOrDefault(StaticData.Rows<HeroInfo>()[0].ID), HeroLook.Locked);
         dialogue.TypeOut(dialogue.Text, SpeakSeconds).Delay(SpeaksAfter);
+    }
+
+    void AdRevive() => ADManager.ShowRwAd("yl_revive_video", VideoLimit.None, Revive);
+
+    void IngotRevive()
+    {
+        if (GameData.UseDiamond(Ingots, CostDiamondMethod.Ectype_Revive)) Revive();
     }
 
     void Revive()

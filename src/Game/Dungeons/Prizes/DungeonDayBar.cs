@@ -33,8 +33,11 @@ public sealed class DungeonDayBar : Component
         rewardParent.Fill(rows, (marker, row) =>
         {
             marker.Node.X = progress.Node.Size.X * ((float)row.Stage / most - 0.5f);
-            marker.Fill(row.ToGoods().Line().Sprite, "x" + row.RewardNum, Prizes.StateOf(row));
-        }, Prizes.Take);
+            RefreshOccupyReward(marker, row);
+        }, Prizes.GetOccupyReward);
         rewardRedPoint.Active = rows.Any(static row => Prizes.StateOf(row) == PrizeState.Due);
     }
+
+    static void RefreshOccupyReward(DungeonPrize marker, EctypePointNumReward row) =>
+        marker.Fill(row.ToGoods().Line().Sprite, "x" + row.RewardNum, Prizes.StateOf(row));
 }

@@ -16,7 +16,7 @@ public static class Prizes
     public static PrizeState StateOf(EctypePointNumReward row) =>
         DungeonPrize.StateOf(Record.OccupyNum >= row.Stage, GameData.EctypeOccupyRewardIsGet(row.Grade));
 
-    public static void Take(EctypePointNumReward row)
+    public static void GetOccupyReward(EctypePointNumReward row)
     {
         if (IsDue(StateOf(row), "未完成", "已领取") && GameData.GetEctypePointReward(row)) Draws.Show([row.ToGoods().Line()]);
     }
@@ -28,7 +28,7 @@ public static class Prizes
     public static PrizeState DayChestState(int level) =>
         DungeonPrize.StateOf(Record.FinishEctype[level], Record.EctypeDayRewordIsGet[level]);
 
-    public static void TakeDayChest(int level)
+    public static void BoxClickEvent(int level)
     {
         if (!IsDue(DayChestState(level), "尚未通关该难度！", "今日已经领取完了")) return;
         GameData.EctypeDayRewordIsGet(level, true);

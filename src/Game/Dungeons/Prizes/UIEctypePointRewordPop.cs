@@ -31,13 +31,18 @@ public sealed class PointRewardItem : Component
     public void Init(EctypePointNumReward row)
     {
         var line = row.ToGoods().Line();
-        var state = Prizes.StateOf(row);
         reward.Fill(line.Sprite, line.CountText, quality: line.Quality);
-        reward.Taken = state == PrizeState.Taken;
         DescribeTF.Text = $"击败{row.Stage}个据点的敌人";
+        CanGetBtn.OnClick = () => Prizes.GetOccupyReward(row);
+        RefreshState(row);
+    }
+
+    void RefreshState(EctypePointNumReward row)
+    {
+        var state = Prizes.StateOf(row);
+        reward.Taken = state == PrizeState.Taken;
         stateText.Text = state == PrizeState.Taken ? "已领取" : $"{DungeonRun.Record.OccupyNum}/{row.Stage}";
         stateText.Active = state != PrizeState.Due;
         CanGetBtn.Active = state == PrizeState.Due;
-        CanGetBtn.OnClick = () => Prizes.Take(row);
     }
 }

@@ -1,13 +1,18 @@
 namespace Shanmen.Game.Dungeons;
 
+/// <summary>How a fight has ended: with a lost wave that leaves another line-up, with the point won, or with the run lost.</summary>
+public enum EctypeResult { FirstFail, Win, Fail }
+
 /// <summary>What the end of a point has brought. All of it is in the record before anything is shown.</summary>
 /// <param name="IsCleared">It was won, and the last of its difficulty.</param>
 /// <param name="Drops">With the fortune's share.</param>
-public sealed record PointOutcome(int Level, bool IsWon, bool IsCleared, List<Goods> Drops, TurbulentBlessInfo? Fortune)
+public sealed record PointOutcome(int Level, EctypeResult Result, bool IsCleared, List<Goods> Drops, TurbulentBlessInfo? Fortune)
 {
+    public static PointOutcome FirstFail => new(DungeonRun.Level, EctypeResult.FirstFail, IsCleared: false, Drops: [], Fortune: null);
+
     /// <summary>Pays the point in fight, and moves the run on or ends it.</summary>
-    /// <param name="blessings">Those with which it was fought, and how often each was taken.</param>
-    public static PointOutcome Settle(bool isWon, OrderedDictionary<int, int> blessings)
+    /// <param name="blessings">Those with which it was fought.</param>
+    public static PointOutcome Settle(bool isWon, IEnumerable<EctypeSkillItem> blessings)
     {
         var level = DungeonRun.Level;
         var point = DungeonRun.PointInFight;
@@ -16,7 +21,7 @@ public sealed record PointOutcome(int Level, bool IsWon, bool IsCleared, List<Go
         KeepBlessings(blessings);
 
         var fortune = StaticData.GetInfo<TurbulentBlessInfo>((int)DungeonRun.Record.BlessType);
-        var drops = PayDrops(StaticData.GetTurbulentInfo(level, point), isWon, fortune?.Value ?? 0);
+        var drops = GetRewordGoods(StaticData.GetTurbulentInfo(level, point), isWon, fortune?.Value ?? 0);
         if (isWon) GameData.ChangeEctypePoint((EctypeLevel)level, point);
         else GameData.RefreshEctypeData((EctypeLevel)level);
 
@@ -26,10 +31,10 @@ public sealed record PointOutcome(int Level, bool IsWon, bool IsCleared, List<Go
             GameData.ChangeEctypeUnLockLevel(level + 1);
             DungeonRun.ClearRewardOf(level).Pay(GoodsSource.Store);
         }
-        return new(level, isWon, isCleared, drops, fortune);
+        return new(level, isWon ? EctypeResult.Win : EctypeResult.Fail, isCleared, drops, fortune);
     }
 
-    static void KeepBlessings(OrderedDictionary<int, int> blessings)
+    static void KeepBlessings(IEnumerable<EctypeSkillItem> blessings)
     {
         GameData.EctypeRandomBuffList(null);
         GameData.EctypeClearBless();
@@ -37,7 +42,7 @@ public sealed record PointOutcome(int Level, bool IsWon, bool IsCleared, List<Go
             for (var i = 0; i < count; i++) GameData.EctypeAddBless(id);
     }
 
-    static List<Goods> PayDrops(TurbulentInfo point, bool isWon, int bonus)
+    static List<Goods> GetRewordGoods(TurbulentInfo point, bool isWon, int bonus)
     {
         var paid = new List<Goods>();
         foreach (var (kind, count, chance) in point.Drops(isWon))

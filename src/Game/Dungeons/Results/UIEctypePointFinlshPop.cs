@@ -28,10 +28,10 @@ public sealed class UIEctypePointFinlshPop : UIBase, IGalleryScreen
 
     void Init(int cleared)
     {
-        photo1.Sprite = DungeonRun.BadgeOf(cleared);
-        photoName1.Text = DungeonRun.NameOf(cleared);
-        photo2.Sprite = DungeonRun.BadgeOf(cleared + 1);
-        photoName2.Text = DungeonRun.NameOf(cleared + 1);
+        photo1.Sprite = DungeonRun.GetSprite(cleared);
+        photoName1.Text = DungeonRun.GetEctypeLevelStr(cleared);
+        photo2.Sprite = DungeonRun.GetSprite(cleared + 1);
+        photoName2.Text = DungeonRun.GetEctypeLevelStr(cleared + 1);
         photo2.Node.StampAfter(StampAfter);
         AudioManager.Play("cd_difficulty");
     }

@@ -14,46 +14,60 @@ public sealed class UIEctypePointResultPop : UIBase, IGalleryScreen
     [Node] Node fristFailGo, addTextGo;
     [Node] Label qifuBuffText, timedownTF;
     [Node] Button winBtn, failBtn, fristFailBtn;
+    /// <summary>No result shows it: that is left to the end of the run.</summary>
+    [Node] WaysToGrow jumpGO;
 
-    /// <summary>None while the point isn't over.</summary>
-    PointOutcome? outcome;
+    PointOutcome outcome = null!;
     int timedownID, hideGBGMusicTimeId;
+
+    bool IsSettled => outcome.Result != EctypeResult.FirstFail;
 
     public static void Open(PointOutcome outcome)
     {
-        UIManager.Instance.ShowPopUp<UIEctypePointResultPop>().Init(outcome);
-        GuideManager.Advance(GuideType.UnlockRishGuide);
+        var pop = UIManager.Instance.ShowPopUp<UIEctypePointResultPop>();
+        pop.Init(outcome);
+        if (pop.IsSettled) GuideManager.Advance(GuideType.UnlockRishGuide);
     }
-
-    public static void OpenFirstFail() => UIManager.Instance.ShowPopUp<UIEctypePointResultPop>().Init(null);
 
     protected override void Wake()
     {
         foreach (var button in (Button[])[winBtn, failBtn, fristFailBtn]) button.Clicked += BackEvent;
+        jumpGO.Chosen += Hide;
     }
 
-    void Init(PointOutcome? shown)
+    void Init(PointOutcome shown)
     {
         outcome = shown;
-        EndTimers();
-        winBtn.Active = shown is { IsWon: true };
-        failBtn.Active = shown is { IsWon: false };
-        fristFailBtn.Active = fristFailGo.Active = shown is null;
-        addTextGo.Active = shown is not null;
+        StopTimeDown();
+        RefreshUI(shown.Result);
+        InitAllReward();
+        if (IsSettled && DungeonRun.IsLearnt) OpenTimeDown();
+    }
+
+    void RefreshUI(EctypeResult result)
+    {
+        winBtn.Active = result == EctypeResult.Win;
+        failBtn.Active = result == EctypeResult.Fail;
+        fristFailBtn.Active = fristFailGo.Active = !IsSettled;
+        addTextGo.Active = IsSettled;
         resultImage.Fill(won: winBtn.Active);
         AudioManager.SetBGMusic(false);
         AudioManager.Play(winBtn.Active ? "jj_victory" : "jj_fail");
+        App.Timers.DeleteTimeTask(hideGBGMusicTimeId);
         hideGBGMusicTimeId = App.Timers.AddTimeTask(PlayMusicAgain, SilentSeconds, owner: this);
+    }
 
-        var bonus = shown?.Fortune?.Value ?? 0;
-        qifuBuffText.Text = shown?.Fortune is { } fortune ? $"【{fortune.Des}】加成{bonus}" : "【无祝福效果】";
-        rewordGoodsGo.Fill((shown?.Drops ?? []).Index(), (tile, drop) =>
+    void InitAllReward()
+    {
+        var blessAddCount = outcome.Fortune?.Value ?? 0;
+        qifuBuffText.Text = outcome.Fortune is { } fortune ? $"【{fortune.Des}】加成{blessAddCount}" : "【无祝福效果】";
+        rewordGoodsGo.Fill(outcome.Drops.Index(), (tile, drop) =>
         {
             var line = drop.Item.Line();
-            tile.Fill(line.Sprite, $"<color=#FFEAAB>{line.count}</color> <color=#3EDD00>(+{bonus})</color>", line.name, line.Quality);
+            var amount = $"<color=#FFEAAB>{line.count}</color> <color=#3EDD00>(+{blessAddCount})</color>";
+            tile.Fill(line.Sprite, amount, line.name, line.Quality);
             tile.Node.PopInAfter(FirstDropAfter + drop.Index * DropsApart);
         });
-        if (shown is not null && DungeonRun.IsLearnt) OpenTimeDown(shown.IsWon);
     }
 
     static void PlayMusicAgain()
@@ -62,42 +76,46 @@ public sealed class UIEctypePointResultPop : UIBase, IGalleryScreen
         AudioManager.ChangeBGM("home");
     }
 
-    void OpenTimeDown(bool isWon)
+    void OpenTimeDown()
     {
         var left = SecondsToRead;
         timedownID = App.Timers.AddTimeTask(() =>
         {
             timedownTF.Text = DungeonRun.IsOn ? $"{left}秒后自动下一关" : $"{left}秒后自动返回";
-            if (--left >= 0) return;
-            BackEvent();
-            if (isWon) UIEctypePanel.Instance.OpenAutoFight();
+            if (--left < 0) TimeDownEvent();
         }, 1, count: 0, owner: this);
+    }
+
+    void StopTimeDown()
+    {
+        App.Timers.DeleteTimeTask(timedownID);
+        timedownTF.Text = "";
+    }
+
+    void TimeDownEvent()
+    {
+        BackEvent();
+        if (outcome.Result == EctypeResult.Win) UIEctypePanel.Instance.OpenAutoFight();
     }
 
     void BackEvent()
     {
-        if (outcome is not null)
+        if (IsSettled)
         {
             UIEctypePanel.Open();
-            if (outcome.IsCleared) UIEctypeResultPop.Open(cleared: outcome.Level);
-            else if (DungeonRun.IsLearnt && outcome.IsWon) UIEctypePanel.Instance.PointAtFight();
-            else if (DungeonRun.IsLearnt) UIEctypeResultPop.Open(cleared: null);
+            var isLost = outcome.Result == EctypeResult.Fail;
+            if (outcome.IsCleared || (isLost && DungeonRun.IsLearnt)) UIEctypeResultPop.Open(outcome.Result, outcome.Level);
+            else if (DungeonRun.IsLearnt) UIEctypePanel.Instance.PointAtFight();
         }
         Hide();
     }
 
     public override void Hide()
     {
-        EndTimers();
+        App.Timers.DeleteTimeTask(hideGBGMusicTimeId);
+        StopTimeDown();
         PlayMusicAgain();
         base.Hide();
-    }
-
-    void EndTimers()
-    {
-        App.Timers.DeleteTimeTask(hideGBGMusicTimeId);
-        App.Timers.DeleteTimeTask(timedownID);
-        timedownTF.Text = "";
     }
 
     double IGalleryScreen.ShowSeconds => 1;
@@ -106,9 +124,9 @@ public sealed class UIEctypePointResultPop : UIBase, IGalleryScreen
     {
         DungeonRun.Begin(0);
         List<Goods> drops = [.. DungeonRun.GradeOf(0).Reward.Take(3).Select(static key => Rewards.OfDungeon(key, 15))];
-        Init(new(0, IsWon: true, IsCleared: false, drops, StaticData.GetInfo<TurbulentBlessInfo>((int)BlessType.LuckyStrike)));
+        Init(new(0, EctypeResult.Win, IsCleared: false, drops, StaticData.GetInfo<TurbulentBlessInfo>((int)BlessType.LuckyStrike)));
     }
 
     [GalleryState]
-    void FirstFail() => Init(null);
+    void FirstFail() => Init(PointOutcome.FirstFail);
 }

@@ -1,5 +1,3 @@
-using Shanmen.Game.Bars;
-
 namespace Shanmen.Game.Dungeons;
 
 /// <summary>Closes a run with all that it has brought. After a lost one it shows where to grow stronger.</summary>
@@ -8,31 +6,33 @@ public sealed class UIEctypeResultPop : UIBase, IGalleryScreen
     [Node] ResultHead head;
     [Node] ScrollView scrollRect;
     [Node] ItemList<RewardTile> parentTran;
-    [Node] Node nothing, ExtraReward, jumpGO;
+    [Node] Node nothing, ExtraReward;
+    [Node] WaysToGrow jumpGO;
     [Node] RewardTile extra;
-    [Node] Button winBtn, failBtn, heroBtn, forgeBtn, plantBtn;
+    [Node] Button winBtn, failBtn;
 
-    int? difficulty;
+    EctypeResult result;
+    int difficulty;
 
-    /// <param name="cleared">The difficulty that was cleared; none for a run that was lost or given up.</param>
-    public static void Open(int? cleared) => UIManager.Instance.ShowPopUp<UIEctypeResultPop>().Init(cleared);
+    bool IsWon => result == EctypeResult.Win;
+
+    public static void Open(EctypeResult result, int level) => UIManager.Instance.ShowPopUp<UIEctypeResultPop>().Init(result, level);
 
     protected override void Wake()
     {
         winBtn.Clicked += BackEvent;
         failBtn.Clicked += BackEvent;
-        heroBtn.Clicked += () => Leave(static menu => menu.OpenHero());
-        forgeBtn.Clicked += () => Leave(static menu => menu.OpenForge());
-        plantBtn.Clicked += () => Leave(static menu => menu.OpenBattle());
+        jumpGO.Chosen += Hide;
     }
 
-    void Init(int? cleared)
+    void Init(EctypeResult shown, int level)
     {
-        difficulty = cleared;
-        winBtn.Active = ExtraReward.Active = cleared is not null;
-        failBtn.Active = jumpGO.Active = cleared is null;
-        head.Fill(won: cleared is not null);
-        if (cleared is { } level) extra.Fill(DungeonRun.ClearRewardOf(level));
+        result = shown;
+        difficulty = level;
+        winBtn.Active = ExtraReward.Active = IsWon;
+        failBtn.Active = jumpGO.Active = !IsWon;
+        head.Fill(IsWon);
+        if (IsWon) extra.Fill(DungeonRun.ClearRewardOf(level));
 
         var gains = DungeonRun.Record.EctypeAllReward.Where(static gain => Enum.IsDefined(gain.Key));
         parentTran.Fill(gains, static (tile, gain) =>
@@ -50,26 +50,20 @@ public sealed class UIEctypeResultPop : UIBase, IGalleryScreen
 
     void BackEvent()
     {
-        if (difficulty is { } level) UIEctypePointFinlshPop.Announce(cleared: level);
+        if (IsWon) UIEctypePointFinlshPop.Announce(cleared: difficulty);
         Hide();
-    }
-
-    void Leave(Action<UIMainPanel> open)
-    {
-        Hide();
-        open(UIMainPanel.Instance);
     }
 
     void IGalleryScreen.FillForGallery()
     {
         foreach (var kind in Enum.GetValues<EctypeGoodsType>().Take(6)) GameData.RecordEctypeReward(kind, 64, 0);
-        Init(cleared: 2);
+        Init(EctypeResult.Win, level: 2);
     }
 
     [GalleryState]
     void Lost()
     {
         GameData.RecordEctypeReward(EctypeGoodsType.XiaKeLing, 18, 0);
-        Init(cleared: null);
+        Init(EctypeResult.Fail, level: 0);
     }
 }

@@ -27,7 +27,7 @@ sealed class GalleryDungeon : Component, IGalleryScreen
     {
         App.Step(1.2);
         UIManager.Instance.HideAllPopUp();
-        DungeonRun.RenewDay();
+        DungeonRun.RefreshRice();
         DungeonRun.Begin((int)EctypeLevel.Elite);
         foreach (var id in (int[])[3, 3, 10, 17, blessing]) EctypeSkillManager.Instance.AddSkill(id);
         LevelManager.Instance.Cut(LevelMode.Turbulent);
