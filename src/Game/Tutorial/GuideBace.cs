@@ -73,9 +73,10 @@ public abstract class GuideBace : Component
         saved.hintStepIndex = tip;
     }
 
+    protected static bool IsShown<T>() where T : UIBase => UIManager.Instance.GetBase<T>() is { Active: true };
+
     /// <summary>The pop-up that a step points into. After a restart it is opened again.</summary>
-    protected static T Shown<T>() where T : UIBase =>
-        UIManager.Instance.GetBase<T>() is { Active: true } open ? open : UIManager.Instance.ShowPopUp<T>();
+    protected static T Shown<T>() where T : UIBase => IsShown<T>() ? UIManager.Instance.GetBase<T>()! : UIManager.Instance.ShowPopUp<T>();
 
     void InitTipText() => tipsList =
     [

@@ -14,8 +14,7 @@ sealed class Overseer : Component
 
     readonly List<string> faults = [];
     readonly List<Size> sizes = [];
-    /// <summary>Second by second.</summary>
-    readonly List<Achievements> history = [];
+    readonly List<(double Since, Achievements Achieved)> history = [];
     Achievements achieved;
     double lastAchieved, lastEnemy;
 
@@ -30,7 +29,7 @@ sealed class Overseer : Component
     }
 
     /// <summary>What nobody may lose, however the game ends now.</summary>
-    public Achievements Safe => history[Math.Max(0, history.Count - 1 - Lost)];
+    public Achievements Safe => history.LastOrDefault(entry => entry.Since <= App.Clock.Time - Lost, history[0]).Achieved;
 
     /// <summary>What must not grow while the game runs, but with the soldiers on the field.</summary>
     public readonly record struct Size(double Timers, double Tweens, double Objects, double Listeners, double Soldiers)
@@ -74,11 +73,8 @@ sealed class Overseer : Component
         {
             LookAtBattle(now);
             if (now >= sizes.Count)
-            {
                 sizes.Add(new(App.Timers.Count, App.Tweens.Count, ObjectPool.Instance!.Out, EventSystem.Count,
                     SoldierManager.Instance.soldierList.Count));
-                history.Add(achieved);
-            }
         }
         // The log keeps more lines than a second brings.
         if (App.Clock.Frame % 30 == 0)
@@ -92,6 +88,7 @@ sealed class Overseer : Component
         {
             achieved = Achievements.Now;
             lastAchieved = now;
+            history.Add((now, achieved));
         }
         if (now - lastAchieved > Standstill) Note($"Nothing was achieved for {Standstill} s in level {achieved.Level}.");
 

@@ -40,7 +40,7 @@ public sealed class EquipStarGuide : GuideBace
         base.Init();
         actionList.AddRange(
         [
-            () => Tell(), LeadToWorkshop, LeadToPiece, () => AskFor(Shown<UISoldierEquipInfoPop>().starUpBtn), () => Explain(TipHeight),
+            () => Tell(), LeadToWorkshop, LeadToPiece, OpenStarUp, () => Explain(TipHeight),
             () => LeadTo(Shown<UISoldierEquipUpStarPop>().starUpBtn), () => Explain(TipHeight),
         ]);
         Screen.scrollRect.Vertical = false;
@@ -70,6 +70,13 @@ public sealed class EquipStarGuide : GuideBace
         var tab = Soldier.toggleList[UISoldierPanel.HeadTab];
         PointAt(tab.Node);
         WaitFor(tab, () => Pause(SlideSeconds, PointAtPiece));
+    }
+
+    /// <summary>A card that has refused to open leaves nothing to show.</summary>
+    void OpenStarUp()
+    {
+        if (IsShown<UISoldierEquipInfoPop>()) AskFor(Shown<UISoldierEquipInfoPop>().starUpBtn);
+        else JumpTo(PastTheEnd);
     }
 
     void PointAtPiece()

@@ -6,7 +6,7 @@ namespace Shanmen.Game.Tutorial;
 /// <summary>Opens a first box in the store, gives its weapon one more star, and ends with the month card.</summary>
 public sealed class UnlockStoreGuide : GuideBace
 {
-    const int InStoreStep = 1, BoxStep = 4, LeaveStoreStep = 6, WorkshopStep = 7, ResultStep = 11, ClosePieceStep = 14;
+    const int InStoreStep = 1, BoxStep = 4, LeaveStoreStep = 6, WorkshopStep = 7, ResultStep = 11, ClosePieceStep = 14, CloseScreenStep = 15;
     const int FirstKind = 1;
     const float GlideAfter = 0.2f, GlideSeconds = 0.5f, ScrollSeconds = 0.2f, SlideSeconds = 1, PopSeconds = 0.25f;
 
@@ -85,12 +85,12 @@ public sealed class UnlockStoreGuide : GuideBace
 
     void OpenStarUp()
     {
-        var pop = Shown<UISoldierEquipInfoPop>();
-        // A weapon that has all its stars leaves nothing to show.
-        if (!pop.starUpBtn.Interactable)
+        var pop = IsShown<UISoldierEquipInfoPop>() ? Shown<UISoldierEquipInfoPop>() : null;
+        // A card that has refused to open leaves nothing to show, nor does a weapon that has all its stars.
+        if (pop is not { starUpBtn.Interactable: true })
         {
             CloseHeroAndTip();
-            JumpTo(ClosePieceStep);
+            JumpTo(pop is null ? CloseScreenStep : ClosePieceStep);
             return;
         }
         ShowGuideView(pop.starUpGuideView);
