@@ -71,6 +71,20 @@ public class DungeonRunTests : TestsOnDisk
     }
 
     [Fact]
+    public void AQuestionLeftOpenOnTheTrailGivesUpThePointThatHasBegunMeanwhile()
+    {
+        using var game = AtTheGate(_ => AtSecondPoint(EctypeLevel.Master3, [5]));
+        game.EnterPoint();
+        game.WinWaves();
+        game.TapWhenShown("UIEctypePanel/giveUpBtn");
+        game.RunUntil(() => Point.isBattle, 25);
+        game.TapWhenShown("UIEctypeGiveUpPop/yesBtn");
+        game.Run(1);
+        Assert.True(game.Shows("UIEctypePointResultPop/failBtn"));
+        Assert.False(Point.IsAtPoint || DungeonRun.IsOn);
+    }
+
+    [Fact]
     public void WhenNobodyIsLeftTheRevivalIsOfferedAtOnce()
     {
         using var game = AtTheGate(_ => AtSecondPoint(EctypeLevel.Master3, [5], 1, 10, 4, 3, 8));

@@ -34,7 +34,8 @@ public sealed class HeroTechniquesTab : Component
             slot.refreshByinfoID();
             slot.ReadyToChange(needChange);
         }
-        trickListParent.Fill(needChange is null ? player.HeroTrickListUnuse : [], static (item, id) => item.Init(StaticData.GetOneTrickInfo(id)));
+        trickListParent.Fill(needChange is null ? player.HeroTrickListUnuse : [],
+            static (item, id) => item.Init(StaticData.GetOneTrickInfo(id)));
         emptyHint.Active = player.HeroTrickListUnuse.Count == 0;
         nowTrickGo.Active = needChange is not null;
         if (needChange is not null) TrickRing.Show(nowTrick, needChange);

@@ -6,7 +6,8 @@ namespace Shanmen.Game.Tutorial;
 /// <summary>Opens a first box in the store, gives its weapon one more star, and ends with the month card.</summary>
 public sealed class UnlockStoreGuide : GuideBace
 {
-    const int InStoreStep = 1, BoxStep = 4, LeaveStoreStep = 6, WorkshopStep = 7, ResultStep = 11, ClosePieceStep = 14, CloseScreenStep = 15;
+    const int InStoreStep = 1, BoxStep = 4, LeaveStoreStep = 6, WorkshopStep = 7, ResultStep = 11;
+    const int ClosePieceStep = 14, CloseScreenStep = 15;
     const int FirstKind = 1;
     const float GlideAfter = 0.2f, GlideSeconds = 0.5f, ScrollSeconds = 0.2f, SlideSeconds = 1, PopSeconds = 0.25f;
 

@@ -33,7 +33,8 @@ sealed class DungeonVisit(Newcomer newcomer) : Visit(newcomer)
         const double Clouds = 3.5;
         var admitted = StaticData.Rows<EctypeGradeInfo>().Count(static card => card.FloorLevel <= Player.MaxLevel) - 1;
         if (!Hands.Tap(Gate + "/goBtn")) return;
-        Hands.Tap(Hands.All<Button>(nameof(UIEctypeGradeSelectPop), "EnterBtn")[Math.Clamp(admitted, 0, DungeonRun.GetNowMaxLevel())], Clouds);
+        var level = Math.Clamp(admitted, 0, DungeonRun.GetNowMaxLevel());
+        Hands.Tap(Hands.All<Button>(nameof(UIEctypeGradeSelectPop), "EnterBtn")[level], Clouds);
         Hands.Take("UITurbulentBlessPop/againPray");
     }
 
