@@ -26,6 +26,20 @@ public sealed class ArenaGuideTests : TestsOnDisk
     }
 
     [Fact]
+    public void ItGoesOnAfterALoginFromTheQuestionOfTheName()
+    {
+        using var game = Start();
+        var pupil = new Pupil(game);
+        pupil.Follow(() => game.Shows("UIArenaNamePop"), 30, "The question");
+        game.Run(1);
+        game.Tap("UIArenaNamePop/weixin");
+        game.Run(0.2);
+        Assert.Equal(GameStart.Loading, SceneManager.Instance.CurrentName);
+        game.RunUntil(() => game.Shows("UIMainPanel"), 5);
+        pupil.Learn(Guide);
+    }
+
+    [Fact]
     public void AMissedOneBringsTheArenasButtonIntoView()
     {
         // Late in the game the column is short and stands high.
