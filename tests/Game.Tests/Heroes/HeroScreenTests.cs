@@ -7,6 +7,16 @@ public sealed class HeroScreenTests
 {
     static PlayerInfo Player => GameData.PlayerInfo;
 
+    [Theory]
+    [InlineData("attributeBtn", "UIHeroAttributePop")]
+    [InlineData("heroStarUpBtn", "UIHeroUpStarPop")]
+    public void ATapOnTheValuesExplainsThem(string opener, string pop)
+    {
+        using var game = HeroGame.Open();
+        game.TapAndWait($"UIHeroPanel/{opener}", $"{pop}/attrubuteTips");
+        Assert.True(game.Shows($"{pop}/closeTipsBtn"));
+    }
+
     [Fact]
     public void HeroesTurnInTheOrderInWhichTheyCameAndOnlyOneStays()
     {

@@ -38,6 +38,19 @@ public sealed class TreasureTests : TestsOnDisk
     }
 
     [Fact]
+    public void TheAltarShinesAgainHoweverItsPopUpIsClosed()
+    {
+        using var game = Enter();
+        game.TapAndWait("treasureBtn", "DetailUpBtn");
+        Assert.False(game.Shows("standbyEffect"));
+        game.TapAndWait($"{Pop}/UpBtn", "UIEctypeJumpPop/yesBtn", "UISkinShopPop/closeBtn");
+        Assert.True(game.Shows("standbyEffect"));
+        game.TapAndWait("DetailUpBtn");
+        UIManager.Instance.HideAllPopUp();
+        Assert.True(game.Shows("standbyEffect"));
+    }
+
+    [Fact]
     public void TheBattlePageShowsThePowerThatALevelBrings()
     {
         using var game = Enter(static _ => GameData.UpgradePlant(1, 60));

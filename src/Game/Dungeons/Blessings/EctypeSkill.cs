@@ -28,6 +28,8 @@ public abstract class EctypeSkill : Component
 
     float intervalTime => Tools.ToFloat(Row.Parameter1);
 
+    int attackPro => Tools.ToInt(Row.Parameter2);
+
     protected static LevelManager Runner => LevelManager.Instance;
 
     /// <summary>Makes the skill of a blessing on a node of its own, with which its timers end.</summary>
@@ -80,7 +82,7 @@ public abstract class EctypeSkill : Component
     }
 
     /// <summary>Takes a share of the enemy's full hit points.</summary>
-    protected void Drain(Enemy enemy) => enemy.Hit(enemy.MaxHp * Tools.ToInt(Row.Parameter2) / 100, HitSource.Skill, Harm);
+    protected void Drain(Enemy enemy) => enemy.Hit(enemy.MaxHp * attackPro / 100, HitSource.Skill, Harm);
 }
 
 /// <summary>Freezes the enemy.</summary>

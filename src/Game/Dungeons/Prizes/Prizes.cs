@@ -11,6 +11,10 @@ public static class Prizes
 
     public static string PictureOf(EctypeRewordInfo pack) => "StorePanel/" + pack.MapIcon;
 
+    /// <summary>What is in a chest, as the player sees it.</summary>
+    public static IEnumerable<StoreOneGoods> LibaoGoodsListCreat(EctypeRewordInfo pack) =>
+        pack.ToGoods().Select(static goods => goods.Line());
+
     // ---- For points won today
 
     public static PrizeState StateOf(EctypePointNumReward row) =>

@@ -37,8 +37,7 @@ public sealed class DayChestItem : Component
         badge.Sprite = DungeonRun.GetSprite(level);
         levelName.Text = DungeonRun.GetEctypeLevelStr(level);
         stateText.Text = state == PrizeState.Far ? "未通关" : "已通关";
-        goods.Fill(pack.ToGoods().Select(static good => good.Line()),
-            static (tile, line) => tile.Fill(line.Sprite, line.CountText, quality: line.Quality));
+        goods.Fill(Prizes.LibaoGoodsListCreat(pack), static (tile, line) => tile.Fill(line.Sprite, line.CountText, quality: line.Quality));
         chest.Fill(Prizes.PictureOf(pack), state == PrizeState.Due ? "领取" : "", state);
         redPoint.Active = state == PrizeState.Due;
         chest.Node.Grey = state == PrizeState.Far;

@@ -4,11 +4,11 @@ namespace Shanmen.Game.Dungeons;
 public enum EctypeResult { FirstFail, Win, Fail }
 
 /// <summary>What the end of a point has brought. All of it is in the record before anything is shown.</summary>
-/// <param name="IsCleared">It was won, and the last of its difficulty.</param>
+/// <param name="isFinlsh">It was won, and the last of its difficulty.</param>
 /// <param name="Drops">With the fortune's share.</param>
-public sealed record PointOutcome(int Level, EctypeResult Result, bool IsCleared, List<Goods> Drops, TurbulentBlessInfo? Fortune)
+public sealed record PointOutcome(int Level, EctypeResult Result, bool isFinlsh, List<Goods> Drops, TurbulentBlessInfo? Fortune)
 {
-    public static PointOutcome FirstFail => new(DungeonRun.Level, EctypeResult.FirstFail, IsCleared: false, Drops: [], Fortune: null);
+    public static PointOutcome FirstFail => new(DungeonRun.Level, EctypeResult.FirstFail, isFinlsh: false, Drops: [], Fortune: null);
 
     /// <summary>Pays the point in fight, and moves the run on or ends it.</summary>
     /// <param name="blessings">Those with which it was fought.</param>

@@ -104,7 +104,7 @@ public sealed class UIEctypePointResultPop : UIBase, IGalleryScreen
         {
             UIEctypePanel.Open();
             var isLost = outcome.Result == EctypeResult.Fail;
-            if (outcome.IsCleared || (isLost && DungeonRun.IsLearnt)) UIEctypeResultPop.Open(outcome.Result, outcome.Level);
+            if (outcome.isFinlsh || (isLost && DungeonRun.IsLearnt)) UIEctypeResultPop.Open(outcome.Result, outcome.Level);
             else if (DungeonRun.IsLearnt) UIEctypePanel.Instance.PointAtFight();
         }
         Hide();
@@ -124,7 +124,7 @@ public sealed class UIEctypePointResultPop : UIBase, IGalleryScreen
     {
         DungeonRun.Begin(0);
         List<Goods> drops = [.. DungeonRun.GradeOf(0).Reward.Take(3).Select(static key => Rewards.OfDungeon(key, 15))];
-        Init(new(0, EctypeResult.Win, IsCleared: false, drops, StaticData.GetInfo<TurbulentBlessInfo>((int)BlessType.LuckyStrike)));
+        Init(new(0, EctypeResult.Win, isFinlsh: false, drops, StaticData.GetInfo<TurbulentBlessInfo>((int)BlessType.LuckyStrike)));
     }
 
     [GalleryState]

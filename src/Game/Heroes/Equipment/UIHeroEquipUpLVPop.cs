@@ -27,11 +27,13 @@ public sealed class UIHeroEquipUpLVPop : UIBase, IGalleryScreen
         levelUpBtn.Text = next > level ? "升级" : "已满级";
         levelUpBtn.ShowCost("", $"{(next - 1) * PricePerLevel}");
         levelUpBtn.Interactable = next > level;
-        closeBtn.OnClick = () =>
-        {
-            UIHeroEquipInfoPop.Open(piece);
-            Hide();
-        };
+        closeBtn.OnClick = () => CloseEvent(piece);
+    }
+
+    void CloseEvent(HeroEquip piece)
+    {
+        UIHeroEquipInfoPop.Open(piece);
+        Hide();
     }
 
     void IGalleryScreen.FillForGallery() => Init(HeroEquip.Of(1));

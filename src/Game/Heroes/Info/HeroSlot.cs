@@ -27,11 +27,17 @@ public sealed class HeroSlot : Component
 
     protected override void Wake()
     {
-        upHeroBtn.Clicked += () => UIHeroListPop.Open(Index);
-        photoBtn.Clicked += () => UIHeroPanel.Instance.ChangeNowIndex(HeroID);
-        lockBtn.Clicked += () => UIStoreTipsPop.Say($"到达{UIFunctionNotice.GetUnlockModuleLevel(Feature)}级解锁");
+        upHeroBtn.Clicked += UpHeroEvent;
+        photoBtn.Clicked += PhotoEvent;
+        lockBtn.Clicked += LockEvent;
         skillTips.Clicked += ClickTips;
     }
+
+    void UpHeroEvent() => UIHeroListPop.Open(Index);
+
+    void PhotoEvent() => UIHeroPanel.Instance.ChangeNowIndex(HeroID);
+
+    void LockEvent() => UIStoreTipsPop.Say($"到达{UIFunctionNotice.GetUnlockModuleLevel(Feature)}级解锁");
 
     protected override void Enabled() => terrainMark.Change(0, BobHeight, BobSeconds, y => terrainMark.Y = y).Endless(Loop.Return);
 
@@ -49,7 +55,12 @@ public sealed class HeroSlot : Component
         photoBtn.Active = HeroID != 0;
         terrainMark.Active = false;
         if (HeroID != 0) ShowHero(KnownHero.Of(HeroID));
+        ChangeOrUp(isChoosing);
+    }
 
+    /// <summary>While a place is chosen, an open one shakes and says what a tap would do.</summary>
+    void ChangeOrUp(bool isChoosing)
+    {
         battleArray.Active = isChoosing && IsOpen;
         offerText.Text = HeroID == 0 ? "上阵" : "替换";
         body.KillTweens();

@@ -61,6 +61,7 @@ public sealed class UIReclusionPop : UIBase, IGalleryScreen
     void Ask(TraimType kind, Action<RetreatOffer> agreed) =>
         UIManager.Instance.ShowPopUp<UIReclusionHintPop>().Init(offer with { Kind = kind }, agreed);
 
+    /// <summary>An advanced retreat is an ordinary one after a video.</summary>
     static void GJxieLianAction(RetreatOffer chosen) => ADManager.ShowRwAd("xl_gjxl_video", VideoLimit.None, () => XiuLianAction(chosen));
 
     static void XiuLianAction(RetreatOffer chosen)

@@ -1,22 +1,17 @@
-using System.Numerics;
-
 namespace Shanmen.Game.Soldiers;
 
 /// <summary>A treasure on its pedestal. Unlocked it floats and shines; locked it lies still and grey.</summary>
 public sealed class TreasureItem : Component
 {
-    const float BobHeight = 4, BobSeconds = 2.4f;
+    const float BobHeight = 4, BobSeconds = 2.4f, FlightSeconds = 1;
 
     [Node] public Button Btn;
     [Node] Image Icon;
     [Node] Label NameTF, LevelTF;
-    [Node] Node place, effectPlace, RedPoint, SelectedImage;
+    [Node] Node place, EffectParent, RedPoint, SelectedImage;
     [Node] Effect standbyEffect;
 
     public TreasureItemData Data { get; private set; } = null!;
-
-    /// <summary>Where the treasure itself is on the page.</summary>
-    public Vector2 Middle => place.WorldPosition;
 
     public static string IconOf(TreasureItemData treasure) => "TreasurePanel/" + treasure.GetBaseInfo().Icon;
 
@@ -45,7 +40,14 @@ public sealed class TreasureItem : Component
         else UITreasureUpPop.Open(Data);
     }
 
-    public void ShowOrHideEffect(bool isShown) => effectPlace.Active = isShown;
+    /// <summary>It flares up, and light flies from it into the pearl.</summary>
+    public void ShowUpEffect(LightTrails trails, Node pearl)
+    {
+        trails.Node.WorldPosition = place.WorldPosition;
+        trails.Fly($"effect_wulinmibao0{Data.Id}", pearl, FlightSeconds);
+    }
+
+    public void ShowOrHideEffect(bool isShown) => EffectParent.Active = isShown;
 
     public void SwitchSelectedStatus(bool isSelected) => SelectedImage.Active = isSelected;
 

@@ -9,7 +9,7 @@ namespace Shanmen.Game.Soldiers;
 /// </summary>
 public sealed class UITreasurePanel : Component
 {
-    const float FlightSeconds = 1, GainAfterSeconds = 2, CountSeconds = 1, GainFromY = 40, GainToY = 125, SwollenScale = 1.12f;
+    const float GainAfterSeconds = 2, CountSeconds = 1, GainFromY = 40, GainToY = 125, SwollenScale = 1.12f;
     const int DeveloperTokens = 10000, DeveloperFragments = 3000;
 
     /// <summary>In the table's order.</summary>
@@ -115,11 +115,10 @@ public sealed class UITreasurePanel : Component
         TriggerItemUpLevelEffect(data);
     }
 
-    /// <summary>Light flies from the treasure into the pearl, whose sum then grows.</summary>
+    /// <summary>The pearl's sum grows once the treasure's light has reached it.</summary>
     void TriggerItemUpLevelEffect(TreasureItemData data)
     {
-        trails.Node.WorldPosition = TreasureItems.First(item => item.IsEqual(data)).Middle;
-        trails.Fly($"effect_wulinmibao0{data.Id}", PowerTran, FlightSeconds);
+        TreasureItems.First(item => item.IsEqual(data)).ShowUpEffect(trails, PowerTran);
         gainTask?.Stop();
         gainTask = Later(GainAfterSeconds, RefreshPower);
     }
