@@ -114,7 +114,8 @@ public sealed partial class PlantItem
     {
         // Fast taps would pile them up.
         if (gradeText.TryGet(out var last)) ObjectPool.Instance?.Unspawn(last.Node);
-        gradeText = AddShootText(upgrade.Node.WorldPosition, "等级 +" + count);
+        // Above the bar: over the button rises "弟子 +1".
+        gradeText = AddShootText(gradeProgress.Node.WorldPosition, "等级 +" + count);
         upSequence.Restart();
     }
 

@@ -5,6 +5,8 @@ namespace Shanmen.Game.Soldiers;
 /// <summary>The button at the foot of a card. While the feature behind it is closed it has a padlock and says when that opens.</summary>
 public sealed class CardButton : Button
 {
+    const float PadlockShift = 14;
+
     [Node] Label words;
     [Node] Node padlock;
 
@@ -16,6 +18,7 @@ public sealed class CardButton : Button
         words.Color = isQuiet ? new(112, 112, 112) : new(112, 34, 6);
         Get<Image>()!.Sprite = isQuiet ? "Kit/button-quiet-off" : "Kit/button-quiet";
         padlock.Active = !isOpen;
+        words.Node.X = isOpen ? 0 : PadlockShift;
         OnClick = isOpen ? tapped : () => UIStoreTipsPop.Say(UIFunctionNotice.GetUnlockModuleLevel(feature) + opens);
     }
 }

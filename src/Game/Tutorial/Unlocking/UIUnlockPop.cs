@@ -44,10 +44,12 @@ public enum UnlockType
 public sealed class UIUnlockPop : Announcement, IGalleryScreen
 {
     const float ShineSeconds = 2, FlightSeconds = 0.8f, ScrollSeconds = 0.5f;
+    /// <summary>A smaller control is enlarged to this while it shines.</summary>
+    const float ShownSize = 130;
 
     [Node] Node effect, unlockShowGo, main, words, unlockAutoPop, unlockPosPop;
     [Node] Image mainIcon;
-    [Node] Label posDes;
+    [Node] Label caption, posDes;
     [Node] Button sureBtn, jumpBtn;
 
     readonly Queue<(UnlockType Type, Action? EndAction)> waiting = [];
@@ -87,8 +89,37 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         unlockShowGo.Position = Vector2.Zero;
         main.Active = words.Active = unlockAutoPop.Active = unlockPosPop.Active = jumpBtn.Active = false;
         App.Log.Info("当前解锁:" + next.Type);
+        caption.Text = CaptionOf(next.Type);
         UnlockShow(next.Type);
     }
+
+    /// <summary>Its name and use, short enough to be read while it shines.</summary>
+    static string CaptionOf(UnlockType type) => type switch
+    {
+        UnlockType.Risk => "游历：出门寻宝，换新皮肤",
+        UnlockType.Hero => "侠客：请高手上阵助战",
+        UnlockType.Forge => "锻造：合成矿石，炼强装备",
+        UnlockType.Drill => "修炼：重新闯关，参悟秘籍",
+        UnlockType.Shop => "商城：天天都有免费的",
+        UnlockType.Arena => "竞技场：和别家掌门比武",
+        UnlockType.Treasure => "藏宝阁：限时的侠客和装备",
+        UnlockType.MainTask => "主线：照着做，就有元宝",
+        UnlockType.Threat => "首领：打赢他才能过关",
+        UnlockType.Notice => "预告：下一样新鲜事",
+        UnlockType.SoldierUpgrade => "升级：花铜钱让弟子变强",
+        UnlockType.SoldierManage => "弟子：看本事，换装备",
+        UnlockType.Map => "地图：一路都有礼物",
+        UnlockType.CoinSpeedUp => "铜钱加速：铜钱成倍地来",
+        UnlockType.TrainingSpeedUp => "训练加速：弟子出门更快",
+        UnlockType.Task => "任务：每日都有赏",
+        UnlockType.SignIn => "签到：每天来领一份礼",
+        UnlockType.HeroPos2 => "第二个侠客位置",
+        UnlockType.HeroPos3 => "第三个侠客位置",
+        UnlockType.Things => "秘宝：件件都有绝活",
+        UnlockType.ShouChong => "首充：送一位侠客",
+        UnlockType.YueKa => "月卡：天天领元宝",
+        _ => "",
+    };
 
     protected override void Closed()
     {
@@ -200,8 +231,10 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         control.Active = true;
         control.Lifted = true;
         control.Touchable = false;
+        control.Scale = new(Math.Max(1, ShownSize / Math.Max(control.Size.X, control.Size.Y)));
         control.WorldPosition += unlockShowGo.WorldPosition - GuideView.MiddleOf(control);
         Shine();
+        control.ScaleTo(1, FlightSeconds / 2).Delay(ShineSeconds);
         Fly(control.MoveTo(place, FlightSeconds), () =>
         {
             EndAnim();
@@ -222,6 +255,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         {
             control.KillTweens();
             control.Position = place;
+            control.Scale = Vector2.One;
             control.Lifted = false;
             control.Touchable = true;
         }
