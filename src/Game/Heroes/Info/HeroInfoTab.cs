@@ -100,7 +100,7 @@ public sealed class HeroInfoTab : Component
         heroLevelUpBtn.Kind = hero.IsAtLevelCap ? "disabled" : "gold";
         heroLevelUpBtn.Text = !hero.IsAtLevelCap ? "升级" : hero.HasAllStars ? "已满级" : "升星突破";
         if (hero.IsAtLevelCap) heroLevelUpBtn.ShowCost("", "");
-        else heroLevelUpBtn.ShowCost("Icon/exp-book", $"{books}/{cost}", affordable: books >= cost);
+        else heroLevelUpBtn.ShowCost("Icon/hero-pill", $"{books}/{cost}", affordable: books >= cost);
         upLevelRedPoint.Active = GameData.CalculateHeroCanUpLevel(hero.ID);
         upStarRedPoint.Active = GameData.CalculateHeroCanUpStar(hero.ID);
     }
