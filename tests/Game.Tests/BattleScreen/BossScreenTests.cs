@@ -152,6 +152,16 @@ public class BossScreenTests
         Assert.Equal(1, Page.uiBossSpeak.Node.Alpha);
     }
 
+    [Fact]
+    public void ABossWhoFallsAsHeBeginsToSpeakLeavesNoBubble()
+    {
+        using var game = Start();
+        Page.ShowBossSpeak("一");
+        Page.HideBossSpeak();
+        game.Run(1);
+        Assert.Equal(0, Page.uiBossSpeak.Node.Scale.X);
+    }
+
     [Theory]
     [InlineData(new[] { 57 }, "56 57 58")]
     [InlineData(new[] { 57, 58 }, "57 58 59")]

@@ -31,6 +31,8 @@ public sealed class UIBossSpeak : GetOjbectBace
     public void Recycle()
     {
         App.Timers.DeleteTimeTask(task);
+        // A bubble that is still growing would outlast the shrinking and stay.
+        Node.KillTweens();
         Node.ScaleTo(0, ShrinkSeconds);
     }
 }

@@ -12,6 +12,7 @@ public sealed class UILiBaoShowPanel : UIBase, IGalleryScreen
     [Node] PriceButton buyBtn;
     [Node] UILiBaoItem liBaoItem;
     [Node] Label giftTimeText;
+    [Node] Node noCharge;
 
     /// <summary>While it waits, its pack can be bought in the store, or run out.</summary>
     public override bool CanShow => UIMainPanel.IsBattleFree && GiftPack.Featured() is not null;
@@ -49,6 +50,7 @@ public sealed class UILiBaoShowPanel : UIBase, IGalleryScreen
         var offer = pack.GetLiBaoGoodsData()!;
         liBaoItem.Init(pack, timeIsUp: Refresh);
         offer.ShowPrice(buyBtn, struck: offer.FakeCost);
+        noCharge.Active = offer.IsForMoney;
         buyBtn.OnClick = () => pack.Buy(offer);
     }
 

@@ -112,7 +112,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         UnlockType.CoinSpeedUp => "铜钱加速：铜钱成倍地来",
         UnlockType.TrainingSpeedUp => "训练加速：弟子出门更快",
         UnlockType.Task => "任务：每日都有赏",
-        UnlockType.SignIn => "签到：每天来领一份礼",
+        UnlockType.SignIn => "签到：七天，天天有礼",
         UnlockType.HeroPos2 => "第二个侠客位置",
         UnlockType.HeroPos3 => "第三个侠客位置",
         UnlockType.Things => "秘宝：件件都有绝活",
