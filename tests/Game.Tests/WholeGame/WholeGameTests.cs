@@ -86,14 +86,14 @@ public sealed class WholeGameTests(ITestOutputHelper output) : TestsOnDisk
     }
 
     [Fact]
-    public void TheLastLevelFallsAboutWhenTheSimulatorSays()
+    public void TheLastLevelAndTheArenasTopFallAboutWhenTheSimulatorSays()
     {
         Suite.SkipUnlessLong();
         using var life = new Life(folder, seed: 1, minutesBetweenKills: 60);
         var calendar = life.Newcomer.Calendar;
-        while (Player.MaxLevel < Levels.Count)
+        while (life.Newcomer.Standing is not { Level: Levels.Count, ArenaStage: 3, Rank: 1 })
         {
-            Assert.True(calendar.Day <= Playthrough.LastDay, $"He has got no further than level {Player.MaxLevel}.");
+            Assert.True(calendar.Day <= Playthrough.LastDay, $"He has got no further than {life.Newcomer.Standing}.");
             life.PlaySitting();
             output.WriteLine($"{life.Newcomer.Standing}");
             life.Leave();

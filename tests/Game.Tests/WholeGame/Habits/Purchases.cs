@@ -24,7 +24,7 @@ sealed class MonthCardPurchase(Newcomer newcomer) : Indulgence(newcomer)
     }
 }
 
-/// <summary>The hero for the first payment, and the day's claim of each tier that his payments have reached.</summary>
+/// <summary>The hero for the first payment, and what is due of each tier that his payments have reached.</summary>
 sealed class FirstPurchaseGifts(Newcomer newcomer) : Indulgence(newcomer)
 {
     const string Gifts = nameof(UIShouChongPanel);
@@ -41,7 +41,7 @@ sealed class FirstPurchaseGifts(Newcomer newcomer) : Indulgence(newcomer)
         if (!OpenBySideButton(Page.shouChongBtn, Gifts)) return;
         Hands.Tap(Gifts + "/getMoreBtn");
         foreach (var (tab, tier) in Hands.All<RechargeTab>(Gifts).Zip(RechargeTiers.All))
-            if (RechargeTiers.IsGet(tier) && Hands.Tap(tab)) Hands.Take(Gifts + "/prizeBtn", Gifts);
+            Repeat(RechargeTiers.Claims, () => RechargeTiers.IsGet(tier) && Hands.Tap(tab) && Hands.Take(Gifts + "/prizeBtn", Gifts));
     }
 }
 

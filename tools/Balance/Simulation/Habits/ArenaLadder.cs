@@ -10,8 +10,11 @@ sealed class ArenaLadder(AveragePlayer player) : Habit(player)
 {
     const int Seats = 100, Promoted = 20, Won = 1, Lost = 2, RaisesAttack = 1;
 
-    /// <summary>The days of a season, and the battle levels that the last and the first rival are like.</summary>
-    public static readonly (int Days, int Last, int First)[] Stages = [(3, 15, 70), (5, 50, 170), (10, 120, 295)];
+    /// <summary>
+    /// The days of a season, and the battle levels that the last and the first rival are like. In real duels it takes some twenty
+    /// levels more to beat a late rival, so the strongest stays that far below the last level.
+    /// </summary>
+    public static readonly (int Days, int Last, int First)[] Stages = [(3, 15, 70), (5, 50, 170), (10, 120, 280)];
 
     /// <summary>The seats on offer, as shares of his own rank; the boldest first.</summary>
     static readonly double[] offers = [0.66, 0.79, 0.93];
