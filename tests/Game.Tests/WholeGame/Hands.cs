@@ -89,9 +89,10 @@ sealed class Hands(TestGame game)
     public Node[] All<T>(string path, string? id = null) where T : Component =>
         [.. from part in game.Find(path)?.All<T>() ?? [] where part.Running && (id is null || part.Node.Id == id) select part.Node];
 
-    bool Reach(Node? node)
+    /// <summary>Scrolls until it can be tapped. False where that doesn't help.</summary>
+    public bool Reach(Node? node)
     {
-        const int Tries = 4;
+        const int Tries = 8;
         if (node is not { ActiveInTree: true }) return false;
         for (var tries = 0; !game.CanTap(node); tries++)
         {

@@ -38,10 +38,10 @@ abstract class Visit(Newcomer newcomer)
         return Hands.Take(Hands.All<Toggle>(Store, "tabs").ElementAtOrDefault(tab - StoreTab.Goods));
     }
 
-    /// <summary>Opens a screen by a button of the battle's column, which may be folded.</summary>
+    /// <summary>Opens a screen by a button of the battle's column, which may be scrolled away or folded.</summary>
     protected bool OpenBySideButton(Button button, string stayIn = "")
     {
-        if (!Game.CanTap(button.Node)) Hands.Tap(Page.switchBtn.Node);
+        if (!Hands.Reach(button.Node)) Hands.Tap(Page.switchBtn.Node);
         return Hands.Take(button.Node, stayIn);
     }
 }
