@@ -1,4 +1,8 @@
-"""Runs the drawing programs: all of them, or those named. A program is a module with a draw() in one of the folders here."""
+"""Runs the drawing programs: all of them, or those named. A program is a module with a draw() in one of the folders here.
+
+A place's program says what stands where in its layers. The things themselves are drawn in scenery/props/, in a file of the same
+name, or in scenery/shapes.py where several places have them.
+"""
 import importlib
 import sys
 

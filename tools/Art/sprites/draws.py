@@ -148,7 +148,8 @@ def chest(kind):
         <rect x="-172" y="-30" width="344" height="26" fill="#fffbe0"/>
         <g transform="translate(0 -14) rotate({turn * 0.4} 0 0)">{lid}</g></g>"""
     )
-    opened = f"""<path d="M-150-44L-178-196Q-174-250-104-254H104Q174-250 178-196L150-44z" fill="url(#wood)" stroke="#{edge}" stroke-width="8"/>
+    opened = f"""<path d="M-150-44L-178-196Q-174-250-104-254H104Q174-250 178-196L150-44z" fill="url(#wood)" \
+stroke="#{edge}" stroke-width="8"/>
         <path d="M-150-44L-178-204H178L150-44z" {fitting}/>
         <path d="M-132-52L-154-186H154L132-52z" fill="url(#inside)" stroke="#{rim}" stroke-width="5"/>
         <path d="M-44-204Q-50-236-24-240Q0-268 24-240Q50-236 44-204z" {fitting}/>
@@ -205,7 +206,8 @@ def vault():
         + """
         <path id="lattice" d="M0-25L25 0L0 25L-25 0zM-8-8H8V8H-8z" fill="none" stroke="#3c8a84" stroke-opacity=".28" stroke-width="2"/>
         <path id="fret" d="M-14 7V-7H4V2H-5M-14 7H14V-7" fill="none" stroke="#f0c25a" stroke-width="3"/>
-        <g id="coin"><ellipse rx="24" ry="17" fill="url(#gold)" stroke="#6b4209" stroke-width="3"/><path d="M-6-4H6V4H-6z" fill="#6b4209"/></g>
+        <g id="coin"><ellipse rx="24" ry="17" fill="url(#gold)" stroke="#6b4209" stroke-width="3"/>\
+<path d="M-6-4H6V4H-6z" fill="#6b4209"/></g>
         <g id="ingot" fill="url(#gold)" stroke="#5c3708" stroke-width="4"><ellipse cy="-12" rx="22" ry="19"/>
         <path d="M-48-20Q-24 0 0 0T48-20Q44 28 0 28T-48-20z"/><path d="M-34-2Q-28 12-16 16" fill="none" stroke="#fffbe0"/></g>
         <g id="lantern"><circle r="110" fill="url(#halo)"/><path d="M0-160V70" stroke="#c98a22" stroke-width="4"/>
@@ -234,7 +236,8 @@ def vault():
             ' stroke-width="5"><circle r="96"/><circle r="80"/><path d="M0-80Q12-12 80 0Q12 12 0 80Q-12 12-80 0Q-12-12 0-80z"/></g>\n'
         )
     body += f"""<g id="side">
-        <path d="M34 470V730M78 520V730" stroke="#24110a" stroke-width="15"/><path d="M34 470V730M78 520V730" stroke="#a8452a" stroke-width="7"/>
+        <path d="M34 470V730M78 520V730" stroke="#24110a" stroke-width="15"/>\
+<path d="M34 470V730M78 520V730" stroke="#a8452a" stroke-width="7"/>
         <path d="M34 372Q56 424 42 456H26Q12 424 34 372z" fill="url(#steel)" stroke="#1c2a3c" stroke-width="4"/>
         <path d="M26 456H42Q58 480 54 508L42 496L34 514L26 496L14 508Q10 480 26 456z" fill="#d9553c" stroke="#5c1410" stroke-width="4"/>
         <path d="M70 540V470L60 460L70 452Q68 424 60 404Q112 450 92 540z" fill="url(#steel)" stroke="#1c2a3c" stroke-width="4"/>

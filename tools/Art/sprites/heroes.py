@@ -49,22 +49,30 @@ def around(shapes, count):
 
 # ---- Motifs. Each stands around the origin and is some 110 high.
 
+
 def glint(x, y, scale=1):
     return put(body("M0-18Q3-3 18 0Q3 3 0 18Q-3 3-18 0Q-3-3 0-18z", "gold", 3.5), x, y, scale=scale)
 
 
 def sword(blade="steel", grip="red"):
-    return (body("M0-66L11-48V24H-11V-48z", blade, 6) + line("M0-46V20", blade, 3.5, 2) + body("M-6 32H6V58H-6z", grip, 5)
-            + body("M-17 22H17a6 6 0 0 1 0 12H-17a6 6 0 0 1 0-12z", "gold", 5))
+    return (
+        body("M0-66L11-48V24H-11V-48z", blade, 6)
+        + line("M0-46V20", blade, 3.5, 2)
+        + body("M-6 32H6V58H-6z", grip, 5)
+        + body("M-17 22H17a6 6 0 0 1 0 12H-17a6 6 0 0 1 0-12z", "gold", 5)
+    )
 
 
 def spear():
-    return (cord("M0-20V66", "wood") + body("M-7-24Q-24-8-16 10L-5 0L0 14L5 0L16 10Q24-8 7-24z", "red", 4.5)
-            + body("M0-70Q22-42 0-20Q-22-42 0-70z", "steel"))
+    return (
+        cord("M0-20V66", "wood")
+        + body("M-7-24Q-24-8-16 10L-5 0L0 14L5 0L16 10Q24-8 7-24z", "red", 4.5)
+        + body("M0-70Q22-42 0-20Q-22-42 0-70z", "steel")
+    )
 
 
 def arrow():
-    return (cord("M0-40V58", "wood", 4) + body("M0 26L17 40V64L0 52L-17 64V40z", "red", 4.5) + body("M0-70L19-34L0-41L-19-34z", "steel"))
+    return cord("M0-40V58", "wood", 4) + body("M0 26L17 40V64L0 52L-17 64V40z", "red", 4.5) + body("M0-70L19-34L0-41L-19-34z", "steel")
 
 
 def bow():
@@ -90,18 +98,29 @@ def ribbon():
 
 
 def hand():
-    return (body("M-24-56a9 9 0 0 1 18 0V-12Q4-22 10-8Q22-16 26 0Q40-6 40 12Q40 36 24 42H-18L-44 10Q-44-4-24 10z", "paper")
-            + line("M-6-10V8M10-6V10M26 2V14", "paper", 3.5) + body("M-24 40H30V60H-24z", "jade", 5))
+    return (
+        body("M-24-56a9 9 0 0 1 18 0V-12Q4-22 10-8Q22-16 26 0Q40-6 40 12Q40 36 24 42H-18L-44 10Q-44-4-24 10z", "paper")
+        + line("M-6-10V8M10-6V10M26 2V14", "paper", 3.5)
+        + body("M-24 40H30V60H-24z", "jade", 5)
+    )
 
 
 def broom():
-    return (cord("M0-66V0", "wood") + body("M-12-2H12Q32 24 36 58L20 52L12 62L0 54L-12 62L-20 52L-36 58Q-32 24-12-2z", "gold")
-            + line("M-8 22L-14 44M8 22L14 44", "gold", 3.5, 2) + cord("M-15 8H15", "red", 3))
+    return (
+        cord("M0-66V0", "wood")
+        + body("M-12-2H12Q32 24 36 58L20 52L12 62L0 54L-12 62L-20 52L-36 58Q-32 24-12-2z", "gold")
+        + line("M-8 22L-14 44M8 22L14 44", "gold", 3.5, 2)
+        + cord("M-15 8H15", "red", 3)
+    )
 
 
 def whisk():
-    return (cord("M-46 54L-4-18", "ink") + body("M-10-22Q0-62 34-48Q64-30 50 40L42 22L32 48L26 16L14 30Q22-16 2-12z", "paper")
-            + line("M14-34Q44-28 38 10", "paper", 3, 2) + ball(-5, -17, 10, "gold", 4))
+    return (
+        cord("M-46 54L-4-18", "ink")
+        + body("M-10-22Q0-62 34-48Q64-30 50 40L42 22L32 48L26 16L14 30Q22-16 2-12z", "paper")
+        + line("M14-34Q44-28 38 10", "paper", 3, 2)
+        + ball(-5, -17, 10, "gold", 4)
+    )
 
 
 def case():
@@ -110,13 +129,22 @@ def case():
 
 
 def gourd():
-    return (body("M-8-58H8V-42H-8z", "wood", 4.5) + body("M-12-6A21 21 0 1 1 12-6A33 33 0 1 1-12-6z", "gold") + cord("M-14-6H14L32 4", "red", 3)
-            + line("M-20 26Q-18 14-8 10", "paper", 4.5, 0))
+    return (
+        body("M-8-58H8V-42H-8z", "wood", 4.5)
+        + body("M-12-6A21 21 0 1 1 12-6A33 33 0 1 1-12-6z", "gold")
+        + cord("M-14-6H14L32 4", "red", 3)
+        + line("M-20 26Q-18 14-8 10", "paper", 4.5, 0)
+    )
 
 
 def eagle():
-    return (body("M-50 52Q-56-10-26-38Q4-58 30-32L28 10Q14 24 20 54L2 42L-10 56L-26 42z", "wood") + body("M16-30Q58-30 54 16Q42 0 16 6Q8-12 16-30z", "gold", 5)
-            + ball(-6, -16, 12, "gold", 4) + ball(-3, -15, 4, "ink", 3) + line("M-24-32L12-20", "wood", 7))
+    return (
+        body("M-50 52Q-56-10-26-38Q4-58 30-32L28 10Q14 24 20 54L2 42L-10 56L-26 42z", "wood")
+        + body("M16-30Q58-30 54 16Q42 0 16 6Q8-12 16-30z", "gold", 5)
+        + ball(-6, -16, 12, "gold", 4)
+        + ball(-3, -15, 4, "ink", 3)
+        + line("M-24-32L12-20", "wood", 7)
+    )
 
 
 def feather():
@@ -124,8 +152,9 @@ def feather():
 
 
 def cloud(colour="ice"):
-    return (body("M-32 30A22 22 0 0 1-32-14A30 30 0 0 1 26-18A24 24 0 0 1 32 30z", colour)
-            + line("M-14 12A13 13 0 1 1 10 6Q4 14-2 6", colour, 4.5, 2))
+    return body("M-32 30A22 22 0 0 1-32-14A30 30 0 0 1 26-18A24 24 0 0 1 32 30z", colour) + line(
+        "M-14 12A13 13 0 1 1 10 6Q4 14-2 6", colour, 4.5, 2
+    )
 
 
 def coin():
@@ -133,7 +162,11 @@ def coin():
 
 
 def ingot():
-    return ball(0, -12, 24, "gold") + body("M-56-20Q-30 2 0 2Q30 2 56-20Q50 40 0 40Q-50 40-56-20z", "gold") + line("M-34 12Q-24 24-10 26", "paper", 4, 0)
+    return (
+        ball(0, -12, 24, "gold")
+        + body("M-56-20Q-30 2 0 2Q30 2 56-20Q50 40 0 40Q-50 40-56-20z", "gold")
+        + line("M-34 12Q-24 24-10 26", "paper", 4, 0)
+    )
 
 
 def flower():
@@ -141,7 +174,11 @@ def flower():
 
 
 def fan():
-    return body("M0 44L-58-12Q0-74 58-12z", "jade") + line("M0 44L-30-32M0 44V-40M0 44L30-32", "jade", 3.5, 2) + body("M0 48L-24 20Q0 0 24 20z", "wood", 4.5)
+    return (
+        body("M0 44L-58-12Q0-74 58-12z", "jade")
+        + line("M0 44L-30-32M0 44V-40M0 44L30-32", "jade", 3.5, 2)
+        + body("M0 48L-24 20Q0 0 24 20z", "wood", 4.5)
+    )
 
 
 def leaf():
@@ -153,18 +190,28 @@ def target():
 
 
 def jar():
-    return (body("M-20-34H20Q56-14 44 24Q38 48 22 54H-22Q-38 48-44 24Q-56-14-20-34z", "wood") + body("M-28-30Q-30-56 0-56Q30-56 28-30Q0-20-28-30z", "red", 5)
-            + body("M0-10L24 16L0 42L-24 16z", "red", 4))
+    return (
+        body("M-20-34H20Q56-14 44 24Q38 48 22 54H-22Q-38 48-44 24Q-56-14-20-34z", "wood")
+        + body("M-28-30Q-30-56 0-56Q30-56 28-30Q0-20-28-30z", "red", 5)
+        + body("M0-10L24 16L0 42L-24 16z", "red", 4)
+    )
 
 
 def lamp():
-    return (body("M0-58Q34-20 18-2Q0 12-18-2Q-30-20-8-36Q-4-44 0-58z", "red") + body("M0-26Q14-8 0 0Q-14-8 0-26z", "gold", 2)
-            + body("M-46 10H46Q38 34 10 36V44L28 56H-28L-10 44V36Q-38 34-46 10z", "jade"))
+    return (
+        body("M0-58Q34-20 18-2Q0 12-18-2Q-30-20-8-36Q-4-44 0-58z", "red")
+        + body("M0-26Q14-8 0 0Q-14-8 0-26z", "gold", 2)
+        + body("M-46 10H46Q38 34 10 36V44L28 56H-28L-10 44V36Q-38 34-46 10z", "jade")
+    )
 
 
 def taiji():
-    return (ball(0, 0, 48, "paper", 6) + body("M0-48A48 48 0 0 1 0 48A24 24 0 0 1 0 0A24 24 0 0 0 0-48z", "ink", 4)
-            + ball(0, -24, 6, "ink", 2) + ball(0, 24, 7, "paper", 2))
+    return (
+        ball(0, 0, 48, "paper", 6)
+        + body("M0-48A48 48 0 0 1 0 48A24 24 0 0 1 0 0A24 24 0 0 0 0-48z", "ink", 4)
+        + ball(0, -24, 6, "ink", 2)
+        + ball(0, 24, 7, "paper", 2)
+    )
 
 
 def wind():
@@ -172,7 +219,9 @@ def wind():
 
 
 def shoe():
-    return body("M-38-44H2Q0-6 24 4Q40 8 52-6Q60 22 42 32H-40z", "ink") + body("M-44 28H48V44H-44z", "paper", 5) + cord("M-38-36H2", "red", 4)
+    return (
+        body("M-38-44H2Q0-6 24 4Q40 8 52-6Q60 22 42 32H-40z", "ink") + body("M-44 28H48V44H-44z", "paper", 5) + cord("M-38-36H2", "red", 4)
+    )
 
 
 def snow():
@@ -185,13 +234,20 @@ def mountain():
 
 
 def bell():
-    return (cord("M-8-40Q0-64 8-40", "red", 3) + ball(0, 44, 10, "wood", 4) + body("M-46 38Q-30 22-30-10Q-28-42 0-42Q28-42 30-10Q30 22 46 38z", "gold")
-            + line("M-30 16H30", "gold", 4, 2))
+    return (
+        cord("M-8-40Q0-64 8-40", "red", 3)
+        + ball(0, 44, 10, "wood", 4)
+        + body("M-46 38Q-30 22-30-10Q-28-42 0-42Q28-42 30-10Q30 22 46 38z", "gold")
+        + line("M-30 16H30", "gold", 4, 2)
+    )
 
 
 def tea():
-    return (cord("M-14-18Q-26-32-14-42T-14-58M16-18Q4-32 16-42", "steel", 3) + body("M-52-2H52Q48 36 20 42V52H-20V42Q-48 36-52-2z", "ice")
-            + line("M-38 16H38", "ice", 5, 2))
+    return (
+        cord("M-14-18Q-26-32-14-42T-14-58M16-18Q4-32 16-42", "steel", 3)
+        + body("M-52-2H52Q48 36 20 42V52H-20V42Q-48 36-52-2z", "ice")
+        + line("M-38 16H38", "ice", 5, 2)
+    )
 
 
 def stone_lock():
@@ -199,8 +255,12 @@ def stone_lock():
 
 
 def scroll():
-    return (body("M-42-36H42V36H-42z", "paper") + line("M-20-20V20M0-20V10M20-20V20", "ink", 5, 1)
-            + body("M-54-48H-38V48H-54z", "red", 5) + body("M38-48H54V48H38z", "red", 5))
+    return (
+        body("M-42-36H42V36H-42z", "paper")
+        + line("M-20-20V20M0-20V10M20-20V20", "ink", 5, 1)
+        + body("M-54-48H-38V48H-54z", "red", 5)
+        + body("M38-48H54V48H38z", "red", 5)
+    )
 
 
 def lotus():
@@ -262,13 +322,30 @@ def passives():
 def powers():
     """The twelve that work in battle, then the twelve that work while their heroes wait."""
     return [
-        halo(wind(), "ice"), halo(shoe(), "leaf"), halo(abacus(), "gold"), halo(ribbon(), "violet"),
-        halo(snow(), "violet"), halo(hand(), "jade"), halo(put(broom(), turn=35), "leaf"), halo(mountain(), "red"),
-        halo(case(), "steel"), halo(gourd(), "red"), halo(bell(), "jade"), halo(taiji(), "ice"),
-        halo(eagle(), "ice"), halo(put(note(), -6, 0, scale=1.6), "leaf"), halo(ingot(), "red"), halo(fan(), "rose"),
-        halo(sun(), "ice"), halo(scroll(), "jade"), halo(tea(), "wood"), halo(stone_lock(), "red"),
-        halo(put(sword(), turn=180), "violet"), halo(jar(), "gold"),
-        halo(put(sword(), turn=40) + put(sword(), turn=-40), "jade"), halo(lotus(), "ice"),
+        halo(wind(), "ice"),
+        halo(shoe(), "leaf"),
+        halo(abacus(), "gold"),
+        halo(ribbon(), "violet"),
+        halo(snow(), "violet"),
+        halo(hand(), "jade"),
+        halo(put(broom(), turn=35), "leaf"),
+        halo(mountain(), "red"),
+        halo(case(), "steel"),
+        halo(gourd(), "red"),
+        halo(bell(), "jade"),
+        halo(taiji(), "ice"),
+        halo(eagle(), "ice"),
+        halo(put(note(), -6, 0, scale=1.6), "leaf"),
+        halo(ingot(), "red"),
+        halo(fan(), "rose"),
+        halo(sun(), "ice"),
+        halo(scroll(), "jade"),
+        halo(tea(), "wood"),
+        halo(stone_lock(), "red"),
+        halo(put(sword(), turn=180), "violet"),
+        halo(jar(), "gold"),
+        halo(put(sword(), turn=40) + put(sword(), turn=-40), "jade"),
+        halo(lotus(), "ice"),
     ]
 
 
@@ -276,9 +353,13 @@ def icon(shapes):
     gradients = "".join(
         f'<linearGradient id="{name}" x1="0" y1="0" x2="1" y2="1"><stop offset="0" stop-color="{light}"/>'
         f'<stop offset="0.5" stop-color="{middle}"/><stop offset="1" stop-color="{dark}"/></linearGradient>'
-        for name, (light, middle, dark, _) in PALETTES.items() if f"#{name})" in shapes)
-    return (f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 128 128">\n<defs>{gradients}</defs>\n'
-            f'<g transform="translate(64 64)" stroke-linejoin="round" stroke-linecap="round">{shapes}</g>\n</svg>\n')
+        for name, (light, middle, dark, _) in PALETTES.items()
+        if f"#{name})" in shapes
+    )
+    return (
+        f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 128 128">\n<defs>{gradients}</defs>\n'
+        f'<g transform="translate(64 64)" stroke-linejoin="round" stroke-linecap="round">{shapes}</g>\n</svg>\n'
+    )
 
 
 # What the second and third grade of each type of equipment is made of.
@@ -292,7 +373,9 @@ def finer(kind, grade):
     svg = re.sub(r"\s*<!--.*?-->", "", svg)
     material = re.search(r'fill="url\(#(\w+)\)" stroke="(#\w+)"', svg)
     stops = f'<stop offset="0" stop-color="{light}"/><stop offset="1" stop-color="{dark}"/>'
-    svg = re.sub(rf'(<linearGradient id="{material[1]}"[^>]*>).*?(</linearGradient>)', rf"\g<1>{stops}\g<2>", svg).replace(material[2], outline)
+    svg = re.sub(rf'(<linearGradient id="{material[1]}"[^>]*>).*?(</linearGradient>)', rf"\g<1>{stops}\g<2>", svg).replace(
+        material[2], outline
+    )
     shine = f'<path d="M12 2Q13 11 22 12Q13 13 12 22Q11 13 2 12Q11 11 12 2z" fill="#fff" stroke="{outline}" stroke-width="1.5"/>\n'
     return svg.replace("</svg>", shine + "</svg>") if grade == 3 else svg
 
