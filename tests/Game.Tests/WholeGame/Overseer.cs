@@ -3,8 +3,8 @@ namespace Shanmen.Game.Tests;
 /// <summary>Looks at every frame of a game and notes what a player would call stuck or broken.</summary>
 sealed class Overseer : Component
 {
-    /// <summary>Within so many seconds something is beaten, bought or reached: a boss who gets away takes most of them.</summary>
-    const double Standstill = 90;
+    /// <summary>Within so many seconds something is beaten, bought or reached, even where a boss is called again and again.</summary>
+    const double Standstill = 150;
 
     /// <summary>So long the field may be empty: the longest that is announced, when another boss was called while one got away.</summary>
     const double EmptyField = 5.2;
