@@ -16,10 +16,10 @@ public sealed class UIEctypeBlessPop : UIBase, IGalleryScreen
     [Node] public Button selectBtn;
     [Node] Button getAllBtn, adRefreshBtn, closeBtn;
     [Node] PriceButton refreshBtn;
-    [Node] Label timedownTF;
+    [Node] AutoAnswer timedownTF;
     [Node] Node ad;
 
-    int selectIndex, nowBlessID, timedownID;
+    int selectIndex, nowBlessID;
 
     /// <summary>They stay in the record until the point ends, so that closing the shrine draws no new ones.</summary>
     static int[] randomList => DungeonRun.Record.EctypeNowRandomBuff ?? [];
@@ -42,12 +42,12 @@ public sealed class UIEctypeBlessPop : UIBase, IGalleryScreen
         base.Show();
         if (randomList.Length == 0) RefreshSkill();
         else ShowOffers();
-        StopTimeDown();
+        timedownTF.Stop();
         if (DungeonRun.IsLearnt) OpenTimeDown();
         else GuideManager.Advance(GuideType.UnlockRishGuide);
     }
 
-    protected override void Disabled() => StopTimeDown();
+    protected override void Disabled() => timedownTF.Stop();
 
     void RefreshSkill()
     {
@@ -73,7 +73,7 @@ public sealed class UIEctypeBlessPop : UIBase, IGalleryScreen
 
     void RedrawForIngots()
     {
-        if (!BoostPrice.MayPay()) StopTimeDown();
+        if (!BoostPrice.MayPay()) timedownTF.Stop();
         else if (GameData.UseDiamond(RedrawIngots, CostDiamondMethod.Ectype_Refresh)) RefreshSkill();
     }
 
@@ -93,31 +93,17 @@ public sealed class UIEctypeBlessPop : UIBase, IGalleryScreen
 
     // ---- For a player who doesn't choose
 
-    void OpenTimeDown()
-    {
-        var left = SecondsToChoose;
-        timedownID = App.Timers.AddTimeTask(() =>
-        {
-            timedownTF.Text = $"选择倒计时：{left}";
-            if (--left < 0) ChooseForThePlayer();
-        }, 1, count: 0, owner: this);
-    }
-
-    void StopTimeDown()
-    {
-        App.Timers.DeleteTimeTask(timedownID);
-        timedownTF.Text = "";
-    }
+    void OpenTimeDown() => timedownTF.Begin(SecondsToChoose, static left => $"选择倒计时：{left}", ChooseForThePlayer);
 
     /// <summary>The better of the two that cost nothing.</summary>
     void ChooseForThePlayer()
     {
-        StopTimeDown();
+        timedownTF.Stop();
         var free = Enumerable.Range(0, Math.Min(randomList.Length, BlessingOffers.VideoOffer)).ToList();
         var best = free.Max(static index => BlessCard.RankOf(Offer(index)));
         Select(free.FindAll(index => BlessCard.RankOf(Offer(index)) == best).PickAny());
         UIStoreTipsPop.Say($"已自动选择\"{Offer(selectIndex).BuffName}\"");
-        timedownID = App.Timers.AddTimeTask(Confirm, ConfirmsAfter, owner: this);
+        timedownTF.BeginSilently(ConfirmsAfter, Confirm);
     }
 
     // ---- Into the fight

@@ -12,13 +12,14 @@ public sealed class UIEctypePointResultPop : UIBase, IGalleryScreen
     [Node] ResultHead resultImage;
     [Node] ItemList<RewardTile> rewordGoodsGo;
     [Node] Node fristFailGo, addTextGo;
-    [Node] Label qifuBuffText, timedownTF;
+    [Node] Label qifuBuffText;
+    [Node] AutoAnswer timedownTF;
     [Node] Button winBtn, failBtn, fristFailBtn;
     /// <summary>No result shows it: that is left to the end of the run.</summary>
     [Node] WaysToGrow jumpGO;
 
     PointOutcome outcome = null!;
-    int timedownID, hideGBGMusicTimeId;
+    int hideGBGMusicTimeId;
 
     bool IsSettled => outcome.Result != EctypeResult.FirstFail;
 
@@ -38,7 +39,7 @@ public sealed class UIEctypePointResultPop : UIBase, IGalleryScreen
     void Init(PointOutcome shown)
     {
         outcome = shown;
-        StopTimeDown();
+        timedownTF.Stop();
         RefreshUI(shown.Result);
         InitAllReward();
         if (IsSettled && DungeonRun.IsLearnt) OpenTimeDown();
@@ -76,21 +77,8 @@ public sealed class UIEctypePointResultPop : UIBase, IGalleryScreen
         AudioManager.ChangeBGM("home");
     }
 
-    void OpenTimeDown()
-    {
-        var left = SecondsToRead;
-        timedownID = App.Timers.AddTimeTask(() =>
-        {
-            timedownTF.Text = DungeonRun.IsOn ? $"{left}秒后自动下一关" : $"{left}秒后自动返回";
-            if (--left < 0) TimeDownEvent();
-        }, 1, count: 0, owner: this);
-    }
-
-    void StopTimeDown()
-    {
-        App.Timers.DeleteTimeTask(timedownID);
-        timedownTF.Text = "";
-    }
+    void OpenTimeDown() =>
+        timedownTF.Begin(SecondsToRead, static left => DungeonRun.IsOn ? $"{left}秒后自动下一关" : $"{left}秒后自动返回", TimeDownEvent);
 
     void TimeDownEvent()
     {
@@ -113,7 +101,7 @@ public sealed class UIEctypePointResultPop : UIBase, IGalleryScreen
     public override void Hide()
     {
         App.Timers.DeleteTimeTask(hideGBGMusicTimeId);
-        StopTimeDown();
+        timedownTF.Stop();
         PlayMusicAgain();
         base.Hide();
     }
