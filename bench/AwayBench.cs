@@ -13,7 +13,7 @@ static class AwayBench
 
     public static IEnumerable<Figure> Run()
     {
-        var content = new Content(Content.FindFolder(), typeof(GameStart).Assembly, typeof(Pages).Assembly);
+        var content = Pages.LoadContent();
         using var app = GameStart.Start(content, Pages.Options, GameStart.Main);
         void Frame() => app.Step(1 / 60.0);
         var player = GameData.PlayerInfo;

@@ -13,7 +13,7 @@ static class DrawBench
 
     public static IEnumerable<Figure> Run()
     {
-        var content = new Content(Content.FindFolder(), typeof(GameStart).Assembly, typeof(Pages).Assembly);
+        var content = Pages.LoadContent();
         using var app = GameStart.Start(content, Pages.Options, GameStart.Main);
         using var easel = new Easel(app);
         MidGame.Fill(GameData.PlayerInfo);

@@ -9,7 +9,7 @@ static class KitBench
 {
     public static IEnumerable<Figure> Run()
     {
-        var content = new Content(Content.FindFolder(), typeof(GameStart).Assembly, typeof(Pages).Assembly);
+        var content = Pages.LoadContent();
         using var app = new App(content, new AppOptions { Seed = 1 });
         using var easel = new Easel(app);
         var scene = app.Scene.Root.Add("scene");

@@ -21,6 +21,9 @@ public static class Pages
 
     public static AppOptions Options => new() { Seed = 1, StartedAt = DateTimeOffset.UnixEpoch.AddYears(56) };
 
+    /// <summary>The game's content, with the gallery's own scenes.</summary>
+    public static Content LoadContent() => new(Content.FindFolder(), typeof(GameStart).Assembly, typeof(Pages).Assembly);
+
     /// <summary>"UIFailPanel" for a screen or scene, "UIFailPanel.State" for a state.</summary>
     public static IEnumerable<string> Names(Content content)
     {

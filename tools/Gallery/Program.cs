@@ -10,7 +10,7 @@ static class Program
 {
     static int Main(string[] words)
     {
-        var content = new Content(Content.FindFolder(), typeof(GameStart).Assembly, typeof(Program).Assembly);
+        var content = Pages.LoadContent();
         (IEnumerable<string> Names, Action<Content, string> Write)[] kinds =
         [
             (Pages.Names(content), DrawPage),
