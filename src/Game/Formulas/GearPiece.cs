@@ -54,7 +54,7 @@ public readonly record struct GearPiece
         isArms ? GameData.PlayerInfo.soldierWeaponList : GameData.PlayerInfo.soldierHeadList;
 
     /// <summary>The row of its quality.</summary>
-    public IGearRow Row => (IsArms ? (IGearRow?)StaticData.GetInfo<SoldierArms>(RowID) : StaticData.GetInfo<SoldierHelmet>(RowID))
+    public GearRow Row => (IsArms ? (GearRow?)StaticData.GetInfo<SoldierArms>(RowID) : StaticData.GetInfo<SoldierHelmet>(RowID))
         ?? throw new KeyNotFoundException($"There is no {(IsArms ? nameof(SoldierArms) : nameof(SoldierHelmet))} {RowID}.");
 
     public int RowID => Key + Quality - 1;

@@ -1,13 +1,9 @@
 namespace Shanmen.Game;
 
-/// <summary>What a bracket of ranks gets when a season ends. Where brackets overlap, the last one counts.</summary>
-public abstract class ArenaAwardRow : Row
+/// <summary>Up to three things that the arena pays at once.</summary>
+public abstract class ArenaPrizeRow : Row
 {
     public int ID { get; init; }
-    /// <summary>The bracket's best rank.</summary>
-    public int StartLv { get; init; }
-    /// <summary>The bracket's last rank.</summary>
-    public int EndLv { get; init; }
     /// <summary>An <see cref="ArenaAwardType"/>; 0: none.</summary>
     public int AwardType1 { get; init; }
     public int AwardCount1 { get; init; }
@@ -16,7 +12,18 @@ public abstract class ArenaAwardRow : Row
     public int AwardType3 { get; init; }
     public int AwardCount3 { get; init; }
 
-    public List<Goods> ToGoods() => Rewards.OfArena((AwardType1, AwardCount1), (AwardType2, AwardCount2), (AwardType3, AwardCount3));
+    public (int Type, int Count)[] Awards() => [(AwardType1, AwardCount1), (AwardType2, AwardCount2), (AwardType3, AwardCount3)];
+
+    public List<Goods> ToGoods() => Rewards.OfArena(Awards());
+}
+
+/// <summary>What a bracket of ranks gets when a season ends. Where brackets overlap, the last one counts.</summary>
+public abstract class ArenaAwardRow : ArenaPrizeRow
+{
+    /// <summary>The bracket's best rank.</summary>
+    public int StartLv { get; init; }
+    /// <summary>The bracket's last rank.</summary>
+    public int EndLv { get; init; }
 }
 
 /// <summary>The season's rewards in the stage <see cref="RankType.Rookie"/>.</summary>
@@ -29,35 +36,13 @@ public sealed class ArenaAwardInfo2 : ArenaAwardRow;
 public sealed class ArenaAwardInfo3 : ArenaAwardRow;
 
 /// <summary>What a challenge pays: key 1 when won, 2 when lost. The first award is the prestige.</summary>
-public sealed class ArenaBattleAwardInfo : Row
-{
-    public int ID { get; init; }
-    /// <summary>An <see cref="ArenaAwardType"/>; 0: none.</summary>
-    public int AwardType1 { get; init; }
-    public int AwardCount1 { get; init; }
-    public int AwardType2 { get; init; }
-    public int AwardCount2 { get; init; }
-    public int AwardType3 { get; init; }
-    public int AwardCount3 { get; init; }
-
-    public List<Goods> ToGoods() => Rewards.OfArena((AwardType1, AwardCount1), (AwardType2, AwardCount2), (AwardType3, AwardCount3));
-}
+public sealed class ArenaBattleAwardInfo : ArenaPrizeRow;
 
 /// <summary>A reward for reaching a rank, once a season.</summary>
-public abstract class ArenaRankAwardInfo : Row
+public abstract class ArenaRankAwardInfo : ArenaPrizeRow
 {
-    public int ID { get; init; }
     /// <summary>The rank to reach.</summary>
     public int StartLv { get; init; }
-    /// <summary>An <see cref="ArenaAwardType"/>; 0: none.</summary>
-    public int AwardType1 { get; init; }
-    public int AwardCount1 { get; init; }
-    public int AwardType2 { get; init; }
-    public int AwardCount2 { get; init; }
-    public int AwardType3 { get; init; }
-    public int AwardCount3 { get; init; }
-
-    public List<Goods> ToGoods() => Rewards.OfArena((AwardType1, AwardCount1), (AwardType2, AwardCount2), (AwardType3, AwardCount3));
 }
 
 /// <summary>The rank rewards in the stage <see cref="RankType.Rookie"/>.</summary>

@@ -10,9 +10,7 @@ abstract class SeasonRewardsReachEverybody<T> : SheetRule<T> where T : ArenaAwar
         {
             if (row.StartLv != next || row.EndLv < row.StartLv) yield return Wrong(row, $"The bracket must begin at {next}.");
             next = row.EndLv + 1;
-            foreach (var fault in ArenaAward.Faults((row.AwardType1, row.AwardCount1), (row.AwardType2, row.AwardCount2),
-                (row.AwardType3, row.AwardCount3)))
-                yield return Wrong(row, fault);
+            foreach (var fault in ArenaAward.Faults(row)) yield return Wrong(row, fault);
         }
     }
 }
@@ -33,9 +31,7 @@ abstract class RankRewardsStandInOrder<T> : SheetRule<T> where T : ArenaRankAwar
     {
         if (!rows.Select(row => row.StartLv).Rise()) yield return Wrong(rows, "StartLv must rise.");
         foreach (var row in rows)
-            foreach (var fault in ArenaAward.Faults((row.AwardType1, row.AwardCount1), (row.AwardType2, row.AwardCount2),
-                (row.AwardType3, row.AwardCount3)))
-                yield return Wrong(row, fault);
+            foreach (var fault in ArenaAward.Faults(row)) yield return Wrong(row, fault);
     }
 }
 
@@ -51,9 +47,9 @@ sealed class ThirdRankRewards : RankRewardsStandInOrder<ArenaRankAwardInfo3>;
 static class ArenaAward
 {
     /// <summary>What is wrong with the rewards of a row.</summary>
-    public static IEnumerable<string> Faults(params (int Type, int Count)[] awards)
+    public static IEnumerable<string> Faults(ArenaPrizeRow row)
     {
-        foreach (var (type, count) in awards)
+        foreach (var (type, count) in row.Awards())
             if (type != 0 && (!Enum.IsDefined((ArenaAwardType)type) || count <= 0)) yield return $"Reward {type} can't be given.";
             else if (type == (int)ArenaAwardType.Gold && count % 2 != 0) yield return "Gold comes in spans of two hours.";
     }
