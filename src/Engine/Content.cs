@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Reflection;
+using SkiaSharp;
 
 namespace Shanmen.Engine;
 
@@ -10,6 +11,9 @@ namespace Shanmen.Engine;
 public sealed class Content(string folder, params Assembly[] assemblies)
 {
     readonly ConcurrentDictionary<Type, Lazy<object>> parts = new();
+
+    // Before any thread draws: until it is told to look at the processor, Skia uses only the instructions of the oldest ones.
+    static Content() => SKGraphics.Init();
 
     /// <summary>The folder that artists and designers edit.</summary>
     public string Folder { get; } = folder;
