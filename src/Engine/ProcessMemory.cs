@@ -11,13 +11,13 @@ sealed unsafe class ProcessMemory
     const double SecondsBetweenLooks = 2;
 
     /// <summary>A thorough collection costs two frames, so it waits until the collector's part has grown by this much.</summary>
-    const long WorthCollecting = 32 << 20;
+    const long WorthCollecting = 10 << 20;
 
     /// <summary>More than this allocated between two looks: something is being loaded, and most of it isn't garbage yet.</summary>
     const long Busy = 8 << 20;
 
-    /// <summary>Blocks from this size on come straight from the system and go straight back.</summary>
-    const int LargeBlock = 256 << 10;
+    /// <summary>Blocks from this size on come straight from the system and go straight back: a boss's poses, for instance.</summary>
+    const int LargeBlock = 96 << 10;
 
     // Options of mallopt.
     const int MapThreshold = -3, MostArenas = -8;

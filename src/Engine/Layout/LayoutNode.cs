@@ -7,9 +7,10 @@ namespace Shanmen.Engine;
 /// <summary>One node of a layout, read and checked, ready to be built any number of times.</summary>
 public sealed class LayoutNode
 {
-    readonly List<(int Component, PropertyInfo Property, object Value)> properties = [];
-    readonly List<Action<Node>> places = [];
-    readonly List<IdScope> seenFrom;
+    // Arrays, not lists: the game has some twenty thousand of these nodes, and most have one entry or none.
+    (int Component, PropertyInfo Property, object Value)[] properties = [];
+    Action<Node>[] places = [];
+    IdScope[] seenFrom;
     string name;
     string? id;
     bool sized;
@@ -22,8 +23,10 @@ public sealed class LayoutNode
     }
 
     /// <summary>Each component with the layout that put it here, whose ids its fields take.</summary>
-    internal List<(Type Type, IdScope Scope)> Components { get; } = [];
+    internal (Type Type, IdScope Scope)[] Components { get; private set; } = [];
     internal List<LayoutNode> Children { get; } = [];
+
+    internal void AddComponent(Type type, IdScope scope) => Components = [.. Components, (type, scope)];
 
     internal bool Is(string wanted, IdScope scope) => id == wanted && seenFrom.Contains(scope);
 
@@ -31,7 +34,7 @@ public sealed class LayoutNode
     internal bool Publish(string published, IdScope part, IdScope user)
     {
         var isFound = Is(published, part);
-        if (isFound && !seenFrom.Contains(user)) seenFrom.Add(user);
+        if (isFound && !seenFrom.Contains(user)) seenFrom = [.. seenFrom, user];
         foreach (var child in Children) isFound |= child.Publish(published, part, user);
         return isFound;
     }
@@ -55,43 +58,47 @@ public sealed class LayoutNode
         {
             case "id": id = name = value; break;
             case "name": name = value; break;
-            case "at": var at = Values.Vector(value); places.Add(node => node.Anchored = at); break;
-            case "size": var size = Values.Vector(value); sized = true; places.Add(node => node.SizeDelta = size); break;
+            case "at": var at = Values.Vector(value); Place(node => node.Anchored = at); break;
+            case "size": var size = Values.Vector(value); sized = true; Place(node => node.SizeDelta = size); break;
             case "box": Box(Sprite.Numbers(value)); break;
             case "anchor":
                 var (low, high) = Values.Anchor(value);
-                places.Add(node =>
+                Place(node =>
                 {
                     node.AnchorMin = low;
                     node.AnchorMax = high;
                 });
                 sized |= low != high;
                 break;
-            case "pivot": var (pivot, _) = Values.Anchor(value); places.Add(node => node.Pivot = pivot); break;
-            case "scale": var scale = Values.Vector(value); places.Add(node => node.Scale = scale); break;
-            case "turn": var turn = Values.Number(value); places.Add(node => node.Rotation = turn); break;
-            case "alpha": var alpha = Values.Number(value); places.Add(node => node.Alpha = alpha); break;
-            case "active": var active = bool.Parse(value); places.Add(node => node.Active = active); break;
-            case "grey": var grey = bool.Parse(value); places.Add(node => node.Grey = grey); break;
-            case "clips": var clips = bool.Parse(value); places.Add(node => node.Clips = clips); break;
+            case "pivot": var (pivot, _) = Values.Anchor(value); Place(node => node.Pivot = pivot); break;
+            case "scale": var scale = Values.Vector(value); Place(node => node.Scale = scale); break;
+            case "turn": var turn = Values.Number(value); Place(node => node.Rotation = turn); break;
+            case "alpha": var alpha = Values.Number(value); Place(node => node.Alpha = alpha); break;
+            case "active": var active = bool.Parse(value); Place(node => node.Active = active); break;
+            case "grey": var grey = bool.Parse(value); Place(node => node.Grey = grey); break;
+            case "clips": var clips = bool.Parse(value); Place(node => node.Clips = clips); break;
             case "rounding":
-                var rounding = Values.Number(value); places.Add(node =>
-            {
-                node.Clips = true;
-                node.Rounding = rounding;
-            }); break;
-            case "touchable": var touchable = bool.Parse(value); places.Add(node => node.Touchable = touchable); break;
+                var rounding = Values.Number(value);
+                Place(node =>
+                {
+                    node.Clips = true;
+                    node.Rounding = rounding;
+                });
+                break;
+            case "touchable": var touchable = bool.Parse(value); Place(node => node.Touchable = touchable); break;
             default: return false;
         }
         return true;
     }
+
+    void Place(Action<Node> place) => places = [.. places, place];
 
     /// <summary>"x y width height", counted from the parent's upper left corner, y down.</summary>
     void Box(float[] box)
     {
         if (box.Length != 4) throw new FormatException();
         sized = true;
-        places.Add(node =>
+        Place(node =>
         {
             node.AnchorMin = node.AnchorMax = new Vector2(0, 1);
             node.SizeDelta = new Vector2(box[2], box[3]);
@@ -102,15 +109,14 @@ public sealed class LayoutNode
     bool SetComponent(string key, string value)
     {
         var only = key.Split('.');
-        for (var i = 0; i < Components.Count; i++)
+        for (var i = 0; i < Components.Length; i++)
         {
             if (only.Length == 2 && Components[i].Type.Name != only[0]) continue;
             var property = Components[i].Type.GetProperty(only[^1], BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase);
             if (property?.SetMethod is null) continue;
             var entry = (i, property, Values.Read(value, property.PropertyType));
             // A tone is a whole look: what is said beside it, before or after, changes that look.
-            if (property.Name == nameof(Label.Tone)) properties.Insert(0, entry);
-            else properties.Add(entry);
+            properties = property.Name == nameof(Label.Tone) ? [entry, .. properties] : [.. properties, entry];
             return true;
         }
         return false;
@@ -131,7 +137,7 @@ public sealed class LayoutNode
         foreach (var (component, property, value) in properties) property.SetValue(node.Components[first + component], value);
         foreach (var child in Children) child.Build(tree, named).SetParent(node);
         if (!sized && node.Get<Image>() is { } image) image.SetNativeSize();
-        for (var i = 0; i < Components.Count; i++)
+        for (var i = 0; i < Components.Length; i++)
             NodeAttribute.Fill(node.Components[first + i], Components[i].Scope, CollectionsMarshal.AsSpan(named)[firstBelow..]);
         return node;
     }

@@ -80,7 +80,7 @@ public sealed partial class Layouts
 
         var file = new Reader(this, name, values, inner);
         var node = new LayoutNode(name, user);
-        if (components.TryGetValue(name, out var own)) node.Components.Add((own, file.Scope));
+        if (components.TryGetValue(name, out var own)) node.AddComponent(own, file.Scope);
         file.AddComponents(node, root, file.Scope);
         // Further components come to those that the part itself needs.
         file.AddComponents(node, use, user);
@@ -132,8 +132,8 @@ public sealed partial class Layouts
         public void AddComponents(LayoutNode node, XElement element, IdScope scope)
         {
             foreach (var extra in Words(element.Attribute("with")?.Value))
-                node.Components.Add((layouts.ComponentNamed(extra)
-                    ?? throw new LayoutException($"{Line(element)}: there is no component {extra}."), scope));
+                node.AddComponent(layouts.ComponentNamed(extra)
+                    ?? throw new LayoutException($"{Line(element)}: there is no component {extra}."), scope);
         }
 
         LayoutNode Read(XElement element)
@@ -150,7 +150,7 @@ public sealed partial class Layouts
             var type = layouts.components.GetValueOrDefault(kind);
             if (type is null && kind != "Node") throw new LayoutException($"{Line(element)}: {kind} is neither a component nor a layout.");
             var node = new LayoutNode(kind, Scope);
-            if (type is not null) node.Components.Add((type, Scope));
+            if (type is not null) node.AddComponent(type, Scope);
             AddComponents(node, element, Scope);
             foreach (var attribute in element.Attributes())
                 if (attribute.Name.LocalName != "with") node.Set(attribute.Name.LocalName, Fill(attribute.Value, element), Line(element));
