@@ -5,17 +5,17 @@ using Shanmen.Game.Startup;
 
 namespace Shanmen.Bench;
 
-/// <summary>Sixty soldiers of all kinds fight an enemy that doesn't fall, on the battle screen as it is.</summary>
+/// <summary>Sixty soldiers of all kinds and three heroes fight a boss who neither falls nor leaves, on the battle screen as it is.</summary>
 static class BattleBench
 {
-    const int Soldiers = 60;
+    const int Soldiers = 60, BossWave = 9;
 
     public static IEnumerable<Figure> Run()
     {
         using var app = GameStart.Start(GameStart.LoadContent(), new AppOptions { Seed = 1 }, GameStart.Main);
-        // No tutorial lies over the page.
-        GameData.PlayerInfo.GuideTypes = [.. Enum.GetValues<GuideType>()];
-        for (var kind = 1; kind <= 8; kind++) GameData.UpgradePlant(kind);
+        School.Found();
+        GameData.PlayerInfo.Level = GameData.PlayerInfo.MaxLevel;
+        GameData.PlayerInfo.Wave = BossWave;
         for (var i = 0; i < 90; i++) app.Step(1 / 60.0);
         // All workshops at work, two of them in view.
         PlantManage.Instance!.UpdateState(null);
@@ -27,6 +27,7 @@ static class BattleBench
             var there = SoldierManager.Instance.soldierList.Count;
             if (there < Soldiers) LevelManager.Instance.CreateSoldier(there % 8 + 1, 1);
             if (LevelManager.Instance.enemy is { } enemy) enemy.HP = enemy.MaxHp;
+            LevelManager.Instance.bossTime = LevelManager.Instance.bossTimeMax;
             app.Step(1 / 60.0);
         }
         void Frame()
@@ -39,6 +40,8 @@ static class BattleBench
         var steps = Measure.Times(600, Step);
         var allocated = (GC.GetAllocatedBytesForCurrentThread() - before) / 600 / 1024.0;
         var frames = Measure.Times(600, Frame);
+        if (LevelManager.Instance is not { isBoss: true, enemy: not null, heros.Count: 3 })
+            throw new InvalidOperationException("the boss or a hero has left the field");
         yield return new("battle.step", steps.At(0.5), "ms", "≤ 0.3");
         yield return new("battle.step.99", steps.At(0.99), "ms", "");
         yield return new("battle.step.allocated", allocated, "KB", "≤ 8");

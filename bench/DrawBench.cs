@@ -17,15 +17,14 @@ static class DrawBench
         using var app = GameStart.Start(content, Pages.Options, GameStart.Main);
         using var easel = new Easel(app);
         MidGame.Fill(GameData.PlayerInfo);
-        Measure.Times(120, easel.Frame);
+        easel.Play(2 * Easel.FramesPerSecond);
         (string Name, Action Begin)[] shows =
             [("box", () => Draws.Box(BoxGetType.黄金宝箱)), ("lot", () => Draws.Hero(GetHeroType.yingxiong, 5))];
         foreach (var (name, begin) in shows)
             foreach (var isFirst in new[] { true, false })
             {
                 UIManager.Instance.HideAllPopUp();
-                begin();
-                var times = Measure.Times(Frames, easel.Frame);
+                var times = easel.Play(Frames, begin);
                 if (!isFirst) yield return new($"draw.{name}.median", times.At(0.5), "ms", "≤ 5");
                 if (!isFirst) yield return new($"draw.{name}.99", times.At(0.99), "ms", "≤ 10");
                 yield return new($"draw.{name}.worst.{(isFirst ? "first" : "again")}", times[^1], "ms", isFirst ? "≤ 100" : "≤ 17");

@@ -1,7 +1,6 @@
 using Shanmen.Engine;
 using Shanmen.Game;
 using Shanmen.Game.Startup;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Bench;
 
@@ -19,7 +18,7 @@ static class PlayBench
         var folder = Directory.CreateTempSubdirectory("shanmen-play").FullName;
         using (new App(GameStart.LoadContent(), new AppOptions { Seed = 1, SaveFolder = folder }))
         {
-            FoundSchool();
+            School.Found();
             GameData.SaveDataImmediate(isAsync: false);
         }
         using var game = GameProgram.Start("--save", folder);
@@ -50,26 +49,8 @@ static class PlayBench
     public static IEnumerable<Figure> Simulated()
     {
         using var app = GameStart.Start(GameStart.LoadContent(), new AppOptions { Seed = 1 }, GameStart.Main);
-        FoundSchool();
+        School.Found();
         var milliseconds = Measure.Times(Seconds * 30, () => app.Step(1 / 30.0)).Sum();
         yield return new("simulated.speed", Seconds * 1000 / milliseconds, "×", "≥ 100");
-    }
-
-    static void FoundSchool()
-    {
-        var player = new PlayerInfo(TimeUtil.GetTimeStamp()) { Lv = 30, Level = 37, MaxLevel = 100 };
-        player.GuideTypes = [.. Enum.GetValues<GuideType>()];
-        player.FunctionTypes = [.. UIFunctionNotice.Due(player.MaxLevel)];
-        GameData.SaveNewPlayerInfo(player);
-        for (var kind = 1; kind <= 8; kind++)
-        {
-            GameData.UpgradePlant(kind);
-            GameData.UpgradePlant(kind, 120);
-        }
-        foreach (var (place, hero) in ((int[])[5, 4, 8]).Index())
-        {
-            GameData.UnlockNewHero(hero);
-            GameData.ChangeUpHero(hero, place);
-        }
     }
 }

@@ -62,11 +62,7 @@ static class ScreenBench
         Screens.Prepare(type);
 
         UIBase screen = null!;
-        double Open() => Math.Max(Measure.Times(1, () =>
-        {
-            screen = Screens.Open(type);
-            easel.Frame();
-        })[0], Measure.Times(OpeningFrames, easel.Frame)[^1]);
+        double Open() => easel.Play(OpeningFrames, () => screen = Screens.Open(type))[^1];
 
         var first = Open();
         var (frames, kilobytes) = Watch(screen, easel, Math.Max(ScrollFrames, SecondsOf(type.Name) * Easel.FramesPerSecond));
@@ -95,15 +91,15 @@ static class ScreenBench
     static (double[] Frames, double Kilobytes) Watch(UIBase screen, Easel easel, int count)
     {
         ScrollView[] lists = [.. screen.Node.All<ScrollView>().Where(static list => list.Running && list.Vertical && list.Range.Y > 0)];
-        var times = new List<double>(count);
         var kilobytes = new List<double>(count);
-        for (var frame = 0; frame < count && (frame == 0 || screen.Active); frame++)
+        var allocated = GC.GetAllocatedBytesForCurrentThread();
+        var times = easel.Play(played =>
         {
-            foreach (var list in lists) list.VerticalPosition = Math.Abs(1 - 2f * frame / count);
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            times.Add(Measure.Times(1, easel.Frame)[0]);
-            kilobytes.Add((GC.GetAllocatedBytesForCurrentThread() - before) / 1024.0);
-        }
-        return ([.. times.Order()], kilobytes.Order().ToArray().At(0.5));
+            kilobytes.Add((GC.GetAllocatedBytesForCurrentThread() - allocated) / 1024.0);
+            foreach (var list in lists) list.VerticalPosition = Math.Abs(1 - 2f * played / count);
+            allocated = GC.GetAllocatedBytesForCurrentThread();
+            return played < count && screen.Active;
+        });
+        return (times, kilobytes.Order().ToArray().At(0.5));
     }
 }
