@@ -5,27 +5,42 @@ namespace Shanmen.Engine;
 /// <summary>Images of whole nodes, kept while these pop in or out.</summary>
 public sealed class NodePictures : IDisposable
 {
-    readonly Dictionary<Node, (SKSurface Surface, SKImage Image)> pictures = [];
+    /// <summary>Clear pixels around what is drawn: scaling an image mixes neighbours.</summary>
+    const int Rim = 4;
+
+    readonly Dictionary<Node, (SKSurface Surface, SKImage Image, SKRect Used)> pictures = [];
 
     /// <summary>The last picture's memory serves the next one: a page of fresh memory costs more than drawing a pop-up into it.</summary>
     SKSurface? spare;
 
-    internal SKImage Get(Node node, float scale, Action<SKCanvas> draw)
+    /// <summary>An image of the page's size, and the part of it that holds the node. The rest is neither cleared nor to be drawn.</summary>
+    internal (SKImage Image, SKRect Used) Get(Node node, float scale, Action<SKCanvas> draw)
     {
-        if (pictures.TryGetValue(node, out var known)) return known.Image;
+        if (pictures.TryGetValue(node, out var known)) return (known.Image, known.Used);
         var size = SceneTree.PageSize * scale;
-        var surface = Blank(new SKImageInfo((int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y), SKImageInfo.PlatformColorType));
-        draw(surface.Canvas);
+        var info = new SKImageInfo((int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y), SKImageInfo.PlatformColorType);
+        // Recorded first, to learn how far it reaches.
+        using var recorder = new SKPictureRecorder();
+        draw(recorder.BeginRecording(info.Rect, useRTree: true));
+        using var drawing = recorder.EndRecording();
+        var used = SKRect.Inflate(drawing.CullRect, Rim, Rim);
+
+        var surface = TakeSurface(info);
+        var canvas = surface.Canvas;
+        canvas.Save();
+        canvas.ClipRect(SKRect.Inflate(used, Rim, Rim));
+        canvas.Clear();
+        canvas.DrawPicture(drawing);
+        canvas.Restore();
         var image = surface.Snapshot();
-        pictures[node] = (surface, image);
-        return image;
+        pictures[node] = (surface, image, used);
+        return (image, used);
     }
 
-    SKSurface Blank(SKImageInfo info)
+    SKSurface TakeSurface(SKImageInfo info)
     {
         if (spare is not { } surface || surface.Canvas.DeviceClipBounds.Size != info.Size) return SKSurface.Create(info);
         spare = null;
-        surface.Canvas.Clear();
         return surface;
     }
 

@@ -244,7 +244,7 @@ public sealed class Painter : IDisposable
     void DrawAsPicture(Node node, Matrix3x2 matrix, float alpha)
     {
         var page = SceneTree.PageSize;
-        var picture = node.Tree.Pictures.Get(node, PageScale, painted =>
+        var (picture, used) = node.Tree.Pictures.Get(node, PageScale, painted =>
         {
             using var inner = new Painter { Canvas = painted, PageScale = PageScale, IsExact = true };
             var scale = node.Scale;
@@ -265,6 +265,10 @@ public sealed class Painter : IDisposable
         });
         Matrix = matrix;
         Alpha = alpha;
+        var corner = new Vector2(used.Left / PageScale - page.X / 2, page.Y / 2 - used.Bottom / PageScale);
+        Canvas.Save();
+        Canvas.ClipRect(DeviceRect(corner, new Vector2(used.Width, used.Height) / PageScale));
         DrawImage(picture, -page / 2, page, Color.White);
+        Canvas.Restore();
     }
 }
