@@ -166,7 +166,7 @@ public sealed class Sprites
     public Sprite? Find(string name) => all.GetValueOrDefault(name);
 
     /// <summary>Has a drawing that is likely to show read on another thread.</summary>
-    internal void ReadSoon(string name) => Find(name)?.ReadSoon(readers);
+    public void ReadSoon(string name) => Find(name)?.ReadSoon(readers);
 
     /// <summary>An image of exactly this many device pixels.</summary>
     /// <param name="scale">Device pixels a page pixel; it matters to sliced drawings only.</param>

@@ -108,8 +108,13 @@ public sealed partial class UIGamePanel
         if (isShow) UIColiseumPanel.ReadAhead();
     }
 
+    public void SetMapBtn(bool isShow)
+    {
+        SetButton(mapBtn, isShow);
+        if (isShow) UIWorldMapPanel.ReadAhead();
+    }
+
     public void SetTaskBtn(bool isShow) => SetButton(taskBtn, isShow);
-    public void SetMapBtn(bool isShow) => SetButton(mapBtn, isShow);
     public void SetSingInBtn(bool isShow) => SetButton(signInBtn, isShow);
     public void SetShouChongBtn(bool isShow) => SetButton(shouChongBtn, isShow);
     public void SetCangBaoGeBtn(bool isShow) => CangBaoGeBtn.Active = isShow;

@@ -10,7 +10,8 @@ static class DrawnAhead
 {
     /// <param name="begin">Puts what is to be drawn into that other game.</param>
     /// <param name="more">Asked after each frame: whether another one is wanted.</param>
-    public static void Draw(Content content, float scale, DateTimeOffset now, Action<App> begin, Func<bool>? more = null)
+    public static void Draw(Content content, float scale, DateTimeOffset now, Action<App> begin, Func<bool>? more = null,
+        int framesPerSecond = Figures.PosesPerSecond)
     {
         using var app = new App(content, new AppOptions { Seed = 1, StartedAt = now });
         // So that it also reads ahead what it doesn't show yet.
@@ -21,7 +22,7 @@ static class DrawnAhead
         using var painter = new Painter { IsExact = true };
         do
         {
-            app.Step(1.0 / Figures.PosesPerSecond);
+            app.Step(1.0 / framesPerSecond);
             painter.DrawPage(surface.Canvas, app.Scene.Root, scale);
         }
         while (more?.Invoke() == true);

@@ -29,6 +29,26 @@ public sealed class Rehearsal : CSingleton<Rehearsal>
             sprites.Image(sprite, (int)MathF.Round(sprite.Size.X * scale), (int)MathF.Round(sprite.Size.Y * scale), scale);
     });
 
+    /// <summary>A drawing with so many shapes that reading it takes several frames. It gets no image yet, which would take room.</summary>
+    public void Drawing(string name) => Then(() => Sprites.Of(app.Content).ReadSoon(name));
+
+    /// <summary>Every image of an effect that fills the page and is about to play: each of them takes longer than a frame.</summary>
+    public void Show(string effectName)
+    {
+        const int FramesPerSecond = 60;
+        var scale = app.PictureScale;
+        var now = app.Clock.UtcNow;
+        Then(() =>
+        {
+            Effect effect = null!;
+            DrawnAhead.Draw(app.Content, scale, now, other =>
+            {
+                effect = other.Scene.Root.Add(effectName).Add<Effect>();
+                effect.Play = effectName;
+            }, () => effect.Node.Tree.App.Clock.Time < effect.Length, FramesPerSecond);
+        });
+    }
+
     /// <summary>Effects with all their shapes.</summary>
     public void Effects(params string[] names) => Then(() =>
     {

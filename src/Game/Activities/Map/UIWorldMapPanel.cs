@@ -39,6 +39,8 @@ public sealed class UIWorldMapPanel : UIBase, IGalleryScreen
     public static bool MapRedPoint() => StaticData.Rows<WorldStage>().Any(static stage =>
         (stage.Stage < Player.Level && !GameData.IsReceived(stage)) || UIWorldMapTimeReward.Waits(stage));
 
+    public static void ReadAhead() => Rehearsal.Instance.Drawing("MapPanel/tile");
+
     protected override void Wake()
     {
         closeBtn.Clicked += Hide;

@@ -13,6 +13,8 @@ public abstract class ChestShow : DrawShow
         chest.Play = $"effect_baoxiang_{metal}";
         light.Play = $"gear_light_{quality}";
         light.Active = false;
+        Rehearsal.Instance.Show(chest.Play);
+        Rehearsal.Instance.Show(light.Play);
         Begin()
             .Wait(LandsAt).Call(() => Bang("drum"))
             .Wait(RocksAt - LandsAt).Call(() => AudioManager.Play("draw1"))

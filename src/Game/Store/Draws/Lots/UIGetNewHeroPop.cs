@@ -65,11 +65,20 @@ public sealed class UIGetNewHeroPop : DrawPop, IGalleryScreen
         GuideManager.Advance(GuideType.UnlockTrickGuide);
     }
 
+    public static void ReadAhead(HeroInfo hero)
+    {
+        Rehearsal.Instance.Figure(hero.PrefabName);
+        Rehearsal.Instance.Pictures(SkyOf(hero));
+    }
+
+    static string SkyOf(HeroInfo hero) =>
+        "StorePanel/hero-dawn" + (hero.Rarity == Rarities.SSR ? "" : "-" + Rarities.Word(hero.Rarity).ToLowerInvariant());
+
     void GetHero(HeroInfo hero)
     {
         var stars = GameData.PlayerInfo.HeroListInfo.TryGet(hero.ID)?.starLevel ?? 1;
         var stunt = StaticData.GetInfo<SkillInfo>(hero.JueJiID)!;
-        sky.Sprite = "StorePanel/hero-dawn" + (hero.Rarity == Rarities.SSR ? "" : "-" + Rarities.Word(hero.Rarity).ToLowerInvariant());
+        sky.Sprite = SkyOf(hero);
         goldRain.Active = hero.Rarity == Rarities.SSR;
         heroPos.Drawing = hero.PrefabName;
         heroName.Text = hero.Name;

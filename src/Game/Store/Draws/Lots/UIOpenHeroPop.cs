@@ -23,7 +23,8 @@ public sealed class UIOpenHeroPop : DrawShow, IGalleryScreen
         lot = drawn;
         allSkipBtn.Active = drawn.Run is not null;
         ADManager.UMSengEvent("shop_store_ck", drawn.Type == GetHeroType.yingxiong ? "英雄签:" + drawn.Hero.Name : "豪杰签:");
-        Rehearsal.Instance.Figure(drawn.Hero.PrefabName);
+        Rehearsal.Instance.Show(effect3.Play);
+        UIGetNewHeroPop.ReadAhead(drawn.Hero);
         Play();
     }
 
