@@ -35,6 +35,7 @@ public sealed partial class UIGamePanel
         Listen(YueKaJumpShow, Const.Event_JudgeUnlockFunction);
         Listen(UpdateSignInRedHint, Const.Event_SignInRedPointChange);
         Listen(UpdateTaskRedPoint, Const.Event_RefreshDayRewardAndAchi);
+        Listen(UpdateGroupRed, Const.Event_RefreshGroupRedPoint);
         Listen(UpdateShouChongBtn, Const.Event_OpenShouChong);
         Listen(UpdateShouChongRedPoint, Const.Event_ShouChongRedPos);
         Listen(LibaoPopUp, Const.Event_LiBaoChange);
@@ -181,7 +182,12 @@ public sealed partial class UIGamePanel
         groupRedPoint.Active = isFolded
             && btnItems.Any(static holder => holder.Active && holder.Children[0].Child("RedPoint") is { Active: true });
 
-    void UpdateTaskRedPoint(object? msg) => Mark(taskBtn, StaticData.DayRewardShowRedPoint1() || StaticData.DayRewardShowRedPoint2());
+    void UpdateTaskRedPoint(object? msg)
+    {
+        RedPoint(taskBtn).Active = StaticData.DayRewardShowRedPoint1() || StaticData.DayRewardShowRedPoint2();
+        EventSystem.Broadcast(Const.Event_RefreshGroupRedPoint);
+    }
+
     void UpdateSignInRedHint(object? msg) => Mark(signInBtn, UISignInPop.RefreshRedPoint());
     void UpdateMapRedHint(object? msg) => Mark(mapBtn, UIWorldMapPanel.MapRedPoint());
     void UpdateShouChongRedPoint(object? msg) => Mark(shouChongBtn, UIShouChongPanel.IsRedPoint());

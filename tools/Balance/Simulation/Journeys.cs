@@ -46,7 +46,7 @@ sealed class Journeys(AveragePlayer player, Fighter fighter)
         {
             var point = StaticData.GetTurbulentInfo(difficulty, number);
             var isWon = Take(point, heroes * (1 + Blessing * number));
-            foreach (var (kind, count, chance) in point.Drops(isWon))
+            foreach (var (kind, _, count, chance) in point.Drops(isWon))
                 if (App.Current.Random.NextDouble() < chance) player.Take(Goods.Dungeon(kind, count + MiddleFortune));
             if (!isWon) return;
             for (var chest = 0; chest < Prizes.ChestsOfALevel; chest++)

@@ -82,7 +82,7 @@ public sealed class UISignInPop : UIBase, IGalleryScreen
         GameData.RecordSignInDay();
         GameData.RecordSignInTime();
         StaticData.GetInfo<Sign>(Signed)!.ToGoods().Pay(GoodsSource.SignIn);
-        Draws.OpenWaiting();
+        Draws.OpenWaiting(isLotPriced: true);
         RefreshUIByDay();
     }
 

@@ -6,7 +6,7 @@ public enum EctypeResult { FirstFail, Win, Fail }
 /// <summary>What the end of a point has brought. All of it is in the record before anything is shown.</summary>
 /// <param name="isFinlsh">It was won, and the last of its difficulty.</param>
 /// <param name="Drops">With the fortune's share.</param>
-public sealed record PointOutcome(int Level, EctypeResult Result, bool isFinlsh, List<Goods> Drops, TurbulentBlessInfo? Fortune)
+public sealed record PointOutcome(int Level, EctypeResult Result, bool isFinlsh, List<StoreOneGoods> Drops, TurbulentBlessInfo? Fortune)
 {
     public static PointOutcome FirstFail => new(DungeonRun.Level, EctypeResult.FirstFail, isFinlsh: false, Drops: [], Fortune: null);
 
@@ -42,17 +42,17 @@ public sealed record PointOutcome(int Level, EctypeResult Result, bool isFinlsh,
             for (var i = 0; i < count; i++) GameData.EctypeAddBless(id);
     }
 
-    static List<Goods> GetRewordGoods(TurbulentInfo point, bool isWon, int bonus)
+    static List<StoreOneGoods> GetRewordGoods(TurbulentInfo point, bool isWon, int bonus)
     {
-        var paid = new List<Goods>();
-        foreach (var (kind, count, chance) in point.Drops(isWon))
+        var paid = new List<StoreOneGoods>();
+        foreach (var (kind, icon, count, chance) in point.Drops(isWon))
         {
             var goods = Goods.Dungeon(kind, count + bonus);
             // As a decimal, so that a chance of 0.35 still falls on a roll of 35.
             var falls = (decimal)chance * 100 >= App.Current.Random.Next(1, 101);
             if (!falls || (isWon && !DungeonRun.CanDrop(goods))) continue;
             GameData.RecordEctypeReward(kind, count + bonus, bonus);
-            paid.Add(goods);
+            paid.Add(goods.Line() with { icon = icon });
         }
         return paid;
     }

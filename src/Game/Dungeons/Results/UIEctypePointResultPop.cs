@@ -64,7 +64,7 @@ public sealed class UIEctypePointResultPop : UIBase, IGalleryScreen
         qifuBuffText.Text = outcome.Fortune is { } fortune ? $"【{fortune.Des}】加成{blessAddCount}" : "【无祝福效果】";
         rewordGoodsGo.Fill(outcome.Drops.Index(), (tile, drop) =>
         {
-            var line = drop.Item.Line();
+            var line = drop.Item;
             var amount = $"<color=#FFEAAB>{line.count}</color> <color=#3EDD00>(+{blessAddCount})</color>";
             tile.Fill(line.Sprite, amount, line.name, line.Quality);
             tile.Node.PopInAfter(FirstDropAfter + drop.Index * DropsApart);
@@ -111,7 +111,7 @@ public sealed class UIEctypePointResultPop : UIBase, IGalleryScreen
     void IGalleryScreen.FillForGallery()
     {
         DungeonRun.Begin(0);
-        List<Goods> drops = [.. DungeonRun.GradeOf(0).Reward.Take(3).Select(static key => Rewards.OfDungeon(key, 15))];
+        var drops = DungeonRun.GradeOf(0).Reward.Take(3).Select(static key => Rewards.OfDungeon(key, 15).Line()).ToList();
         Init(new(0, EctypeResult.Win, isFinlsh: false, drops, StaticData.GetInfo<TurbulentBlessInfo>((int)BlessType.LuckyStrike)));
     }
 

@@ -39,6 +39,6 @@ public sealed partial class GameData
     }
 
     /// <summary>Reports that goods came or went, why, and how many are left.</summary>
-    static void Report(string eventName, string item, string method, int count, int left) =>
-        ADManager.SendEvent(eventName, new() { ["item_name"] = item, ["method"] = method, ["item_num"] = count, ["item_left"] = left });
+    static void Report(string eventName, string item, string method, int count, int left, string itemField = "item_name") =>
+        ADManager.SendEvent(eventName, new() { [itemField] = item, ["method"] = method, ["item_num"] = count, ["item_left"] = left });
 }

@@ -34,7 +34,8 @@ public sealed partial class GameData
     {
         if (StaticData.GetInfo<HeroEquipInfo>(equipID) is not { } row || OwnedEquip(row.EquipType, equipID) is not { } piece) return;
         piece.quality = targetQuailty;
-        Report("get_items", $"{row.Name}_{targetQuailty}", wall.Text(), 1, 1);
+        ADManager.SendEvent("get_items",
+            new() { ["item_name"] = $"{row.Name}_{targetQuailty}", ["method"] = wall.Text(), ["item_num"] = 1 });
         Changed(Const.Event_HeroDataChange);
     }
 

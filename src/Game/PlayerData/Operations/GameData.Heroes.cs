@@ -77,7 +77,8 @@ public sealed partial class GameData
     public static void AddHeroUpStarDebris(int heroID, int num)
     {
         AddTo(PlayerInfo.HeroUpStarDebris, heroID, num);
-        if (CalculateHeroCanUpStar(heroID) && !PlayerInfo.NewHeroShowRedPoint.Contains(heroID)) PlayerInfo.NewHeroShowRedPoint.Add(heroID);
+        if (PlayerInfo.HeroUpStarDebris[heroID] >= NextStarPrice(heroID) && !PlayerInfo.NewHeroShowRedPoint.Contains(heroID))
+            PlayerInfo.NewHeroShowRedPoint.Add(heroID);
         Report("get_items", HeroName(heroID) + "碎片", "商城：侠客商店", num, PlayerInfo.HeroUpStarDebris[heroID]);
         Changed(Const.Event_HeroDebirsChange);
     }
@@ -86,7 +87,7 @@ public sealed partial class GameData
     {
         if (!PlayerInfo.HeroUpStarDebris.TryGetValue(heroID, out var held) || held < num) return false;
         AddTo(PlayerInfo.HeroUpStarDebris, heroID, -num);
-        Report("cost_items", HeroName(heroID) + "碎片", "侠客升星", num, held - num);
+        Report("cost_items", HeroName(heroID) + "碎片", "侠客升星", num, held - num, itemField: "item_type");
         Changed(Const.Event_HeroDebirsChange);
         return true;
     }
@@ -95,14 +96,15 @@ public sealed partial class GameData
     public static void AddHeroUpLevelDebris(int num, GetExpBookType getType = GetExpBookType.关卡)
     {
         PlayerInfo.HeroUpLevelDebris = Sum(PlayerInfo.HeroUpLevelDebris, num);
-        Report("get_items", "经验书", $"{getType}", num, PlayerInfo.HeroUpLevelDebris);
+        Report("get_items", "经验书", $"{getType}", num, PlayerInfo.HeroUpLevelDebris, itemField: "item_type");
         Changed(Const.Event_HeroExpBookChange);
     }
 
     public static bool UseHeroUpLevelDebris(int num) => Spend(ref PlayerInfo.HeroUpLevelDebris, num, Const.Event_HeroExpBookChange);
 
-    /// <summary>True when the fragments cover the next star.</summary>
-    public static bool CalculateHeroCanUpStar(int heroID) => PlayerInfo.HeroUpStarDebris.TryGet(heroID) >= NextStarPrice(heroID);
+    /// <summary>True when the fragments cover the next star. Beyond the last one the table names a price that nobody reaches.</summary>
+    public static bool CalculateHeroCanUpStar(int heroID) => PlayerInfo.HeroListInfo.ContainsKey(heroID)
+        && PlayerInfo.HeroUpStarDebris.TryGet(heroID) >= (NextStarPrice(heroID) ?? StaticData.GetInfo<HeroInfo>(heroID)?.Patch_use5);
 
     /// <summary>True when the books cover the next level, and there is one.</summary>
     public static bool CalculateHeroCanUpLevel(int heroID) =>

@@ -21,12 +21,19 @@ public static class Draws
     public static void Show(IReadOnlyList<StoreOneGoods> lines) => UICongarGetPop.Open(lines);
 
     /// <summary>Opens the boxes and lots that <see cref="Goods"/> has paid, one after another, and after those that are on show.</summary>
-    public static void OpenWaiting()
+    /// <param name="isLotPriced">A lot's result names what it costs in the store.</param>
+    public static void OpenWaiting(bool isLotPriced = false)
     {
         if (DrawPop.IsAnyOpen || GameData.TakeWaitingDraw() is not { } draw) return;
-        if (draw.Box is { } box) Box(box, draw.Source);
-        else Hero(draw.Hero ?? GetHeroType.haojie);
+        var lot = draw.Hero ?? GetHeroType.haojie;
+        if (draw.Box is { } box) Box(box, draw.Source, cost: PriceOfGift(box, draw.Source));
+        else Hero(lot, cost: isLotPriced ? HeroRolls.Row(lot).CostCount : 0);
     }
+
+    /// <summary>The boxes of map, sign-in and tasks are the table's first three; those of packs and arena have no price.</summary>
+    static int PriceOfGift(BoxGetType box, BoxSourceType source) => source is BoxSourceType.Map or BoxSourceType.Other
+        ? StaticData.GetInfo<ShopList_Box>(box - BoxGetType.青铜宝箱 + 1)?.CostCount ?? 0
+        : 0;
 
     /// <summary>At the start: the rest of a draw of ten is given, and what waits unopened is shown again.</summary>
     public static void Resume()

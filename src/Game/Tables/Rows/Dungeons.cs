@@ -69,9 +69,9 @@ public class TurbulentInfo : Row
     public int MS_ID1 { get; init; }
     public int MS_ID2 { get; init; }
     public int MS_ID3 { get; init; }
-    public string MS_icon1 { get; init; } // unread
-    public string MS_icon2 { get; init; } // unread
-    public string MS_icon3 { get; init; } // unread
+    public string MS_icon1 { get; init; }
+    public string MS_icon2 { get; init; }
+    public string MS_icon3 { get; init; }
     public int Drop1_quantity { get; init; }
     public int Drop2_quantity { get; init; }
     public int Drop3_quantity { get; init; }
@@ -83,9 +83,9 @@ public class TurbulentInfo : Row
     public int MS_ID1_F { get; init; }
     public int MS_ID2_F { get; init; }
     public int MS_ID3_F { get; init; }
-    public string MS_icon1_F { get; init; } // unread
-    public string MS_icon2_F { get; init; } // unread
-    public string MS_icon3_F { get; init; } // unread
+    public string MS_icon1_F { get; init; }
+    public string MS_icon2_F { get; init; }
+    public string MS_icon3_F { get; init; }
     public int Drop1_quantity_F { get; init; }
     public int Drop2_quantity_F { get; init; }
     public int Drop3_quantity_F { get; init; }
@@ -94,16 +94,16 @@ public class TurbulentInfo : Row
     public float Drop3_probability_F { get; init; }
 
     /// <summary>The three things that may fall when the point is won, or lost.</summary>
-    public (EctypeGoodsType Kind, int Count, float Chance)[] Drops(bool isWon) => isWon ?
+    public (EctypeGoodsType Kind, string Icon, int Count, float Chance)[] Drops(bool isWon) => isWon ?
     [
-        ((EctypeGoodsType)MS_ID1, Drop1_quantity, Drop1_probability),
-        ((EctypeGoodsType)MS_ID2, Drop2_quantity, Drop2_probability),
-        ((EctypeGoodsType)MS_ID3, Drop3_quantity, Drop3_probability),
+        ((EctypeGoodsType)MS_ID1, MS_icon1, Drop1_quantity, Drop1_probability),
+        ((EctypeGoodsType)MS_ID2, MS_icon2, Drop2_quantity, Drop2_probability),
+        ((EctypeGoodsType)MS_ID3, MS_icon3, Drop3_quantity, Drop3_probability),
     ] :
     [
-        ((EctypeGoodsType)MS_ID1_F, Drop1_quantity_F, Drop1_probability_F),
-        ((EctypeGoodsType)MS_ID2_F, Drop2_quantity_F, Drop2_probability_F),
-        ((EctypeGoodsType)MS_ID3_F, Drop3_quantity_F, Drop3_probability_F),
+        ((EctypeGoodsType)MS_ID1_F, MS_icon1_F, Drop1_quantity_F, Drop1_probability_F),
+        ((EctypeGoodsType)MS_ID2_F, MS_icon2_F, Drop2_quantity_F, Drop2_probability_F),
+        ((EctypeGoodsType)MS_ID3_F, MS_icon3_F, Drop3_quantity_F, Drop3_probability_F),
     ];
 }
 

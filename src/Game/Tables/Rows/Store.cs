@@ -103,6 +103,9 @@ public sealed class ShopList_Dimond : Row
     public string icon { get; init; }
 }
 
+/// <summary>What a good of the daily store shows: the picture of its row, or that of what its slot has drawn.</summary>
+public enum DailyGoodPicture { Own, Stone, Hero, Gear }
+
 /// <summary>A good of the daily hero store. What it gives depends on its key.</summary>
 public sealed class ShopList_XiaKeStore : Row
 {
@@ -110,7 +113,8 @@ public sealed class ShopList_XiaKeStore : Row
     public string Name { get; init; }
     /// <summary>0: taken for a video; else bought.</summary>
     public int VedioGet { get; init; }
-    public int IconNeedChange { get; init; } // unread
+    /// <summary>A <see cref="DailyGoodPicture"/>.</summary>
+    public int IconNeedChange { get; init; }
     public int Cost { get; init; }
     public int RandomNum { get; init; } // unread
     public int GetCount { get; init; }

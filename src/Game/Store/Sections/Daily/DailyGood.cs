@@ -14,7 +14,7 @@ public sealed record DailyGood(int Slot, ShopList_XiaKeStore Row)
 
     public bool NeedsVideo => Row.VedioGet == 0;
 
-    public bool IsGear => Row.ShopListID is >= BestGearRow and < BestGearRow + BestGearQuality;
+    public bool IsGear => Picture == DailyGoodPicture.Gear;
 
     public Goods Goods => Row.ToGoods(Drawn, isHead: Player.NowRandomXiaKeStoreRandomType.GetValueOrDefault(Slot) == 1);
 
@@ -24,7 +24,9 @@ public sealed record DailyGood(int Slot, ShopList_XiaKeStore Row)
 
     static PlayerInfo Player => GameData.PlayerInfo;
 
-    bool IsHero => Row.ShopListID is >= BestHeroRow and < BestGearRow;
+    DailyGoodPicture Picture => (DailyGoodPicture)Row.IconNeedChange;
+
+    bool IsHero => Picture == DailyGoodPicture.Hero;
 
     int Drawn => IsHero ? Player.NowRandomXiaKeStoreRandomHero1[Slot]
         : IsGear ? Player.NowRandomXiaKeStoreRandomEquip2[Slot]
@@ -50,6 +52,9 @@ public sealed record DailyGood(int Slot, ShopList_XiaKeStore Row)
         _ => "mrsd_yb_video",
     };
 
+    /// <summary>A line of this good, with the row's own picture where it has one.</summary>
+    public StoreOneGoods Pictured(StoreOneGoods line) => Picture == DailyGoodPicture.Own ? line with { icon = Row.icon } : line;
+    
     /// <summary>Decides whose fragments or which piece of gear it is, until the next roll.</summary>
     internal void DrawContents()
     {
@@ -82,7 +87,7 @@ public sealed record DailyGood(int Slot, ShopList_XiaKeStore Row)
         if (!GameData.UseDiamond(Row.Cost, CostDiamondMethod.XiaKeStore)) return;
         GameData.RecordDayRewardCount(nameof(PlayerInfo.DayReward_BuyGoods));
         GameData.RecordXiaKeIsBuy(Slot, isBuy: true);
-        var line = Pay(goods);
+        var line = Pictured(Pay(goods));
         Draws.Show([IsGear ? line : line with { name = Row.Name }]);
         bought();
     }

@@ -12,7 +12,7 @@ public sealed class DailyGoodTile : Button
     public void Fill(DailyGood good)
     {
         var goods = good.Goods;
-        var line = goods.Line();
+        var line = good.Pictured(goods.Line());
         // Where the row leaves open what it is, that stands below the picture.
         var detail = good.IsGear || goods.Kind is GoodsKind.HeroFragments or GoodsKind.StoneBatch ? line.name : "";
         nameText.Text = good.Row.Name;
