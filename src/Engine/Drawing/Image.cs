@@ -55,7 +55,7 @@ public class Image : Graphic
             looked = true;
             if (sprite.Length == 0) return null;
             found = Sprites.Of(Node.Tree.App.Content).Find(sprite);
-            if (found is null) Node.Tree.App.Log.Error($"{Node}: there is no sprite {sprite}");
+            if (found is null) Node.Tree.App.Log.Error($"没有找到这个精灵:{sprite} ({Node})");
             return found;
         }
     }

@@ -85,7 +85,7 @@ public sealed class SaveFiles
         }
         catch (Exception failure)
         {
-            app.Log.Error($"{path} can't be read: {failure.Message}");
+            app.Log.Error($"读取存档出错！{path} can't be read: {failure.Message}");
             return null;
         }
     }

@@ -172,6 +172,7 @@ public sealed class UIMainPanel : UIBase
 
     void RefreshForgeRedPoint(object? msg)
     {
+        App.Log.Info("锻造界面红点判断");
         var player = GameData.PlayerInfo;
         forge.RedPoint.Active = forge.IsOpen
             && (!GuideManager.IsFinishGuide(GuideType.UnlockForgeGuide) || player.ForgeStoneCount >= player.ForgeMaxStoneCount);

@@ -29,6 +29,7 @@ public sealed partial class LevelManager
         Screen.InitLiBao();
         Draws.Resume();
         Payments.CheckLostOrder();
+        App.Log.Info("声音初始化");
         AudioManager.Init();
         AudioManager.ChangeBGM("fight");
         UIShouChongPanel.RegisterEvent(this);

@@ -52,7 +52,7 @@ public sealed partial class UIGamePanel
         mapBtn.Clicked += UIWorldMapPanel.Open;
         signInBtn.Clicked += OpenSignIn;
         shouChongBtn.Clicked += UIShouChongPanel.Open;
-        giftBtn.Clicked += UILiBaoShowPanel.Open;
+        giftBtn.Clicked += OpenGiftPanel;
         CangBaoGeBtn.Clicked += CangbaoGeOpen;
         yueKaJumpBtn.Clicked += UIYueKaPop.Open;
         setBtn.Clicked += static () => UIManager.Instance.ShowPopUp<UISetPanel>();
@@ -61,6 +61,12 @@ public sealed partial class UIGamePanel
         switchBtn.Clicked += SwitchClick;
         ListenForSideButtons();
         OpenSideButtons(null);
+    }
+
+    static void OpenGiftPanel()
+    {
+        App.Log.Info("打开礼包面板");
+        UILiBaoShowPanel.Open();
     }
 
     static void OpenSignIn()

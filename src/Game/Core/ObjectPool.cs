@@ -47,8 +47,11 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
         if (!pools.TryGetValue((dir, name), out var pool)) pools[(dir, name)] = pool = new SubPool();
         while (pool.Free.TryPop(out var kept))
         {
-            // Destroyed by somebody else in the meantime.
-            if (!kept.Alive) continue;
+            if (!kept.Alive)
+            {
+                App.Log.Info("被意外删除" + name);
+                continue;
+            }
             kept.Anchored = pool.Position;
             kept.Scale = pool.Scale;
             kept.Rotation = 0;
@@ -107,8 +110,10 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
 
     public void UnspawnAll()
     {
-        foreach (var pool in pools.Values)
-            foreach (var node in pool.Objects.ToArray()) Unspawn(node);
+        foreach (var (template, pool) in pools)
+            foreach (var node in pool.Objects.ToArray())
+                if (node.Alive) Unspawn(node);
+                else App.Log.Info("有一个游戏物体被意外销毁,他的预制体名字是：" + template.Name);
     }
 
     /// <summary>The objects of a template that are out; null where it has no pool.</summary>

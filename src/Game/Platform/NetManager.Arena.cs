@@ -19,7 +19,7 @@ public sealed partial class NetManager
             // For a server other than the one where the name was chosen.
             ["name"] = GameData.PlayerInfo.Name,
         };
-        AskForData(Const.Interface_GetTeam, body, "获取组队信息失败", success, fill);
+        AskForData(Const.Interface_GetTeam, body, "获取组队信息失败", success, fill, done: "获取组队信息成功");
     }
 
     /// <summary>Gives rivals to choose from, an array of <see cref="ArenaInfo"/>. None at all is a failure.</summary>
@@ -34,7 +34,7 @@ public sealed partial class NetManager
                 App.Current.Log.Error("获取对手失败:" + data);
                 fill?.Invoke();
             }
-        }, fill);
+        }, fill, done: "获取对手成功");
     }
 
     /// <summary>Reports a duel. Gives true when it counted and false when the server declined it; a failure leaves that open.</summary>
@@ -54,7 +54,7 @@ public sealed partial class NetManager
             ["winner_id"] = winner_id,
         };
         Ask(Const.Interface_UpdateRank, duel, "更新排名失败", answer => success?.Invoke(Code(answer) == 0), _ => fill?.Invoke(),
-            isSuccess: static code => code >= 0);
+            isSuccess: static code => code >= 0, done: "更新排名成功");
     }
 
     /// <summary>
@@ -63,14 +63,14 @@ public sealed partial class NetManager
     public void GetRank(int page, int team_id, Action<string>? success, Action? fill)
     {
         App.Current.Log.Info("获取排名信息");
-        AskForData(Const.Interface_GetRank, new() { ["page"] = page, ["team_id"] = team_id }, "获取排名失败", success, fill);
+        AskForData(Const.Interface_GetRank, new() { ["page"] = page, ["team_id"] = team_id }, "获取排名失败", success, fill, done: "获取排名成功");
     }
 
     /// <summary>Gives the player's latest duels, an array of <see cref="ArenaLogInfoItem"/> with the newest last.</summary>
     public void GetPvpLog(Action<string>? success, Action? fill)
     {
         App.Current.Log.Info("获取战斗日志信息");
-        AskForData(Const.Interface_PvpLog, new() { ["player_id"] = PlayerId }, "获取战斗日志失败", success, fill);
+        AskForData(Const.Interface_PvpLog, new() { ["player_id"] = PlayerId }, "获取战斗日志失败", success, fill, done: "获取战斗日志成功");
     }
 
     /// <summary>Asks for a name. A failure comes with its reason for the player, where there is one to tell.</summary>

@@ -31,7 +31,7 @@ public sealed partial class NetManager : CSingleton<NetManager>
         App.Current.Log.Info("调用微信登录");
         var body = LoginBody("wechat");
         body["js_code"] = code;
-        Ask(Const.Interface_WechatLogin, body, "微信登录失败", success, answer => fill?.Invoke(Abnormal(answer)));
+        Ask(Const.Interface_WechatLogin, body, "微信登录失败", success, answer => fill?.Invoke(Abnormal(answer)), done: "微信登录成功");
     }
 
     /// <summary>Fetches the server's copy of a player's record; empty when it has none.</summary>
@@ -60,7 +60,8 @@ public sealed partial class NetManager : CSingleton<NetManager>
     public void MergeData(JsonObject valueJson)
     {
         App.Current.Log.Info("修改数据");
-        Ask(Const.Interface_MergeData, new() { ["player_id"] = PlayerId, ["data"] = valueJson.ToJsonString() }, "修改数据失败");
+        Ask(Const.Interface_MergeData, new() { ["player_id"] = PlayerId, ["data"] = valueJson.ToJsonString() }, "修改数据失败",
+            done: "修改数据成功");
     }
 
     /// <summary>The server's time as digits: milliseconds since 1970.</summary>
@@ -119,18 +120,20 @@ public sealed partial class NetManager : CSingleton<NetManager>
         ["channel_id"] = channel_id,
     };
 
-    static void AskForData(string method, JsonObject body, string fault, Action<string>? success, Action? fill) =>
-        Ask(method, body, fault, answer => success?.Invoke(Text(answer, "data")), _ => fill?.Invoke());
+    static void AskForData(string method, JsonObject body, string fault, Action<string>? success, Action? fill, string? done = null) =>
+        Ask(method, body, fault, answer => success?.Invoke(Text(answer, "data")), _ => fill?.Invoke(), done: done);
 
     /// <summary>Sends a request. The failure handler gets the answer where there is one.</summary>
     /// <param name="isSuccess">Which codes go to the success handler, where they are not 0 and less.</param>
+    /// <param name="done">What the log says of a success. The answer stays out of it: it may tell who the player is.</param>
     static void Ask(string method, JsonObject body, string fault, Action<JsonObject>? success = null, Action<JsonObject?>? fill = null,
-        Func<int, bool>? isSuccess = null) =>
+        Func<int, bool>? isSuccess = null, string? done = null) =>
         HttpTool.Instance?.Post(method, body.ToJsonString(Indented), text =>
         {
             var answer = Read(text);
             if (answer is not null && Code(answer) is { } code && (isSuccess?.Invoke(code) ?? code <= 0))
             {
+                if (done is not null) App.Current.Log.Info(done);
                 success?.Invoke(answer);
                 return;
             }

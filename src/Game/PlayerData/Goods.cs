@@ -77,6 +77,7 @@ public readonly partial record struct Goods(GoodsKind Kind, BigInteger Count, in
     {
         var random = App.Current.Random;
         var heroes = GameData.PlayerInfo.HeroListInfo;
+        if (Kind == GoodsKind.HeroFragments && Parameter == 0 && heroes.Count == 0) App.Current.Log.Info("还没有解锁任何侠客！！！");
         return (Kind, Parameter) switch
         {
             (GoodsKind.GoldHours, _) => new(GoodsKind.Gold, GetGold(2) / 2 * Count),

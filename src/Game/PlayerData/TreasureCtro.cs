@@ -4,11 +4,17 @@ namespace Shanmen.Game;
 public static partial class TreasureCtro
 {
     /// <summary>Made when it is first asked for.</summary>
-    public static TreasureData TreasureData => GameData.PlayerInfo.TreasureData ??= new()
+    public static TreasureData TreasureData => GameData.PlayerInfo.TreasureData ??= NewTreasures();
+
+    static TreasureData NewTreasures()
     {
-        TreasureInfo = new(from type in Enum.GetValues<TreasureType>()
-                           select KeyValuePair.Create((int)type, TreasureItemData.NewTreasureItemData((int)type))),
-    };
+        App.Current.Log.Info("New了新的秘宝");
+        var treasures = new TreasureData();
+        App.Current.Log.Info("New了一下新的实例");
+        foreach (var id in Enum.GetValues<TreasureType>().Cast<int>())
+            treasures.TreasureInfo[id] = TreasureItemData.NewTreasureItemData(id);
+        return treasures;
+    }
 
     public static TreasureItemData Of(TreasureType type) => TreasureData.TreasureInfo[(int)type];
 

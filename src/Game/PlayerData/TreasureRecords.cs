@@ -25,7 +25,11 @@ public sealed class TreasureItemData
     public bool IsLock = true;
 
     /// <summary>Locked, and without fragments.</summary>
-    public static TreasureItemData NewTreasureItemData(int id) => new() { Id = id };
+    public static TreasureItemData NewTreasureItemData(int id)
+    {
+        App.Current.Log.Info("New了一下新TreasureItemData的实例,ID" + id);
+        return new() { Id = id };
+    }
 
     /// <summary>What this treasure does at its level; nothing while it is locked.</summary>
     public float GetTreasureEffect() => StaticData.GetTreasureEffect((TreasureType)Id);

@@ -50,6 +50,7 @@ public abstract class GuideBace : Component
     public virtual void Init()
     {
         guidePanel = UIManager.Instance.GetBase<UIGuidePanel>()!;
+        App.Log.Info("GuideBace注册绑定");
         this.StartListening(NextAction, Const.Event_NextGuideStep);
         nextBtn.Clicked += GoOn;
         InitTipText();
@@ -87,6 +88,7 @@ public abstract class GuideBace : Component
 
     public virtual void NextAction(object? o)
     {
+        App.Log.Info("GuideBace下一步");
         EndStep();
         if (actionIndex >= actionList.Count)
         {

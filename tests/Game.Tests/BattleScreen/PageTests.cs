@@ -150,6 +150,14 @@ public class PageTests
         Assert.Equal(184, Page.access.Size.Y);
         Assert.True(game.Shows("UIGamePanel/rankBuffBtn/RedPoint"));
         Assert.False(game.Shows("UIGamePanel/groupRedPoint") || GameData.PlayerInfo.ArenaInfo.needShow);
+
+        // An achievement that is reached while it is folded shows at once.
+        Page.mapBtn.Node.Child("RedPoint")!.Active = false;
+        Page.MarkRankBuffsSeen();
+        game.Tap("UIGamePanel/switchBtn");
+        Assert.False(game.Shows("UIGamePanel/groupRedPoint"));
+        GameData.AddOpenAllBoxCount(1000);
+        Assert.True(game.Shows("UIGamePanel/groupRedPoint"));
     }
 
     /// <summary>Taps, drags and turns of the wheel all over the page, while the window changes its size and is put away.</summary>

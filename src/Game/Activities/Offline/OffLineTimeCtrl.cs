@@ -29,6 +29,7 @@ public sealed class OffLineTimeCtrl : Component
 
     static void OffLineLevel(int seconds)
     {
+        App.Log.Info("判断离线奖励！！！！！！");
         var (level, gold, stones) = Fight(seconds);
         GameData.AddOffLineReward(level, gold, stones);
         // First in the queue, before whatever the new level brings.
@@ -47,15 +48,19 @@ public sealed class OffLineTimeCtrl : Component
         var minutes = Math.Min(seconds / TimeUtil.Minute, Player.isYuekaVIP ? 2 * MinutesFought : MinutesFought);
         var stones = Math.Min(MostStonesForTime, (seconds - 1) / SecondsForStone);
         var strength = Strength();
+        App.Log.Info($"离线秒数：{seconds} 最多可过{minutes} 攻击力总和：{strength}");
         var level = StaticData.GetInfo<LevelInfo>(Player.Level)!;
         var gold = BigInteger.Zero;
         for (var minute = 0; minute < minutes; minute++)
         {
             gold += LevelManager.Instance.GetEnemyGold(level.Level, (double)level.Monster_Gold_xz * level.Boss_Gold_xz);
-            if (strength < BossHealth(level) || StaticData.GetInfo<LevelInfo>(level.Level + 1) is not { } next) continue;
+            var health = BossHealth(level);
+            if (strength < health || StaticData.GetInfo<LevelInfo>(level.Level + 1) is not { } next) continue;
+            App.Log.Info($"Boss名称：{BossOf(level).Name} Boss血量：{health} 过关成功！！！");
             level = next;
             stones++;
         }
+        App.Log.Info("当前达到关卡：" + level.Level);
         return (level.Level, gold, stones);
     }
 
@@ -64,9 +69,11 @@ public sealed class OffLineTimeCtrl : Component
         .Select(static kind => StaticData.GetSoldierGradeInfo(kind.ID, kind.Grade))
         .Aggregate(BigInteger.Zero, static (sum, kind) => sum + (int)(MusteringSeconds / kind.productionTime) * kind.attack);
 
+    static EnemyInfo BossOf(LevelInfo level) => StaticData.GetInfo<EnemyInfo>(level.BossID)!;
+
     static BigInteger BossHealth(LevelInfo level)
     {
-        var boss = StaticData.GetInfo<EnemyInfo>(level.BossID)!;
+        var boss = BossOf(level);
         return StaticData.GetComputeValue(boss.Hp_j, boss.Hp_z, level.Boss_Lv, level.monster_hp_xz * level.Boss_hp_xz);
     }
 }

@@ -35,7 +35,9 @@ public sealed class UIArenaResult : UIBase, IGalleryScreen
         UIManager.Instance.ShowPopUp<UIArenaResult>().InitUI(outcome);
         if (outcome.Result != ArenaResult.Draw) AudioManager.Play(outcome.Result == ArenaResult.Victory ? "jj_victory" : "jj_fail");
         AudioManager.ChangeBGM("home");
-        if (GuideManager.Step == UnlockArenaGuide.DuelStep) GuideManager.Advance(GuideType.UnlockArenaGuide);
+        if (!GuideManager.Runs(GuideType.UnlockArenaGuide) || GuideManager.Step != UnlockArenaGuide.DuelStep) return;
+        App.Log.Info("召唤下一步!");
+        GuideManager.Advance(GuideType.UnlockArenaGuide);
     }
 
     protected override void Wake()

@@ -89,7 +89,11 @@ abstract class BirthSkill : SoldierSkill
 
 sealed class Shield : BirthSkill
 {
-    public override void UseSkill() => soldier.SetShield(Tools.ToInt(data.parameter2));
+    public override void UseSkill()
+    {
+        soldier.SetShield(Tools.ToInt(data.parameter2));
+        App.Current.Log.Info("添加了护盾");
+    }
 }
 
 /// <summary>Stands up once after its death. A fleeing one doesn't.</summary>

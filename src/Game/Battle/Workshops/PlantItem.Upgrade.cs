@@ -190,6 +190,7 @@ public sealed partial class PlantItem
     /// <summary>Announces the last skill that the new grade has opened.</summary>
     void UnlockSkill(int oldLevel, int newLevel)
     {
+        App.Log.Info($"升级前最大等级{oldLevel} 升级后最大等级{newLevel}");
         var opened = StaticData.GetInfoList<SkillBaseInfo>()
             .LastOrDefault(row => row.UnLockLevel > oldLevel && row.UnLockLevel <= newLevel);
         var skills = StaticData.GetSoldierSkillInfo(plantId);

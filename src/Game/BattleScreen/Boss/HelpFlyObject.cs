@@ -39,7 +39,7 @@ public sealed class HelpFlyObject : Component
     public void StartFlyHelpObject()
     {
         if (Active) return;
-        App.Log.Info("鸽子开始飞行");
+        App.Log.Info("格子开始飞行");
         Position = flyObjectOldPos;
         redBox.Position = redBoxOldPos;
         gezi.Position = geziOldPos;

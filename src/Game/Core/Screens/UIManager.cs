@@ -117,13 +117,16 @@ public sealed class UIManager
 
     public void AddQueuePopPanel(UIBase screen)
     {
-        if (!queue.Contains(screen) && !open.Contains(screen)) queue.Add(screen);
+        if (queue.Contains(screen) || open.Contains(screen)) return;
+        App.Current.Log.Info("添加进弹窗" + screen.Node.Name);
+        queue.Add(screen);
     }
 
     public void ShowNextPopPanel()
     {
         if (queue.Count == 0 || open.Count > 0 || currentPopUpUI is not null) return;
         if (queue.Find(static screen => screen.CanShow) is not { } next) return;
+        App.Current.Log.Info("展示下个弹窗" + next.Node.Name);
         queue.Remove(next);
         currentPopUpUI = next;
         next.Show();

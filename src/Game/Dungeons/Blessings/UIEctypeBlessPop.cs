@@ -40,6 +40,8 @@ public sealed class UIEctypeBlessPop : UIBase, IGalleryScreen
     public override void Show()
     {
         base.Show();
+        foreach (var (id, count) in DungeonRun.Record.EctypeNowBlessList)
+            App.Log.Info($"{StaticData.GetInfo<EctypeBuff>(id)?.BuffName} x {count}");
         if (randomList.Length == 0) RefreshSkill();
         else ShowOffers();
         timedownTF.Stop();

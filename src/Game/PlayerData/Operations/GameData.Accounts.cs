@@ -19,9 +19,12 @@ public sealed partial class GameData
         }
     }
 
-    public static void InitAccountInfo() =>
+    public static void InitAccountInfo()
+    {
+        App.Current.Log.Info("初始化帐号信息");
         Instance.accountInfo = SaveFiles.Instance.Read(accountInfoPath, static text => RecordReader.Read<AccountInfo>(text), out _)
             ?? new();
+    }
 
     public static void SaveAccount() => SaveFiles.Instance.Write(accountInfoPath, Text(AccountInfo), wait: true, Instance.TellOf);
 
@@ -64,6 +67,7 @@ public sealed partial class GameData
 
     public static void UpdateGameTime()
     {
+        App.Current.Log.Info("更新游玩时间");
         AccountInfo.accountInfoItem!.PlayTime++;
         SaveAccount();
     }

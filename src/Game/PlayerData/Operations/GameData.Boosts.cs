@@ -88,6 +88,7 @@ public sealed partial class GameData
     public static void AddGetGoldDoubleCount()
     {
         PlayerInfo.GameGetGoldDoubleCount = Math.Min(PlayerInfo.GameGetGoldDoubleCount + 1, MostGoldDoubles);
+        if (PlayerInfo.GameGetGoldDoubleCount == 1) App.Current.Log.Info("第一次获取金币记录时间");
         AddUseGoldSpeedUpCount(1);
         NowMissionCountAdd(NowMissionType.GoldSpeed);
     }

@@ -100,6 +100,7 @@ public sealed partial class GameData
             if (weapons.Any(kind => kind != player.LimitSoldier1)) weapons.RemoveAll(kind => kind == player.LimitSoldier1);
             if (weapons.Count > 0) player.LimitSoldier2 = weapons[random.Next(weapons.Count)];
             player.LastLimitTime = Now;
+            if (weapons.Count > 0 && player.LimitSoldier1 == player.LimitSoldier2) App.Current.Log.Info("随机出了一样的弟子！");
         });
     }
 

@@ -56,7 +56,11 @@ public sealed partial class GameData
     /// <summary>Frees players of a run whose last point is taken already, as early versions could leave it.</summary>
     public static void FixedOldPlayerBugs()
     {
-        if (PlayerInfo.EctypeData.EctypeDoingLevel is >= 0 and var level) CountPoints((EctypeLevel)level);
+        App.Current.Log.Info("修复1.1.2老玩家卡死BUG");
+        if (PlayerInfo.EctypeData.EctypeDoingLevel is not (>= 0 and var level)) return;
+        App.Current.Log.Info("判断中");
+        CountPoints((EctypeLevel)level);
+        if (PlayerInfo.EctypeData.EctypeDoingLevel < 0) App.Current.Log.Info("修复中");
     }
 
     /// <summary>Pays the rations of a run, or gives those of a new day.</summary>

@@ -54,6 +54,7 @@ public sealed partial class GameData
     static void ResetDailyTasks()
     {
         if (!TimeUtil.IsNewDay(PlayerInfo.DayRewardTime)) return;
+        App.Current.Log.Info("日期改变");
         RecordDayReward();
         ReSetDayRewardCount();
         PlayerInfo.DayRewardIntList = [];
@@ -79,6 +80,7 @@ public sealed partial class GameData
     /// <summary>Draws the tasks of a new day, all different.</summary>
     public static void ChangeDayRewardList()
     {
+        App.Current.Log.Info("刷新每日悬赏");
         var left = StaticData.GetInfoList<Task>();
         var drawn = new List<int>();
         while (drawn.Count < DailyTask.Slots && left.Pick(task => task.Random) is { } task)
@@ -95,6 +97,7 @@ public sealed partial class GameData
         var left = StaticData.GetInfoList<Task>();
         left.RemoveAll(task => PlayerInfo.DayRewardIntList.Contains(task.TaskID));
         var id = left.Pick(task => task.Random)?.TaskID ?? 1;
+        App.Current.Log.Info("当前更换到的目标任务:" + StaticData.GetInfo<Task>(id)?.TaskText);
         Change(player => player.DayRewardIntList[index] = id);
         return id;
     }

@@ -56,6 +56,7 @@ public sealed partial class GameData
             id = id, soldierID = soldierID, level = 1, quality = quality, nextExp = 2, isUsed = isFirst, buffList = buffs,
         };
         if (!Gear(isArms).TryAdd(key, piece)) return;
+        App.Current.Log.Info(isArms ? $"获得新武器装备！{key} 获得新武器装备品质{quality}" : $"获得新头部装备！{key} 获得新头部装备品质！{quality}");
         if (!isFirst) NewGear(isArms).Add(key);
         StaticData.SESkillBuffRefresh();
         ADManager.SendEvent("equip_unlock",
@@ -66,6 +67,7 @@ public sealed partial class GameData
     /// <summary>Gives a skin, or the owned one the better quality.</summary>
     public static void GetNewSoliderBodyEq(SoldierSkin data, bool isFirst = false)
     {
+        App.Current.Log.Info($"获得弟子ID：{data.SoldierID}的装备：{data.ID}");
         var skins = PlayerInfo.soldierBodyList;
         var key = GearKey(data.ID);
         if (!skins.TryGetValue(key, out var skin))
@@ -91,6 +93,7 @@ public sealed partial class GameData
         if (!Gear(isArms).TryGetValue(key, out var piece)) return;
         Report("get_items", $"{GearName(key, isArms)}_{quality}", wall.Text(), piece.quality, quality);
         piece.quality = quality;
+        App.Current.Log.Info(isArms ? $"获得新武器品质！{key} 获得新武器品质品质！{quality}" : $"获得新头部品质！{key} 获得新头部品质品质！{quality}");
         StaticData.SESkillBuffRefresh();
         if (!NewGear(isArms).Contains(key))
         {

@@ -143,8 +143,11 @@ public sealed partial class GameData
     public static void RecordFreeDiamond() => Change(player => player.GetFreeDiamondCount_Day = 0);
 
     /// <summary>Counts premium currency taken for a video today, or begins a new day.</summary>
-    public static void AddDayYuanbaoGetCount(bool isRecord) =>
+    public static void AddDayYuanbaoGetCount(bool isRecord)
+    {
+        if (!isRecord) App.Current.Log.Info("添加元宝免费次数");
         Change(player => player.DayYuanbaoGetCount = isRecord ? 0 : player.DayYuanbaoGetCount + 1);
+    }
 
     public static void RecordDayFreeGetYuanBaoTime() => Change(player => player.DayYuanbaoGetTime = Now);
 

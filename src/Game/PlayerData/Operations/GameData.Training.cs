@@ -47,6 +47,7 @@ public sealed partial class GameData
             case ManualBonus.AttackSpeed: all.buff_XRSD = total; break;
             case ManualBonus.SkillSpeed: all.buff_YXL = total; break;
         }
+        if (row.BuffType == (int)ManualBonus.Luck) App.Current.Log.Info("存档时！！！！！" + total);
         ADManager.UMSengEvent("grade_mj", $"{row.Name}{manual.nowLevel}");
         if (row.BuffType == (int)ManualBonus.ProductionTime && noBigInt != 0) EventSystem.Broadcast(Const.Event_ChangeProductionTime);
         Changed(Const.Event_RefreshDayRewardAndAchi, Const.Event_SolderGradeChange);

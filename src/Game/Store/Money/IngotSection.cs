@@ -17,6 +17,7 @@ public sealed class IngotSection : StoreSection
 
     protected override void Wake()
     {
+        App.Log.Info("------------添加按钮回调------------");
         freeTile.Clicked += () => ADManager.ShowRwAd("yb_video", Limit, GiveFreeOnes);
         this.Listen(YuanBaoUIRefresh, Const.Event_ShouChongIsGet, Const.Event_Pay_YuanbaoGet);
     }
@@ -28,7 +29,13 @@ public sealed class IngotSection : StoreSection
         OfferVideo(FreeGet, HasFreeOnes ? "免费" : "明日再来", Limit);
         FreeText.Text = $"今日剩余次数{FreeADay - Player.DayYuanbaoGetCount}/{FreeADay}";
         redPoint.Active = HasFreeOnes;
-        yuanbaoList.Fill(IngotPack.All, static (tile, pack) => tile.Fill(pack), tapped: static pack => pack.Buy());
+        yuanbaoList.Fill(IngotPack.All, static (tile, pack) => tile.Fill(pack), tapped: Buy);
+    }
+
+    static void Buy(IngotPack pack)
+    {
+        App.Log.Info(pack.Number + "号按钮被点击");
+        pack.Buy();
     }
 
     void GiveFreeOnes()

@@ -64,7 +64,7 @@ public sealed class StoreDimondItem : Component
 
     void VideoGetEvent()
     {
-        GameData.GetFreeBox();
+        if (!GameData.GetFreeBox()) App.Log.Info("宝箱免费获取次数为0了！！！！！");
         RMBGetEvent();
         countDowning = true;
         StartCountDown();
@@ -73,6 +73,7 @@ public sealed class StoreDimondItem : Component
     /// <summary>The further along its row the tile stands, the more ingots fly.</summary>
     void RMBGetEvent()
     {
+        App.Log.Info("充值成功！！！！！！！");
         GameData.AddDiamond(getCount, GetDiamondMethod.Recharge, isUpdate: false);
         UICurrencyPnael.ShowIngots(Node.WorldPosition, FewestIngots + IngotsAPlace * Node.Index + App.Random.Next(Node.Index));
     }

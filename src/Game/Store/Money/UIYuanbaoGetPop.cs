@@ -28,6 +28,7 @@ public sealed class UIYuanbaoGetPop : UIBase, IGalleryScreen
     void Init(int targetNum)
     {
         var missing = Math.Abs(targetNum - GameData.Diamond);
+        App.Log.Info("展示元宝 当前不足金额" + missing);
         pack = IngotPack.Covering(missing);
         missingText.Text = $"还差{Marked.Lack(missing)}元宝";
         itemGO.Fill(pack);

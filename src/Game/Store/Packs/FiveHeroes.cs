@@ -29,6 +29,7 @@ public static class FiveHeroes
         var best = StaticData.Rows<HeroInfo>().Where(hero => hero.Rarity == SSR).Select(hero => hero.ID).ToList();
         // The first payment brings that one anyway.
         var lacking = best.FindAll(hero => hero != ShouChongAwardInfo.HeroID && !Player.HeroListInfo.ContainsKey(hero));
+        if (lacking.Count == 0) App.Current.Log.Info("没有新的SSR英雄，全部随机");
         return (lacking.Count > 0 ? lacking : best).PickAny();
     }
 

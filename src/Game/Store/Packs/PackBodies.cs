@@ -19,9 +19,14 @@ static class PackBodies
     };
 
     /// <summary>The rarest and then highest hero who can gain a star. Only the player's first one may come twice in a row.</summary>
-    static int Hero(int current) => Player.HeroListInfo.Where(hero => hero.Value.starLevel != HeroInfo.MostStars)
-        .Where((hero, place) => place == 0 || hero.Key != current)
-        .OrderByDescending(hero => (Rarity(hero.Key), hero.Value.Grade)).Select(hero => hero.Key).FirstOrDefault();
+    static int Hero(int current)
+    {
+        var id = Player.HeroListInfo.Where(hero => hero.Value.starLevel != HeroInfo.MostStars)
+            .Where((hero, place) => place == 0 || hero.Key != current)
+            .OrderByDescending(hero => (Rarity(hero.Key), hero.Value.Grade)).Select(hero => hero.Key).FirstOrDefault();
+        if (id == 0) App.Current.Log.Info("没有合适的英雄ID");
+        return id;
+    }
 
     static int Rarity(int hero) => StaticData.GetInfo<HeroInfo>(hero)!.Rarity;
 
@@ -56,12 +61,19 @@ static class PackBodies
             LiBaoConditionType.HeroStar => Player.HeroListInfo[body].starLevel == number,
             LiBaoConditionType.Soldier => body == number && row.ID != current,
             LiBaoConditionType.Things => body == number,
-            _ => false,
+            _ => Unknown(row, condition),
         };
         var fitting = GetShopLibaoGoodsList(pack)
             .Where(row => row.ConditionType.Zip(row.ConditionNum).All(rule => Holds(row, rule.First, rule.Second)))
             .ToList();
+        if (fitting.Count == 0) App.Current.Log.Info($"没有合适的物品信息,可能是弟子物品ID不重复逻辑导致 {pack}/{body}");
         return fitting.Count > 0 ? fitting.PickAny() : null;
+    }
+
+    static bool Unknown(ShopLibaoGoods row, int condition)
+    {
+        App.Current.Log.Error($"没有这个条件类型 {condition} (ShopLibaoGoods {row.ID})");
+        return false;
     }
 
     static IEnumerable<ShopLibaoGoods> GetShopLibaoGoodsList(int pack) => StaticData.Rows<ShopLibaoGoods>().Where(row => row.LiBao == pack);

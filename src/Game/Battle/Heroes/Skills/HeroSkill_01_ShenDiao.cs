@@ -12,6 +12,7 @@ public sealed class HeroSkill_01_ShenDiao : HeroSkill
 
     protected override void Play()
     {
+        App.Current.Log.Info("使用了技能");
         var percent = Number(1);
         var interval = Number(2);
         var seconds = Number(3);

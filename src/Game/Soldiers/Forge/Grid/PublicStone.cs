@@ -59,6 +59,8 @@ public sealed class AutoPublicStone : PublicStone
 {
     public void MoveTo(UIForgeItem source, UIForgeItem stand)
     {
+        if (source.AwaitsStone) App.Log.Info("手动合成被拖拽!!!");
+        if (stand.AwaitsStone) App.Log.Info("自动合成打断手动合成！！！");
         source.ShutDownTween();
         stand.ShutDownTween();
         ShowOnPos(source, source.Level);

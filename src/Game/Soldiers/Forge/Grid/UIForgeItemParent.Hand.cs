@@ -104,6 +104,7 @@ public sealed partial class UIForgeItemParent
 
     void DropOn(UIForgeItem source, UIForgeItem target)
     {
+        if (target.AwaitsStone) App.Log.Info(target.Level == source.Level ? "手动合成打断自动合成！！！" : "自动合成被拖动打断！！！");
         target.ShutDownTween();
         if (target == source) MoveToNullOrSelf(source);
         else if (target.Level != source.Level) MoveAndExchange(source, target);

@@ -17,7 +17,7 @@ public sealed class UIAutoToolUpPop : UIBase, IGalleryScreen
 
     void YesEvent()
     {
-        machine.Upgrade();
+        if (!machine.Upgrade() && !machine.IsAtHighest) App.Log.Error("进这个页面前应该就判断了有没有钱，为什么进来没钱了");
         Hide();
     }
 

@@ -116,6 +116,7 @@ public sealed class UISwichEquipPop : StovePop, IGalleryScreen
         var lastExp = winner.Owned!.Exp;
         SpendStone();
         GameData.SoliderEquipLevelUp(winner.Key, Stone.Exp, winner.IsArms);
+        App.Log.Info(winner.IsArms ? "增加每日升级士兵武器" : "增加每日升级士兵防具");
         GameData.RecordDayRewardCount(
             winner.IsArms ? nameof(PlayerInfo.DayReward_UpSoilderWeapon) : nameof(PlayerInfo.DayReward_UpSoilderBody));
         GameData.NowMissionCountAdd(NowMissionType.UpSoldierGoods);

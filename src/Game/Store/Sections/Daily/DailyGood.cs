@@ -54,7 +54,7 @@ public sealed record DailyGood(int Slot, ShopList_XiaKeStore Row)
 
     /// <summary>A line of this good, with the row's own picture where it has one.</summary>
     public StoreOneGoods Pictured(StoreOneGoods line) => Picture == DailyGoodPicture.Own ? line with { icon = Row.icon } : line;
-    
+
     /// <summary>Decides whose fragments or which piece of gear it is, until the next roll.</summary>
     internal void DrawContents()
     {
@@ -66,7 +66,9 @@ public sealed record DailyGood(int Slot, ShopList_XiaKeStore Row)
 
     void RandomXiakeEquip(int quality)
     {
-        var piece = GearRolls.Pick(GearRolls.ArmedKinds(), isHead: Luck.Toss(), quality);
+        var kinds = GearRolls.ArmedKinds();
+        if (kinds.Count == 0) App.Current.Log.Info("一个弟子都没解锁过！侠客商店刷不出随机装备！！！");
+        var piece = GearRolls.Pick(kinds, isHead: Luck.Toss(), quality);
         GameData.XiaKeStoreRandomEquipType2(Slot, isHead: !piece.IsArms);
         GameData.XiaKeStoreRandomEquip2(Slot, piece.RowID);
     }

@@ -59,6 +59,7 @@ public sealed class UIStoreBuyItemPop : UIBase, IGalleryScreen
                 Give(ticket, coinsFrom);
             });
         else if (GameData.UseDiamond(ticket.Row.CostCount, CostDiamondMethod.Shop_Coins)) Give(ticket, coinsFrom);
+        else App.Log.Info("钱不够！！！！！！");
     }
 
     void Give(CoinTicket ticket, Node coinsFrom)
