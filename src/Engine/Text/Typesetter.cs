@@ -172,9 +172,20 @@ sealed class Typesetter : IDisposable
             }
         }
         Break(best);
+        if (EndsAtStops()) return;
+        // Lines of unequal length read better than a word torn in two.
+        Break(width, atStops: true);
+        if (lines.Count > needed || !EndsAtStops()) Break(best);
     }
 
-    void Break(float width)
+    bool EndsAtStops()
+    {
+        foreach (var (start, end, _, _) in lines)
+            if (end < count && end > start && signs[end].Character != '\n' && !LineBreaks.IsStop(signs[end - 1].Character)) return false;
+        return true;
+    }
+
+    void Break(float width, bool atStops = false)
     {
         lines.Clear();
         // A node made as wide as its text holds it, whatever the rounding.
@@ -192,7 +203,8 @@ sealed class Typesetter : IDisposable
                 x = 0;
                 continue;
             }
-            if (i > start && LineBreaks.Between(signs[i - 1].Character, character)) canBreak = i;
+            if (i > start && LineBreaks.Between(signs[i - 1].Character, character)
+                && (!atStops || LineBreaks.IsStop(signs[i - 1].Character))) canBreak = i;
             x += signs[i].Width;
             if (x <= width || i == start || LineBreaks.IsSpace(character)) continue;
             // A word that is longer than the line breaks anywhere.
