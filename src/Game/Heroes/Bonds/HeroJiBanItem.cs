@@ -3,6 +3,8 @@ namespace Shanmen.Game.Heroes;
 /// <summary>One bond in the list: its two heroes, what it gives, and its price or its state.</summary>
 public sealed class HeroJiBanItem : Component
 {
+    const int LongestLine = 14;
+
     [Node] HeroFrame owner, partner;
     [Node] Label bondName, des;
     [Node] PriceButton makeBtn;
@@ -19,7 +21,7 @@ public sealed class HeroJiBanItem : Component
         Show(owner, bond.Owner());
         Show(partner, bond.Partner());
         bondName.Text = bond.Name;
-        des.Text = bond.Text();
+        des.Text = bond.Text(LongestLine);
         UnlockBtn.Active = bond.IsMade();
         makeBtn.Active = bond.CanBeMade();
         LockBtn.Active = !UnlockBtn.Active && !makeBtn.Active;

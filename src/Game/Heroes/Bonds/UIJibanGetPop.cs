@@ -3,6 +3,8 @@ namespace Shanmen.Game.Heroes;
 /// <summary>Tells that a bond between two heroes has been made.</summary>
 public sealed class UIJibanGetPop : UIBase, IGalleryScreen
 {
+    const int LongestLine = 20;
+
     [Node] Button closeBtn, yesBtn;
     [Node] HeroFrame photo1, photo2;
     [Node] Label jibanName, desName;
@@ -18,7 +20,7 @@ public sealed class UIJibanGetPop : UIBase, IGalleryScreen
         photo1.Fill(bond.Owner().Row);
         photo2.Fill(bond.Partner().Row);
         jibanName.Text = bond.Name;
-        desName.Text = bond.Text();
+        desName.Text = bond.Text(LongestLine);
     }
 
     void IGalleryScreen.FillForGallery() => Init(StaticData.Rows<JiBanList>()[0]);

@@ -48,6 +48,8 @@ public sealed class GearRows : Component
         {
             rows[i].Name(now[i].Title, now[i].Icon);
             rows[i].Fill(TextOf(now[i]), next is null ? "" : TextOf(next[i]));
+            // Only what grows is green.
+            if (rows[i].Last.Text == TextOf(now[i])) rows[i].Last.Tone = "ink";
         }
     }
 
@@ -66,6 +68,8 @@ public sealed class GearRows : Component
     void NumUp(UpNumParam count)
     {
         var (text, from, to) = count;
+        if (TextOf(from) == TextOf(to)) return;
+        text.Tone = "gain";
         // On the way it has as many decimals as the old value.
         var decimals = Tools.GetDecimals(StaticData.NumberText(from.Number));
         text.Node.Swell(SwollenScale, CountSeconds / 2);
