@@ -130,9 +130,17 @@ sealed class Typesetter : IDisposable
         lines.Clear();
         if (count == 0) return Vector2.Zero;
         Break(width);
+        var even = width;
         if (lines.Count is > 1 and <= MostEvened && lines[^1] is var last && last.Width < width * Lost
             && signs[last.Start - 1].Character != '\n')
-            BreakEvenly(width);
+            even = BreakEvenly(width);
+        if (!EndsAtStops())
+        {
+            // Lines of unequal length read better than a word torn in two, if they are no more.
+            var needed = lines.Count;
+            Break(width, atStops: true);
+            if (lines.Count > needed || !EndsAtStops()) Break(even);
+        }
         var block = Vector2.Zero;
         var above = 0f;
         foreach (var line in lines)
@@ -152,7 +160,8 @@ sealed class Typesetter : IDisposable
     }
 
     /// <summary>Tries narrower widths that take no more lines. The best one ends lines behind a comma or a full stop.</summary>
-    void BreakEvenly(float width)
+    /// <returns>The width that it took.</returns>
+    float BreakEvenly(float width)
     {
         var needed = lines.Count;
         var best = width;
@@ -172,10 +181,7 @@ sealed class Typesetter : IDisposable
             }
         }
         Break(best);
-        if (EndsAtStops()) return;
-        // Lines of unequal length read better than a word torn in two.
-        Break(width, atStops: true);
-        if (lines.Count > needed || !EndsAtStops()) Break(best);
+        return best;
     }
 
     bool EndsAtStops()

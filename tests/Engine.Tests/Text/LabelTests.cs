@@ -33,7 +33,7 @@ public class LabelTests
     [InlineData("山门\r\n\n弟子", "山门||弟子")]
     [InlineData("88888888888", "88888888|888")]
     [InlineData("弟子来，下山", "弟子来，|下山")]
-    [InlineData("来，三名弟子。", "来，|三名弟子。")]
+    [InlineData("弟子，三名下山。", "弟子，|三名下山。")]
     [InlineData("三名弟子下山", "三名弟|子下山")]
     public void LinesBreakWhereChineseTextMay(string text, string lines)
     {
