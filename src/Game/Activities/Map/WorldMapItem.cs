@@ -14,7 +14,13 @@ public sealed class WorldMapItem : Component
     /// <summary>Where the boss stands: 1 on the right, -1 on the left.</summary>
     public static int SideOf(WorldStage stage) => stage.Lv % 2 == 1 ? 1 : -1;
 
-    protected override void Wake() => light.FadeTo(FaintestGlow, BreathSeconds).SetEase(Ease.InOutSine).Endless(Loop.Return);
+    protected override void Enabled() => light.FadeTo(FaintestGlow, BreathSeconds).SetEase(Ease.InOutSine).Endless(Loop.Return);
+
+    protected override void Disabled()
+    {
+        light.KillTweens();
+        light.Alpha = 1;
+    }
 
     public void Init(WorldStage stage)
     {
