@@ -65,6 +65,13 @@ public sealed class Effect : Graphic
         ending = true;
     }
 
+    /// <summary>Shows it and plays it from its beginning, also where it is showing already.</summary>
+    public void Replay()
+    {
+        Active = true;
+        Restart();
+    }
+
     public void Restart()
     {
         time = 0;

@@ -66,6 +66,9 @@ public class Button : Component, IPointerTarget
     /// <summary>How far what stands on the button goes down with it when pressed.</summary>
     public float Sink { get; set; }
 
+    /// <summary>The words on it, for a button whose layout gives it a child called "caption".</summary>
+    public Label Caption => Node.Child("caption")?.Get<Label>() ?? throw new InvalidOperationException($"{Node.Name} has no caption.");
+
     public virtual void Click()
     {
         if (OnClick + Clicked is not { } listeners) return;

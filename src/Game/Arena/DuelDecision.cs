@@ -28,10 +28,11 @@ public static class DuelDecision
 
     public static bool ChallengerWins(ArenaBattleData player, ArenaBattleData rival)
     {
-        var won = player.soldierInfo.Count(kind =>
-            GetSoldierBattle(kind.ID, rival) is not { } other || GetSoldierBattle(kind.ID, player) > other);
+        var won = player.soldierInfo.Count(kind => WinsKind(kind.ID));
         var contested = player.soldierInfo.UnionBy(rival.soldierInfo, static kind => kind.ID).Count();
         return ChallengerWins(GetHeroAttack(player, won), GetHeroAttack(rival, contested - won));
+
+        bool WinsKind(int id) => GetSoldierBattle(id, rival) is not { } other || GetSoldierBattle(id, player) > other;
     }
 
     /// <summary>The heroes' part, from their attack values in the order of their places.</summary>
@@ -55,7 +56,10 @@ public static class DuelDecision
 
     /// <summary>The attack of each hero, once his side's soldiers have won so many kinds.</summary>
     public static List<BigInteger> GetHeroAttack(ArenaBattleData data, int count) => data.heroInfoItems.ConvertAll(hero =>
-        StaticData.GetHeroInfoSetStarInRank(hero.heroID, hero.Grade, hero.starLevel).attack * (100 + PercentPerKind * count) / 100);
+    {
+        var attack = StaticData.GetHeroInfoSetStarInRank(hero.heroID, hero.Grade, hero.starLevel).attack;
+        return attack * (100 + PercentPerKind * count) / 100;
+    });
 
     /// <summary>The battle power of a kind; none when the side lacks it.</summary>
     static BigInteger? GetSoldierBattle(int id, ArenaBattleData data) =>
@@ -65,10 +69,14 @@ public static class DuelDecision
     static BattleStruct[] Side(IEnumerable<BigInteger> attacks) =>
         [.. Enumerable.Range(0, LineUps.Places).Select(place => new BattleStruct(attacks.ElementAtOrDefault(place)))];
 
+    /// <summary>Each attacker who stands strikes the first of his targets who does.</summary>
     static void Distribution(BattleStruct[] attackers, BattleStruct[] defenders)
     {
         foreach (var (place, hero) in attackers.Index())
-            if (hero.Stands && targets[place].Select(other => defenders[other]).FirstOrDefault(static other => other.Stands) is { } target)
-                target.harm += hero.attack;
+        {
+            if (!hero.Stands) continue;
+            var target = targets[place].Select(other => defenders[other]).FirstOrDefault(static other => other.Stands);
+            target?.harm += hero.attack;
+        }
     }
 }

@@ -55,7 +55,7 @@ public static class LineUps
 
     /// <summary>A player is known by the face of his first hero.</summary>
     public static string Portrait(ArenaBattleData lineUp) =>
-        "HeroPanel/" + (lineUp.heroInfoItems is [var first, ..] ? StaticData.GetInfo<HeroInfo>(first.heroID)!.Icon : "soldier-1");
+        lineUp.heroInfoItems is [var first, ..] ? StaticData.GetInfo<HeroInfo>(first.heroID)!.Portrait() : Portraits.Disciple;
 
     static ArenaBattleData? Parse(string text)
     {

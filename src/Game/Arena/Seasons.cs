@@ -33,8 +33,10 @@ public static class Seasons
 
     public static int DaysLeft(ArenaGroupInfo group) => TimeSpan.FromSeconds(TimeUtil.SecondsUntil(End(group))).Days;
 
-    public static void UpdateTime(Label label, ArenaGroupInfo group) => label.CountDown(End(group), static seconds =>
-        "结算倒计时：" + TimeSpan.FromSeconds(seconds).ToString(seconds >= TimeUtil.Day ? @"dd\天hh\时" : @"hh\时mm\分"));
+    public static void UpdateTime(Label label, ArenaGroupInfo group) => label.CountDown(End(group), UntilSettled);
+
+    static string UntilSettled(long seconds) =>
+        "结算倒计时：" + TimeSpan.FromSeconds(seconds).ToString(seconds >= TimeUtil.Day ? @"dd\天hh\时" : @"hh\时mm\分");
 
     /// <summary>What a season pays for a final rank. The last row also serves the ranks that no row names.</summary>
     public static List<Goods> GetAwardList(int rank, int stage)

@@ -28,7 +28,7 @@ public sealed class UIArenaHeroLackPop : UIBase, IGalleryScreen
 
     void Offer(Button button, string answer, Action? action)
     {
-        button.Node.Child("caption")!.Get<Label>()!.Text = answer;
+        button.Caption.Text = answer;
         button.OnClick = () =>
         {
             Hide();

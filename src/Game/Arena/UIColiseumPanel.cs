@@ -119,13 +119,17 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
         ShowLoad();
         var request = ++requests;
         var own = GetArenaInfo();
-        NetManager.Instance.GetTeam(own.fighting, own.battle_data, answer =>
+        NetManager.Instance.GetTeam(own.fighting, own.battle_data, Answered, Failed);
+
+        void Answered(string answer)
         {
             if (Alive && request == requests) GetGroupInfoSucceed(Read<ArenaGroupInfo>(answer));
-        }, () =>
+        }
+
+        void Failed()
         {
             if (Alive && request == requests) GetGroupInfoFill();
-        });
+        }
     }
 
     void GetGroupInfoFill() => Fail("获取竞技场信息失败,请稍后再试");
@@ -140,7 +144,7 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
     void GetGroupInfoSucceed(ArenaGroupInfo group)
     {
         CloseLoad();
-        // The server has let go of a season that isn't paid here: its answer to the claim was lost.
+        // A claim that the server has settled but whose answer was lost: its rewards are still to be paid here.
         var isOwed = Player.ArenaInfo.ClaimedRank > 0 && !IsClaimed(group);
         arenaGroupInfo = isOwed || group.close_rank > 0 ? null : group;
         if (arenaGroupInfo is null)

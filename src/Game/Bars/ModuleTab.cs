@@ -5,8 +5,8 @@ namespace Shanmen.Game.Bars;
 /// <summary>A module's button in the bottom bar: in tones of wood under a lock, live, or standing out as the chosen one.</summary>
 public sealed class ModuleTab : Button
 {
-    /// <summary>Pixels that the chosen one's picture is larger.</summary>
-    const float SelectedGrowth = 12;
+    /// <summary>How far its picture goes down while it is pressed.</summary>
+    const float PressedDepth = 3;
 
     [Node] Node chosen;
     [Node] Image picture;
@@ -49,7 +49,15 @@ public sealed class ModuleTab : Button
         words.Active = isOpen;
         words.Font = Selected ? 26 : 22;
         picture.Sprite = isOpen ? Icon : LockedIcon;
-        picture.Node.Size = new(isOpen ? Selected ? 72 + SelectedGrowth : 72 : 70);
-        picture.Node.Anchored = new(0, (isOpen ? Selected ? 23 : 12 : 4) - (pressed ? 3 : 0));
+        var (size, height) = PictureLook;
+        picture.Node.Size = new(size);
+        picture.Node.Anchored = new(0, pressed ? height - PressedDepth : height);
     }
+
+    (float Size, float Height) PictureLook => this switch
+    {
+        { IsOpen: false } => (70, 4),
+        { Selected: true } => (84, 23),
+        _ => (72, 12),
+    };
 }

@@ -24,6 +24,9 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
 
     public static UICurrencyPnael Instance => UIManager.Instance.GetBase<UICurrencyPnael>()!;
 
+    /// <summary>The point of the page to which coins fly while the bar shows gold.</summary>
+    public Vector2 PursePoint => gold.Node.WorldPosition;
+
     protected override void Wake()
     {
         addDiamondBtn.Clicked += AddDiamondEvent;
@@ -49,7 +52,7 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
     public void UpdateUI()
     {
         var player = GameData.PlayerInfo;
-        progress.Value = (float)player.Exp / (StaticData.GetInfo<WorldLvInfo>(GameData.Lv)?.Exp ?? 100);
+        progress.Value = (float)player.Exp / GameData.ExpToLeave(GameData.Lv);
         ShowLevel(Whole(GameData.Lv));
         TweenTools.AddNumChangeAnim(gold, Tools.ToFormat(player.Gold));
         TweenTools.AddNumChangeAnim(diamond, Whole(GameData.Diamond));
@@ -90,11 +93,13 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
     /// <param name="over">A pop-up that stays open, and would hide them.</param>
     public static void ShowIngots(Vector2 from, int? count = null, Node? over = null)
     {
-        if (UIManager.Instance.GetBase<UICurrencyPnael>() is { Running: true } bar)
-            FlyingThings.Fly(over ?? bar.Node, from, bar.ingot.WorldPosition, "YuanbaoEffect",
-                count ?? App.Current.Random.Next(FewestIngots, MostIngots + 1),
-                onArrival: bar.CountIngots);
-        else EventSystem.Broadcast(Const.Event_CurrencyChange);
+        if (UIManager.Instance.GetBase<UICurrencyPnael>() is not { Running: true } bar)
+        {
+            EventSystem.Broadcast(Const.Event_CurrencyChange);
+            return;
+        }
+        count ??= App.Current.Random.Next(FewestIngots, MostIngots + 1);
+        FlyingThings.Fly(over ?? bar.Node, from, bar.ingot.WorldPosition, "YuanbaoEffect", count.Value, onArrival: bar.CountIngots);
     }
 
     void CountIngots()
@@ -112,7 +117,7 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
         levelGo.Active = !isShow;
     }
 
-    /// <summary>Shows medals, once their lesson is over, or hero tokens.</summary>
+    /// <summary>Shows medals, once the tutorial of training is over, or hero tokens.</summary>
     public void CutMedalOrXiaKeLing(bool isMedal)
     {
         addXiaKeLingBtn.Active = !isMedal;
@@ -144,12 +149,13 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
     {
         if (GuideManager.isDoing) return;
         if (!GuideManager.IsFinishGuide(GuideType.UnlockStoreGuide)) UIStoreTipsPop.Say("未解锁商店功能");
-        else
-            Leave(static main =>
-            {
-                main.OpenShop();
-                UIStorePanel.Instance.ChangeToggle(StoreTab.Goods, changeToYuanBao: true);
-            });
+        else Leave(OpenIngots);
+    }
+
+    static void OpenIngots(UIMainPanel main)
+    {
+        main.OpenShop();
+        UIStorePanel.Instance.ChangeToggle(StoreTab.Goods, changeToYuanBao: true);
     }
 
     void AddMedalEvent()
@@ -161,8 +167,8 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
     static void Leave(Action<UIMainPanel> open)
     {
         var screens = UIManager.Instance;
-        if (screens.GetBase<UIGetNewEquipPop>() is { Active: true }) return;
-        foreach (var screen in screens.OpenPopUps.ToArray()) screen.Hide();
+        if (screens.IsShown<UIGetNewEquipPop>()) return;
+        screens.CloseOpenPopUps();
         open(UIMainPanel.Instance);
     }
 
@@ -183,7 +189,7 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
     {
         GameData.SaveNewPlayerInfo(PlayerInfo.CreatePlayerInfo(1, TimeUtil.GetTimeStamp()));
         GameData.PlayerInfo.GuideTypes.Add(GuideType.UnlockTrainGuide);
-        GameData.PlayerInfo.Exp = (StaticData.GetInfo<WorldLvInfo>(25)?.Exp ?? 100) * 3 / 5;
+        GameData.PlayerInfo.Exp = GameData.ExpToLeave(25) * 3 / 5;
         CutMedalOrXiaKeLing(isMedal: true);
         level.Text = "";
         UpdateUI();

@@ -25,8 +25,11 @@ public sealed class UIMainPanel : UIBase
     public static ModuleType Module => UIManager.Instance.Module;
 
     /// <summary>The player watches an ordinary level and nothing is being explained to him: the time for news and offers.</summary>
-    public static bool IsBattleFree => Module == ModuleType.Battle && !GuideManager.IsUnderWay
-        && LevelManager.Instance.mode != LevelMode.Turbulent && UISoldierPanel.Instance is not { Active: true };
+    public static bool IsBattleFree =>
+        Module == ModuleType.Battle
+        && !GuideManager.IsUnderWay
+        && LevelManager.Instance.mode != LevelMode.Turbulent
+        && !UIManager.Instance.IsShown<UISoldierPanel>();
 
     protected override void Wake()
     {
@@ -93,6 +96,7 @@ public sealed class UIMainPanel : UIBase
     /// <summary>Back to the battle, which went on meanwhile.</summary>
     public void OpenBattle()
     {
+        // Back from the dungeons, the column of buttons unfolds on the prestige buffs that are new.
         if (Module == ModuleType.Turbulent && GameData.PlayerInfo.ArenaInfo is { needShow: true, rankBuffList.Count: > 0 })
             UIGamePanel.Instance.SwitchClick();
         UIGamePanel.Instance.Reveal();
@@ -138,7 +142,7 @@ public sealed class UIMainPanel : UIBase
     /// <summary>Puts a module's full screen in front of the battle.</summary>
     public void Open<T>(ModuleType type) where T : UIBase
     {
-        if (Module == type && UIManager.Instance.GetBase<T>() is { Active: true }) return;
+        if (Module == type && UIManager.Instance.IsShown<T>()) return;
         ShowCurrencies(gold: false);
         UIManager.Instance.Show<T>();
         UIGamePanel.Instance.Conceal();
@@ -165,6 +169,7 @@ public sealed class UIMainPanel : UIBase
         RefreshHeroPanelRedPoint(null);
     }
 
+    /// <summary>Despite its name it is the store's point: the arena has no tab in this bar.</summary>
     void UpdateColiseumRedPoint(object? msg)
     {
         if (shop.IsOpen) shop.RedPoint.Active = UIStorePanel.RedPointOn();
@@ -180,7 +185,7 @@ public sealed class UIMainPanel : UIBase
 
     void RefreshDrillRedPoint(object? msg)
     {
-        // Both are asked: each also refreshes what it knows.
+        // With | and not ||: the first also refills the cultivations, the second sets the red point of the treasures' tab.
         drill.RedPoint.Active = drill.IsOpen && (UITrainPanel.RefreshRedPoint() | TreasureCtro.HasTreasureCanUpLevel());
     }
 

@@ -47,7 +47,7 @@ public sealed class Enemy : Role, INamedTemplate
     /// <summary>Page pixels from the feet to the top of its head.</summary>
     public float Height => figure.FigureSize.Y;
 
-    /// <summary>What is heard of an attack is also seen.</summary>
+    /// <summary>The effect of an attack has the name of its sound.</summary>
     public static string AttackEffectOf(EnemyInfo enemy) => $"effect_{enemy.MusicID}";
 
     public void SetTemplate(string name)
@@ -129,9 +129,8 @@ public sealed class Enemy : Role, INamedTemplate
     void ShowAttack(bool isLeft)
     {
         var reach = attackScopeType == EnemyAttackScopeType.TwoSides ? SidesReach : Reach;
-        if (PooledEffect.Show(attackEffect, Runner.enemyEffectParent,
-            Node.WorldPosition + WorldUnit.At(isLeft ? -reach : reach, 0)) is { } shown)
-            shown.Mirrored = isLeft;
+        var at = Node.WorldPosition + WorldUnit.At(isLeft ? -reach : reach, 0);
+        PooledEffect.Show(attackEffect, Runner.enemyEffectParent, at)?.Mirrored = isLeft;
     }
 
     void Damage()
@@ -208,8 +207,8 @@ public sealed class Enemy : Role, INamedTemplate
         ObjectPool.Instance?.Unspawn(Node);
     }
 
-    /// <summary>Freezes for some seconds; who is frozen already isn't frozen longer.</summary>
-    /// <param name="look">The effect that shows it; what flies in it is over its head.</param>
+    /// <summary>Freezes it for some seconds. While it is frozen, another call does nothing.</summary>
+    /// <param name="look">The effect that shows it, aimed at the top of the enemy's head.</param>
     public void Frozen(float t, string look = "effect_zhouzhiruoskill02-3")
     {
         if (isFrozen) return;
@@ -233,8 +232,8 @@ public sealed class Enemy : Role, INamedTemplate
     {
         if (isVertigo) return;
         isVertigo = true;
-        vertigoEffect = PooledEffect.Show("effect_duangongziattack01-1", Runner.skillEffectParent,
-            Node.WorldPosition + new Vector2(0, Height * 0.6f));
+        var chest = Node.WorldPosition + new Vector2(0, Height * 0.6f);
+        vertigoEffect = PooledEffect.Show("effect_duangongziattack01-1", Runner.skillEffectParent, chest);
         // The stun breaks off even a blow.
         state = EnemyAnimType.Hit;
         figure.Play("Hurt");

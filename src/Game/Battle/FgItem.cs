@@ -93,8 +93,9 @@ public sealed class FgItem : Component, INamedTemplate
         CloseBossBG();
         bossEffect.Active = true;
         bossEffect.Node.Alpha = 0;
-        bossEffect.Node.FadeTo(0.7f, 1).SetEase(Ease.Linear).OnComplete(() =>
-            bossEffect.Node.FadeTo(1, 1).SetEase(Ease.Linear).Endless(Loop.Return));
+        bossEffect.Node.FadeTo(0.7f, 1).SetEase(Ease.Linear).OnComplete(Pulse);
+
+        void Pulse() => bossEffect.Node.FadeTo(1, 1).SetEase(Ease.Linear).Endless(Loop.Return);
     }
 
     public void CloseBossBG()

@@ -56,7 +56,7 @@ public sealed partial class LevelManager
         Screen.HideBossSpeak();
         var isPassed = GameData.PassWave(Screen.isBoss);
         // A retreat that has begun is about to clear the field.
-        if (isPassed && UIManager.Instance.GetBase<UIReclusingPop>() is not { Active: true }) CutScene();
+        if (isPassed && !UIManager.Instance.IsShown<UIReclusingPop>()) CutScene();
     }
 
     static void ShowBossRewards(Vector2 from)

@@ -130,7 +130,7 @@ public sealed partial class UIGamePanel
     void SetButton(Button button, bool isShow)
     {
         button.Node.Parent!.Active = isShow;
-        UpdateAccessSize(false);
+        UpdateAccessSize(isAnim: false);
     }
 
     // ---- The column itself
@@ -184,9 +184,9 @@ public sealed partial class UIGamePanel
     }
 
     /// <summary>Folded, the column tells with one point that something waits in it.</summary>
-    void UpdateGroupRed() =>
-        groupRedPoint.Active = isFolded
-            && btnItems.Any(static holder => holder.Active && holder.Children[0].Child("RedPoint") is { Active: true });
+    void UpdateGroupRed() => groupRedPoint.Active = isFolded && btnItems.Any(IsMarked);
+
+    static bool IsMarked(Node holder) => holder.Active && holder.Children[0].Child("RedPoint") is { Active: true };
 
     void UpdateTaskRedPoint(object? msg)
     {

@@ -41,6 +41,8 @@ public sealed partial class UIGamePanel
 
     public void ChangeName(string name) => nameText.Text = name;
 
+    public void ShowEnemyBar(bool isShown) => enemyHpItem.Active = isShown;
+
     public void UpdateWave(object? msg)
     {
         if (Runner.mode == LevelMode.Turbulent) return;
@@ -69,9 +71,12 @@ public sealed partial class UIGamePanel
         }
         var at = App.Input.Pointer;
         if (PooledEffect.Show("effect_dianji", shootParent, at) is { } blow) blow.Mirrored = App.Random.Next(2) == 0;
-        enemy.Hit(StaticData.GetAllSoldierHarm() / 10 + 10, HitSource.Tap, BlowColor);
+        enemy.Hit(TapDamage, HitSource.Tap, BlowColor);
         clickIntervalTime = BlowEvery;
     }
+
+    /// <summary>A tenth of the soldiers' damage, and a little more, so that a player without soldiers can begin.</summary>
+    static BigInteger TapDamage => StaticData.GetAllSoldierHarm() / 10 + 10;
 
     /// <summary>Calls the boss at once.</summary>
     public void StartBoss() => attackBoss.ChallengeEvent();
@@ -115,13 +120,7 @@ public sealed partial class UIGamePanel
     public void ShowBosssDialogueEscape(int countDown, bool first)
     {
         if (first || countDown % SpeaksEvery == 0) BossSpeak();
-        if (countDown == WarningSecond)
-        {
-            bossEscapeTip.KillTweens();
-            bossEscapeTip.Active = true;
-            bossEscapeTip.X = 860;
-            bossEscapeTip.MoveXTo(-860, 5).SetEase(Ease.Linear).OnComplete(() => bossEscapeTip.Active = false);
-        }
+        if (countDown == WarningSecond) RunWarningAcross();
         else if (countDown <= CountedSeconds)
         {
             bassEscapeCountDown.Word = $"Text_Countdown_0{countDown}";
@@ -129,6 +128,15 @@ public sealed partial class UIGamePanel
             PlayCountDownAnim();
             if (countDown == UrgentSeconds) ShowBattleHongKuang(true);
         }
+    }
+
+    void RunWarningAcross()
+    {
+        const float BeyondEdgeX = 860, Seconds = 5;
+        bossEscapeTip.KillTweens();
+        bossEscapeTip.Active = true;
+        bossEscapeTip.X = BeyondEdgeX;
+        bossEscapeTip.MoveXTo(-BeyondEdgeX, Seconds).SetEase(Ease.Linear).OnComplete(() => bossEscapeTip.Active = false);
     }
 
     void BossSpeak()
@@ -143,18 +151,21 @@ public sealed partial class UIGamePanel
         digit.KillTweens();
         digit.Active = true;
         digit.Scale = Vector2.Zero;
-        digit.Sequence().Append(digit.ScaleTo(1, 0.4f).SetEase(Ease.InQuad)).Append(digit.ScaleTo(1.7f, 0.3f).SetEase(Ease.InQuad))
-            .Append(digit.ScaleTo(2, 0.2f).SetEase(Ease.InQuad)).OnComplete(HideBossEscapy);
+        digit.Sequence()
+            .Append(digit.ScaleTo(1, 0.4f).SetEase(Ease.InQuad))
+            .Append(digit.ScaleTo(1.7f, 0.3f).SetEase(Ease.InQuad))
+            .Append(digit.ScaleTo(2, 0.2f).SetEase(Ease.InQuad))
+            .OnComplete(HideBossEscapy);
     }
 
+    /// <summary>The red glow along the field's edge.</summary>
     void ShowBattleHongKuang(bool flag)
     {
         battleHongkuang.KillTweens();
         battleHongkuang.Active = flag;
         battleHongkuang.Alpha = 0;
-        if (flag)
-            battleHongkuang.FadeTo(1, 1).SetEase(Ease.Linear).Repeat(UrgentSeconds, Loop.Return)
-                .OnComplete(() => ShowBattleHongKuang(false));
+        if (!flag) return;
+        battleHongkuang.FadeTo(1, 1).SetEase(Ease.Linear).Repeat(UrgentSeconds, Loop.Return).OnComplete(() => ShowBattleHongKuang(false));
     }
 
     /// <summary>The boss is gone, and with him whatever urged the player on.</summary>

@@ -18,19 +18,27 @@ public sealed partial class UIGamePanel
     readonly HitNumbers skills = HitNumbers.OfSkills(), taps = HitNumbers.OfTaps();
     Tween? goldTween;
 
+    /// <summary>The point of the page to which coins fly.</summary>
+    public Vector2 PursePoint => goldIcon.Node.WorldPosition;
+
     public void UpdateGold(object? msg) => TweenTools.AddNumChangeAnim(gold, Tools.ToFormat(GameData.PlayerInfo.Gold));
 
     /// <summary>Coins fly to the purse; the action runs when they are counted there.</summary>
     public void AddGold(Vector2 birthPos, Action? animEnd, int count, float delay, Node? goldParent)
     {
         if (UIMainPanel.Module == ModuleType.Hero) AudioManager.Play("gain");
-        FlyingThings.Fly(goldParent ?? this.goldParent, birthPos, goldIcon.Node.WorldPosition, "goldItem", count, 0.5f, delay: delay);
+        FlyingThings.Fly(goldParent ?? this.goldParent, birthPos, PursePoint, "goldItem", count, 0.5f, delay: delay);
         App.Timers.AddTimeTask(() =>
         {
             PulsePurse();
             animEnd?.Invoke();
         }, CoinsCountAfter);
     }
+
+    /// <summary>Coins that are the player's already fly to the purse; what it shows grows when they arrive.</summary>
+    public void ShowCoins(Vector2 from, int count) =>
+        FlyingThings.Fly(goldParent, from, PursePoint, "goldEffect", count,
+            onArrival: static () => EventSystem.Broadcast(Const.Event_GoldChange));
 
     void PulsePurse()
     {
@@ -75,6 +83,7 @@ public sealed partial class UIGamePanel
     NumberRoom RoomForNumbers()
     {
         var room = ScrolledAway > SkyHiddenFrom ? NumberRoom.Beside : NumberRoom.OverEnemy;
+        // The rooms are ordered from the nearest to the farthest.
         foreach (var (_, hero) in Runner.heros)
             if (hero is { isReadyStuntSkill: true, heroStuntAttack.NumberRoom: var left } && left > room) room = left;
         return room;

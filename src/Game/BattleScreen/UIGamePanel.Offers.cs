@@ -1,3 +1,4 @@
+using System.Numerics;
 using Shanmen.Game.Arena;
 using Shanmen.Game.Bars;
 using Shanmen.Game.Store;
@@ -37,6 +38,9 @@ public sealed partial class UIGamePanel
         UILiBaoShowPanel.Open();
     }
 
+    /// <summary>The point of the page out of which the offer's pop-up grows.</summary>
+    public Vector2 GiftButtonPoint => giftBtn.Node.WorldPosition;
+
     public void SetGiftBtn(bool isShow)
     {
         SetButton(giftBtn, isShow);
@@ -60,9 +64,9 @@ public sealed partial class UIGamePanel
 
     public void ShouChongBtnShow()
     {
-        shouChongBtn.Node.Child("picture")!.Get<Image>()!.Sprite =
-            RechargeTiers.HaveBegun ? "GamePanel/Icon_Shouchong2" : "GamePanel/Icon_Shouchong";
-        shouChongBtn.Node.Child("caption")!.Get<Label>()!.Text = RechargeTiers.HaveBegun ? "累充" : "首充";
+        var picture = shouChongBtn.Node.Child("picture")!.Get<Image>()!;
+        picture.Sprite = RechargeTiers.HaveBegun ? "GamePanel/Icon_Shouchong2" : "GamePanel/Icon_Shouchong";
+        shouChongBtn.Caption.Text = RechargeTiers.HaveBegun ? "累充" : "首充";
         SetShouChongBtn(true);
         UpdateShouChongRedPoint(null);
     }

@@ -93,6 +93,13 @@ public sealed partial class UIGamePanel : UIBase
     public void Reveal() => Node.Concealed = false;
     public void Conceal() => Node.Concealed = true;
 
+    /// <summary>Takes all that lies over the field away, or brings it back, for a developer who wants to see the bare field.</summary>
+    public void ShowDisplays(bool isShown)
+    {
+        Node[] displays = [ui, mission.Node, uiGameLevelPanel.Node, enemyHpItem.Node, goldParent, attackBoss.Node];
+        foreach (var display in displays) display.Active = isShown;
+    }
+
     protected override void Step()
     {
         if (clickIntervalTime > 0) clickIntervalTime -= App.Clock.Delta;
@@ -102,12 +109,22 @@ public sealed partial class UIGamePanel : UIBase
     {
         PinField();
         KeepBannersInView();
-        // One workshop more is scrolled past at each of these places.
-        ReadOnlySpan<float> places = [0.8369291f, 0.6915568f, 0.5464734f, 0.4015957f, 0.2562333f, 0.1110681f];
         var passed = 0;
-        while (passed < places.Length && pos.Y <= places[passed]) passed++;
+        while (passed < WorkshopsPassedAt.Length && pos.Y <= WorkshopsPassedAt[passed]) passed++;
         plants.UpdateShowPlant(passed);
     }
+
+    /// <summary>Scroll positions, from 1 at the top to 0, at each of which one more workshop has left the view.</summary>
+    static ReadOnlySpan<float> WorkshopsPassedAt => [0.8369291f, 0.6915568f, 0.5464734f, 0.4015957f, 0.2562333f, 0.1110681f];
+
+    /// <summary>Off while a tutorial or the choice of heroes needs the page to stay where it is.</summary>
+    public bool CanScroll
+    {
+        get => scrollRect.Vertical;
+        set => scrollRect.Vertical = value;
+    }
+
+    public void ScrollToTop() => scrollRect.MoveTo(default);
 
     /// <summary>Scrolls the page so many pixels down from its top.</summary>
     public Tween ScrollTo(float y, float seconds) =>

@@ -42,8 +42,9 @@ public static class DungeonRun
     public static string GetEctypeLevelStr(int level) => IsDifficulty(level) ? GradeOf(level).Diff : "没赋值！有问题！";
 
     /// <summary>A difficulty's badge.</summary>
-    public static string GetSprite(int level) =>
-        IsDifficulty(level) ? $"TurbulentPnael/Difficulty_{((string[])["jd", "pt", "jy", "ds", "zs", "dzs"])[level]}_01" : "";
+    public static string GetSprite(int level) => IsDifficulty(level) ? $"TurbulentPnael/Difficulty_{BadgeNames[level]}_01" : "";
+
+    static string[] BadgeNames => ["jd", "pt", "jy", "ds", "zs", "dzs"];
 
     static bool IsDifficulty(int level) => level is >= 0 and < Difficulties;
 
@@ -51,12 +52,14 @@ public static class DungeonRun
     public static Goods ClearRewardOf(int level) => Rewards.OfDungeon(GradeOf(level).ExtraReward, GradeOf(level).ExtraNum);
 
     /// <summary>Won points drop the fragments of a treasure only once that is open.</summary>
-    public static bool CanDrop(Goods goods) => goods.Kind != GoodsKind.DungeonGoods || (EctypeGoodsType)goods.Parameter switch
+    public static bool CanDrop(Goods goods) => goods.Kind != GoodsKind.DungeonGoods || CanDrop((EctypeGoodsType)goods.Parameter);
+
+    static bool CanDrop(EctypeGoodsType kind) => kind switch
     {
         < EctypeGoodsType.TLDDebris => true,
         EctypeGoodsType.TLDDebris => GuideManager.IsFinishGuide(GuideType.UnlockTreasureGuide),
-        <= EctypeGoodsType.XDMDebris and var kind =>
-            UIFunctionNotice.IsUnlockModule(FunctionType.HeavenlySword + (kind - EctypeGoodsType.YTJDebris)),
+        // The other treasures have the same order among the goods and among the features.
+        <= EctypeGoodsType.XDMDebris => UIFunctionNotice.IsUnlockModule(FunctionType.HeavenlySword + (kind - EctypeGoodsType.YTJDebris)),
         _ => false,
     };
 

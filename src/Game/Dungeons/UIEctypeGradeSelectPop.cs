@@ -21,7 +21,7 @@ public sealed class UIEctypeGradeSelectPop : UIBase, IGalleryScreen
     void IGalleryScreen.PrepareForGallery() => GameData.ChangeEctypeUnLockLevel((int)EctypeLevel.Elite);
 }
 
-/// <summary>One of them.</summary>
+/// <summary>A difficulty with its levels and drops, open or locked.</summary>
 public sealed class EctypeGradeItem : Component
 {
     [Node] public Button EnterBtn;
@@ -36,8 +36,8 @@ public sealed class EctypeGradeItem : Component
         badge.Sprite = DungeonRun.GetSprite(level);
         NameTF.Text = row.Diff;
         LevelTF.Text = $"{row.FloorLevel}-{row.UpperLevel}关";
-        rewards.Fill(row.Reward.Zip(row.RewardNum, Rewards.OfDungeon).Where(DungeonRun.CanDrop).Select(static goods => goods.Line()),
-            static (tile, line) => tile.Fill(line.Sprite, line.CountText, quality: line.Quality));
+        var drops = row.Reward.Zip(row.RewardNum, Rewards.OfDungeon).Where(DungeonRun.CanDrop).Select(static goods => goods.Line());
+        rewards.Fill(drops, static (tile, line) => tile.Fill(line.Sprite, line.CountText, quality: line.Quality));
         LockMask.Active = level > DungeonRun.GetNowMaxLevel();
         EnterBtn.Active = !LockMask.Active;
         if (LockMask.Active) LockTF.Text = $"通关{DungeonRun.GetEctypeLevelStr(level - 1)}解锁";

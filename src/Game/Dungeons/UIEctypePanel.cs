@@ -13,9 +13,6 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
 {
     const float SlideSeconds = 0.5f, CloudSeconds = 3, PrayerAfter = 2, AutoFightAfter = 1;
 
-    /// <summary>From this step on the tutorial waits for the player's return from the first point.</summary>
-    const int TutorialReturnStep = 19;
-
     static readonly Vector2 BottomSinks = new(0, -383), BannerSlides = new(130, 0), FingerOnFight = new(48, -70);
 
     [Node] public Button goBtn, fightBtn, storeBtn;
@@ -85,7 +82,7 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
         RefreshTreasureLock();
         RefreshTreasureRedPoint();
         dayBar.Init();
-        if (GuideManager.Step >= TutorialReturnStep) GuideManager.Advance(GuideType.UnlockRishGuide);
+        if (GuideManager.Step >= UnlockRishGuide.ReturnStep) GuideManager.Advance(GuideType.UnlockRishGuide);
     }
 
     public override void Hide()
@@ -129,16 +126,20 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
     void RefreshLevelRewordRedPoint()
     {
         levelMainRewordRedPoint.Active = Levels.Any(Prizes.HasLevelChest);
-        levelChests.Fill(Enumerable.Range(0, Prizes.ChestsOfALevel),
-            (prize, chest) => prize.Fill(Prizes.PictureOf(Prizes.LevelChest(nowLevel, chest)), $"{Prizes.PointsFor(nowLevel, chest)}个据点",
-                Prizes.LevelChestState(nowLevel, chest)),
-            tapped: chest => Prizes.TakeLevelChest(nowLevel, chest));
+        var chests = Enumerable.Range(0, Prizes.ChestsOfALevel);
+        levelChests.Fill(chests, ShowChest, tapped: chest => Prizes.TakeLevelChest(nowLevel, chest));
+    }
+
+    void ShowChest(DungeonPrize prize, int chest)
+    {
+        var picture = Prizes.PictureOf(Prizes.LevelChest(nowLevel, chest));
+        prize.Fill(picture, $"{Prizes.PointsFor(nowLevel, chest)}个据点", Prizes.LevelChestState(nowLevel, chest));
     }
 
     void RefreshTreasureLock()
     {
         LockMask.Active = !GuideManager.IsFinishGuide(GuideType.UnlockTreasureGuide);
-        lockText.Text = UIFunctionNotice.GetUnlockModuleLevel(FunctionType.Drill) + "关解锁";
+        lockText.Text = UIFunctionNotice.LockText(FunctionType.Drill);
     }
 
     void RefreshTreasureRedPoint() => treasureRedPoint.Active = !LockMask.Active && TreasureCtro.HasTreasureCanUpLevel();
@@ -177,7 +178,7 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
         RefreshLevelRewordRedPoint();
     }
 
-    /// <summary>Sets out, if the difficulty is open and the rations reach.</summary>
+    /// <summary>Sets out, if the difficulty is open and there are enough rations.</summary>
     public void SelectLevelEnter(int level)
     {
         if (DungeonRun.IsOn) return;
@@ -194,8 +195,14 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
         }
         DungeonRun.Begin(nowLevel);
         UIStoreTipsPop.Say($"消耗{GameData.RiceOfARun}粮草");
-        maskBtn.Active = yun.Active = true;
-        yun.Restart();
+        LeaveGate();
+    }
+
+    /// <summary>Clouds close over the gate while its parts slide away, and open on the trail.</summary>
+    void LeaveGate()
+    {
+        maskBtn.Active = true;
+        yun.Replay();
         App.Timers.AddTimeTask(() => yun.Active = false, CloudSeconds, owner: this);
         EctypeHeroRewardPanel.Active = false;
         readyBottomUI.MoveAnchoredTo(BottomSinks, SlideSeconds);

@@ -22,7 +22,9 @@ public readonly record struct KnownHero(HeroInfo Row)
     public bool HasAllStars => Stars >= HeroInfo.MostStars;
 
     /// <summary>He needs another star before another level.</summary>
-    public bool IsAtLevelCap => IsOwned && StaticData.GetHeroMaxLevel(ID, 0) is > 0 and var cap && Level >= cap;
+    public bool IsAtLevelCap => IsOwned && LevelCap > 0 && Level >= LevelCap;
+
+    int LevelCap => StaticData.GetHeroMaxLevel(ID, 0);
 
     public bool IsInLineUp => GameData.PlayerInfo.nowHeroID.Contains(ID);
 

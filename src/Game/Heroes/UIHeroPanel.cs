@@ -112,8 +112,7 @@ public sealed class UIHeroPanel : UIBase
     /// <summary>Leads to where heroes are drawn.</summary>
     public static void UnLockHeroEvent()
     {
-        UIMainPanel.Instance.OpenShop(StoreTab.Goods);
-        UIStorePanel.ShowFingerAnimToHero();
+        UIStorePanel.LeadToHeroDraws();
         UIStoreTipsPop.Say("抽签解锁新侠客");
     }
 

@@ -11,7 +11,7 @@ static class StoreDay
         if (Player.FirstOpenShop == 0) GameData.SaveOpenShopTime();
         GameData.StartDaySupply();
         GameData.RenewBoxDay();
-        // All are asked: each keeps its own day.
+        // With | and not ||: each counter has its own day, so all of them must be asked.
         return MonthCard.Renew() | DailyStore.Renew()
             | When(DayTongQianChuanFresh(), GameData.ReSetTongQianChuan)
             | When(DayFreeBoxFresh(), GameData.ReSetQingtongBoxTime)

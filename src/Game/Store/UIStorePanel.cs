@@ -82,12 +82,9 @@ public sealed class UIStorePanel : UIBase, IGalleryScreen
     /// <summary>Opens a page, and goes on from it at the next visits.</summary>
     public void SetLabelIndex(StoreTab tab)
     {
-        if (tab != StoreTab.InTurn) ChangeToggle(openTag = tab);
-        else
-        {
-            ChangeToggle(openTag);
-            openTag = openTag == StoreTab.Packs ? StoreTab.Goods : openTag + 1;
-        }
+        if (tab != StoreTab.InTurn) openTag = tab;
+        ChangeToggle(openTag);
+        if (tab == StoreTab.InTurn) openTag = openTag == StoreTab.Packs ? StoreTab.Goods : openTag + 1;
     }
 
     /// <param name="changeToYuanBao">Scrolls the first page to its ingots.</param>
@@ -113,6 +110,13 @@ public sealed class UIStorePanel : UIBase, IGalleryScreen
     {
         Instance.ShowHeroDraws();
         Instance.heroDraws.PointAt(target);
+    }
+
+    /// <summary>Opens the store from another module, with the finger on the draw of heroes.</summary>
+    public static void LeadToHeroDraws()
+    {
+        UIMainPanel.Instance.OpenShop(StoreTab.Goods);
+        ShowFingerAnimToHero();
     }
 
     void ShowSection(Node section)

@@ -74,7 +74,7 @@ public abstract class GuideBace : Component
         saved.hintStepIndex = tip;
     }
 
-    protected static bool IsShown<T>() where T : UIBase => UIManager.Instance.GetBase<T>() is { Active: true };
+    protected static bool IsShown<T>() where T : UIBase => UIManager.Instance.IsShown<T>();
 
     /// <summary>The pop-up that a step points into. After a restart it is opened again.</summary>
     protected static T Shown<T>() where T : UIBase => IsShown<T>() ? UIManager.Instance.GetBase<T>()! : UIManager.Instance.ShowPopUp<T>();
@@ -101,7 +101,7 @@ public abstract class GuideBace : Component
         actionList[actionIndex++]();
     }
 
-    /// <summary>Runs the next step. In the list of steps it stands for one that has nothing to do.</summary>
+    /// <summary>Runs the next step. In a list of steps it is an empty one, which keeps the saved places of the others.</summary>
     protected void GoOn() => NextAction(null);
 
     void EndStep()
@@ -114,7 +114,7 @@ public abstract class GuideBace : Component
     void Finish()
     {
         Node.Destroy();
-        Screen.scrollRect.Vertical = true;
+        Screen.CanScroll = true;
         App.Log.Info("完成步骤");
         GuideManager.FinishGuide(GuideType);
     }

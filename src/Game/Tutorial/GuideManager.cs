@@ -128,7 +128,8 @@ public sealed class GuideManager : CSingleton<GuideManager>
     {
         var kept = Instance.kept;
         kept.RemoveAll(IsFinishGuide);
-        if (IsUnderWay || kept.FindIndex(CanBegin) is not (>= 0 and var first)) return false;
+        var first = IsUnderWay ? -1 : kept.FindIndex(CanBegin);
+        if (first < 0) return false;
         StartGuide(kept[first]);
         return true;
     }

@@ -16,10 +16,10 @@ public sealed class GuideView : Graphic
     /// <summary>On dark ground only the frame tells what is meant, so it never fades away.</summary>
     const float FaintestFrame = 0.45f;
 
-    [Node] Image flash;
-
     /// <summary>A pop-up has darkened the page already, and its own words shall still be read.</summary>
     const float OverPopUp = 0.4f;
+
+    [Node] Image flash;
 
     Node? target;
     float dark = 1;
@@ -61,7 +61,10 @@ public sealed class GuideView : Graphic
 
     /// <summary>A pop-up that the tutorial knows nothing of lies over the control. The player must be able to close it.</summary>
     public bool IsTargetCovered =>
-        Active && UIManager.Instance.FrontPopUp is { } front && ScreenOf(target) is { } own and not UIGuidePanel && own != front;
+        Active
+        && UIManager.Instance.FrontPopUp is { } front
+        && ScreenOf(target) is { } own and not UIGuidePanel
+        && own != front;
 
     /// <summary>The control may move with the page, or grow.</summary>
     protected override void LateStep() => Follow();

@@ -10,7 +10,8 @@ namespace Shanmen.Game.Tutorial;
 /// </summary>
 public sealed class UIGuidePanel : UIBase
 {
-    const float GlideSeconds = 0.2f, RisesFrom = -100;
+    const float GlideSeconds = 0.2f, RisesFrom = -100, FarthestAside = 80, DragSeconds = 1.2f;
+    static readonly Vector2 OnEnemy = new(20, 60);
 
     [Node] public GuideView guideView;
     /// <summary>Holds the running tutorial, above the dark and below the elder.</summary>
@@ -25,6 +26,8 @@ public sealed class UIGuidePanel : UIBase
 
     /// <summary>The drag that the finger shows, seen from the page's middle.</summary>
     public (Vector2 From, Vector2 To)? Drag { get; private set; }
+
+    protected override void Wake() => goOn.Children[0].FadeTo(0.4f, 0.7f).SetEase(Ease.InOutSine).Endless(Loop.Return);
 
     public override void Show()
     {
@@ -82,9 +85,12 @@ public sealed class UIGuidePanel : UIBase
     /// <summary>
     /// Right of a button's middle, where the hand doesn't hide what is written there; on the field at the enemy, below his face.
     /// </summary>
-    static Vector2 TapOn(Node control) => control == UIGamePanel.Instance.clickHarmBtn.Node
-        ? LevelManager.Instance.enemySite.WorldPosition + new Vector2(20, 60)
-        : control.ToWorld(control.Corner + control.Size / 2 + new Vector2(Math.Min(control.Size.X / 4, 80), 0));
+    static Vector2 TapOn(Node control)
+    {
+        if (control == UIGamePanel.Instance.clickHarmBtn.Node) return LevelManager.Instance.enemySite.WorldPosition + OnEnemy;
+        var aside = Math.Min(control.Size.X / 4, FarthestAside);
+        return control.ToWorld(control.Corner + control.Size / 2 + new Vector2(aside, 0));
+    }
 
     /// <summary>Taps at a point of the page.</summary>
     public void StartFingerAnim(Vector2 pos, Vector2 offset)
@@ -109,7 +115,7 @@ public sealed class UIGuidePanel : UIBase
         ShowFinger(Vector2.Zero);
         pointer.Position = pos;
         Drag = (pos, targetPos);
-        tween = finger.MoveTo(targetPos - pos, 1.2f).Endless();
+        tween = finger.MoveTo(targetPos - pos, DragSeconds).Endless();
     }
 
     void ShowFinger(Vector2 at)
@@ -152,8 +158,6 @@ public sealed class UIGuidePanel : UIBase
     }
 
     public void HideHeroAndTip() => guideTip.Active = false;
-
-    protected override void Wake() => goOn.Children[0].FadeTo(0.4f, 0.7f).SetEase(Ease.InOutSine).Endless(Loop.Return);
 
     /// <summary>Tells under the tip that a tap anywhere goes on.</summary>
     public void ShowGoOn(bool isShow) => goOn.Active = isShow;

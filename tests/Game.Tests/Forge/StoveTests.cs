@@ -120,7 +120,7 @@ public sealed class StoveTests : TestsOnDisk
         foreach (var piece in Gear.Where(piece => piece.SoldierID == 2 || piece.IsArms))
             GameData.SoliderEquipLevelUp(piece.Key, int.MaxValue, piece.IsArms);
         Spin(game, 0);
-        Assert.Equal("可强化装备<color=#3B8903>0</color>/6", game.Text("UIReadyPop/canAddEquipNum"));
+        Assert.Equal("可强化装备<color=#2C7424>0</color>/6", game.Text("UIReadyPop/canAddEquipNum"));
         game.Tap("UIReadyPop/rightBtn");
         game.TapAndWait("UIReadyPop/AddBtn");
         game.Tap("UISwichEquipPop/skipMovingBtn");

@@ -17,7 +17,7 @@ public sealed class RetreatTests : TestsOnDisk
 
     [Theory]
     [InlineData("xiuLianBtn", Medals, "53")]
-    [InlineData("gjxiuLianBtn", 63, "53+<color=#008000>10</color>")]
+    [InlineData("gjxiuLianBtn", 63, "53+<color=#2C7424>10</color>")]
     public void ARetreatPaysWhatItPromisedAndTakesOnlyLevelsAndGrades(string way, int medals, string shown)
     {
         using var game = Enter(static player => player.MaxSoldierList[1].Grade = 200);

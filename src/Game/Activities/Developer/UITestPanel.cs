@@ -24,8 +24,8 @@ public sealed class UITestPanel : UIBase
         fragments.Does(AddFragments);
         hero.Does(RaiseHero);
         soldier.Does((id, grade, _) => RaiseSoldier(id, grade));
-        weapon.Does((id, quality, level) => GiveGear(true, id, quality, level));
-        head.Does((id, quality, level) => GiveGear(false, id, quality, level));
+        weapon.Does((id, quality, level) => GiveGear(isArms: true, id, quality, level));
+        head.Does((id, quality, level) => GiveGear(isArms: false, id, quality, level));
         skin.Does(id => GameData.GetNewSoliderBodyEq(StaticData.GetInfo<SoldierSkin>(id)!));
         manual.Does((id, level, _) => RaiseManual(id, level));
         treasure.Does((id, level, _) => RaiseTreasure(id, level));
@@ -79,8 +79,8 @@ public sealed class UITestPanel : UIBase
     /// <summary>Fragments of both kinds of gear, and of every hero who is there.</summary>
     void AddFragments(int count)
     {
-        GameData.AddHorcrux(count, GetEquipWall.免费, true);
-        GameData.AddHorcrux(count, GetEquipWall.免费, false);
+        GameData.AddHorcrux(count, GetEquipWall.免费, isArms: true);
+        GameData.AddHorcrux(count, GetEquipWall.免费, isArms: false);
         foreach (var id in GameData.PlayerInfo.HeroListInfo.Keys.ToArray()) GameData.AddHeroUpStarDebris(id, count);
     }
 
@@ -90,7 +90,7 @@ public sealed class UITestPanel : UIBase
         if (!GameData.PlayerInfo.HeroListInfo.ContainsKey(id)) GameData.UnlockNewHero(id);
         var owned = GameData.PlayerInfo.HeroListInfo[id];
         while (owned.Grade < Math.Min(level, StaticData.GetHeroMaxLevel(id, 0))) GameData.UpgradeHero(id);
-        if (place is >= 1 and <= 3) GameData.ChangeUpHero(id, place - 1);
+        if (place is >= 1 and <= HeroInfo.Places) GameData.ChangeUpHero(id, place - 1);
     }
 
     void RaiseSoldier(int id, int grade)
@@ -104,7 +104,7 @@ public sealed class UITestPanel : UIBase
     void GiveGear(bool isArms, int id, int quality, int level)
     {
         var key = GameData.GearKey(id);
-        var stars = Math.Clamp(quality, 1, 5);
+        var stars = Math.Clamp(quality, 1, Qualities.Highest);
         var owned = isArms ? GameData.PlayerInfo.soldierWeaponList : GameData.PlayerInfo.soldierHeadList;
         if (owned.ContainsKey(key))
         {
@@ -131,7 +131,7 @@ public sealed class UITestPanel : UIBase
         while (owned.Level < level && !owned.IsMaxLevel()) owned.FreeUpTreasure();
     }
 
-    void UpGrade() => GameData.AddExp(StaticData.GetInfo<WorldLvInfo>(GameData.Lv)?.Exp ?? 100);
+    void UpGrade() => GameData.AddExp(GameData.ExpToLeave(GameData.Lv));
 
     public void OpenMain() => ShowDisplays(true);
 
@@ -139,10 +139,7 @@ public sealed class UITestPanel : UIBase
 
     void ShowDisplays(bool isShow)
     {
-        var page = UIGamePanel.Instance;
-        Node[] displays =
-            [page.ui, page.mission.Node, page.uiGameLevelPanel.Node, page.enemyHpItem.Node, page.goldParent, page.attackBoss.Node];
-        foreach (var display in displays) display.Active = isShow;
+        UIGamePanel.Instance.ShowDisplays(isShow);
         openMain.Active = !isShow;
         closeMain.Active = isShow;
     }

@@ -9,7 +9,9 @@ public sealed class UIMapAutoChange : Component
     [Node] ItemList<Image> maps;
 
     /// <summary>Covers the map between two heights.</summary>
-    public void LayTiles(float lowest, float highest) => maps.Fill(
-        Enumerable.Range(0, (int)MathF.Ceiling((highest - lowest) / oneMapHeight)),
-        (tile, step) => tile.Node.Anchored = new(0, lowest + step * oneMapHeight));
+    public void LayTiles(float lowest, float highest)
+    {
+        var count = (int)MathF.Ceiling((highest - lowest) / oneMapHeight);
+        maps.Fill(Enumerable.Range(0, count), (tile, step) => tile.Node.Anchored = new(0, lowest + step * oneMapHeight));
+    }
 }

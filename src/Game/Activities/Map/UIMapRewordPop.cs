@@ -40,7 +40,7 @@ public sealed class UIMapRewordPop : UIBase, IGalleryScreen
         nameAndCount.Text = $"{NameOf(reward)} X {stage.Gift_n}";
         padlock.Active = !isPassed;
         getRewordBtn.Interactable = isPassed;
-        getRewordBtn.Node.Find<Label>()!.Text = isPassed ? "领赏" : "待缉拿";
+        getRewordBtn.Caption.Text = isPassed ? "领赏" : "待缉拿";
         getRewordBtn.OnClick = () => GiveWayTo(() => GetRewordEvent(stage));
         goToMapBtn.Active = isGoto;
     }

@@ -36,8 +36,10 @@ public sealed class UIWorldMapPanel : UIBase, IGalleryScreen
     public static void Open() => UIManager.Instance.ShowPopUp<UIWorldMapPanel>();
 
     /// <summary>True when the reward of a stage below the current level waits, or a timed one.</summary>
-    public static bool MapRedPoint() => StaticData.Rows<WorldStage>().Any(static stage =>
-        (stage.Stage < Player.Level && !GameData.IsReceived(stage)) || UIWorldMapTimeReward.Waits(stage));
+    public static bool MapRedPoint() =>
+        StaticData.Rows<WorldStage>().Any(static stage => BountyWaits(stage) || UIWorldMapTimeReward.Waits(stage));
+
+    static bool BountyWaits(WorldStage stage) => stage.Stage < Player.Level && !GameData.IsReceived(stage);
 
     public static void ReadAhead() => Rehearsal.Instance.Drawing("MapPanel/tile");
 

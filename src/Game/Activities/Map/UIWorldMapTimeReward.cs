@@ -22,7 +22,7 @@ public sealed class UIWorldMapTimeReward : Component
         this.Listen(RefreshUI, Const.Event_TimeRewardTarChange, Const.Event_LevelChange, Const.Event_MapRedPointChange);
         // Once the player has seen the clock it holds, also while the map is closed.
         App.Timers.AddTimeTask(GameData.ExpireTimeReward, 1, count: 0, owner: this);
-        if (App.Options.Developer) WhileRunning(() => App.Input.Key += DrawHeroByKey, () => App.Input.Key -= DrawHeroByKey);
+        this.ListenToDeveloperKeys(DrawHeroByKey);
     }
 
     /// <summary>Catches up with the record and shows the place that the player has reached.</summary>

@@ -22,9 +22,10 @@ public sealed class OffLineTimeCtrl : Component
     static void offLinePop()
     {
         GameData.RecordOffLineTime();
-        if ((Player.Absences.Count == 0 && Player.OffLineReward is null) || !UIMainPanel.IsBattleFree) return;
+        var isAnythingOwed = Player.Absences.Count > 0 || Player.OffLineReward is not null;
+        if (!isAnythingOwed || !UIMainPanel.IsBattleFree) return;
         if (Player.Absences.Count > 0) OffLineLevel(Player.Absences[0]);
-        else if (UIManager.Instance.GetBase<UIOffLineRewardPop>() is not { Active: true }) Offer();
+        else if (!UIManager.Instance.IsShown<UIOffLineRewardPop>()) Offer();
     }
 
     static void OffLineLevel(int seconds)

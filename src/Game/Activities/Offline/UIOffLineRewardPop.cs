@@ -60,12 +60,7 @@ public sealed class UIOffLineRewardPop : UIBase, IGalleryScreen
         GoldFlyEffect();
     }
 
-    void GoldFlyEffect()
-    {
-        var screen = UIGamePanel.Instance;
-        FlyingThings.Fly(screen.goldParent, Node.WorldPosition, screen.goldIcon.Node.WorldPosition, "goldEffect",
-            App.Random.Next(FewestCoins, MostCoins + 1), onArrival: static () => EventSystem.Broadcast(Const.Event_GoldChange));
-    }
+    void GoldFlyEffect() => UIGamePanel.Instance.ShowCoins(Node.WorldPosition, App.Random.Next(FewestCoins, MostCoins + 1));
 
     void IGalleryScreen.PrepareForGallery() =>
         GameData.PlayerInfo.OffLineReward = new() { LevelBefore = 57, LevelReached = 60, Gold = "12800000", Stones = 13, Seconds = 10800 };

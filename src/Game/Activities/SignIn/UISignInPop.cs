@@ -66,12 +66,19 @@ public sealed class UISignInPop : UIBase, IGalleryScreen
     {
         isDue = RefreshRedPoint();
         signInBtn.Interactable = isDue;
-        signInBtn.Node.Find<Label>()!.Text = GameData.IsSignInOver ? "已签完" : isDue ? "立即签到" : Signed == 0 ? "次日可签" : "今日已签";
+        signInBtn.Caption.Text = SignInCaption();
         heroSigned.Active = Signed > 0;
         heroDue.Active = isDue && Signed == 0;
         heroItem.Sprite = heroDue.Active ? "SignInPanel/Daily_Sel_Day7" : "SignInPanel/Daily_Nor_Day7";
         foreach (var (lantern, row) in itemList.Zip(StaticData.GetInfoList<Sign>().Skip(1)))
             lantern.Fill(row, isSigned: row.SignID <= Signed, isDue: isDue && row.SignID == Signed + 1);
+    }
+
+    string SignInCaption()
+    {
+        if (GameData.IsSignInOver) return "已签完";
+        if (isDue) return "立即签到";
+        return Signed == 0 ? "次日可签" : "今日已签";
     }
 
     void signInEvent() => UIManager.Instance.ShowPopUp<UISignInGetPop>().Init(SignInCallback, StaticData.GetInfo<Sign>(Signed + 1)!);

@@ -9,7 +9,6 @@ namespace Shanmen.Game.Activities;
 /// </summary>
 public abstract class MissionWindow : Component
 {
-    const int FewestIngots = 5, MostIngots = 7;
 
     [Node] protected Button getBtn;
     [Node] Label content, rewardCount;
@@ -69,7 +68,7 @@ public abstract class MissionWindow : Component
         "任意修炼" or "秘籍参悟" => "Icon/training",
         "竞技场" => "Icon/arena",
         "闯荡江湖" => "Icon/dungeon",
-        _ => StaticData.GetInfo<OccupationInfo>(SoldierIn(task)) is { } kind ? "HeroPanel/" + kind.ICON : "Icon/attack",
+        _ => StaticData.GetInfo<OccupationInfo>(SoldierIn(task)) is { } kind ? kind.Portrait() : "Icon/attack",
     };
 
     /// <summary>Takes the reward of the task, once it is done.</summary>
@@ -83,11 +82,11 @@ public abstract class MissionWindow : Component
         isGet = false;
         if (task.ToGoods().Kind == GoodsKind.Ingots)
         {
-            GameData.AddDiamond(task.GetCount, GetDiamondMethod.MainMisstion, false);
+            GameData.AddDiamond(task.GetCount, GetDiamondMethod.MainMisstion, isUpdate: false);
             GoldFlyEffect();
         }
-        ChangeMission(false);
+        ChangeMission(changeDay: false);
     }
 
-    void GoldFlyEffect() => UICurrencyPnael.ShowIngots(rewardIcon.Node.WorldPosition, App.Random.Next(FewestIngots, MostIngots + 1));
+    void GoldFlyEffect() => UICurrencyPnael.ShowIngots(rewardIcon.Node.WorldPosition);
 }

@@ -68,9 +68,11 @@ public sealed class UIMissionFloatWindow : MissionWindow
 
     static int MaxLevelCountlevel(MainTaskRow task) => Player.MaxLevel - Player.Level >= LevelsBelow ? 2 * task.MainTask_n : 0;
 
-    static int MaxLevelCount(int soldierID, MainTaskRow task) =>
-        Player.SoldierList.TryGetValue(soldierID, out var now) && Player.MaxSoldierList.TryGetValue(soldierID, out var best)
-        && best.Grade - now.Grade >= GradesBelow ? 2 * task.MainTask_n : 0;
+    static int MaxLevelCount(int soldierID, MainTaskRow task)
+    {
+        if (Player.SoldierList.TryGet(soldierID) is not { } now || Player.MaxSoldierList.TryGet(soldierID) is not { } best) return 0;
+        return best.Grade - now.Grade >= GradesBelow ? 2 * task.MainTask_n : 0;
+    }
 
     IEnumerator CountDown()
     {
@@ -80,7 +82,7 @@ public sealed class UIMissionFloatWindow : MissionWindow
             {
                 App.Log.Info("ChangeDay");
                 GameData.RecordNowMissionTime();
-                ChangeMission(true);
+                ChangeMission(changeDay: true);
             }
             yield return 1f;
         }

@@ -43,13 +43,15 @@ public sealed class UIMissionFloatWindow_Early : MissionWindow
         Get<UIMissionFloatWindow>()!.On = true;
     }
 
+    static int HighestGearLevel =>
+        Player.soldierHeadList.Values.Concat(Player.soldierWeaponList.Values).Select(static piece => piece.level).DefaultIfEmpty().Max();
+
     /// <summary>How far the player is: what he has reached already counts too.</summary>
     static int GetThisMissionCountByType(MainTaskRow task) => task.MainTaskTypes switch
     {
         "秘籍参悟" => Player.TrainLevelInfo.Values.Select(static manual => manual.nowLevel).DefaultIfEmpty().Max(),
         "挑战关卡" => Math.Max(Player.Level, Player.MaxLevel),
-        "装备到达" => Player.soldierHeadList.Values.Concat(Player.soldierWeaponList.Values).Select(static piece => piece.level)
-            .DefaultIfEmpty().Max(),
+        "装备到达" => HighestGearLevel,
         "免费礼包" => Player.FreeLiBaoGetCount,
         _ when SoldierIn(task) is > 0 and var kind => Player.MaxSoldierList.TryGetValue(kind, out var soldier) ? soldier.Grade : 0,
         _ => Player.NowMissionCount,

@@ -1,4 +1,3 @@
-using Shanmen.Game.Bars;
 using Shanmen.Game.Store;
 
 namespace Shanmen.Game.Arena;
@@ -12,12 +11,7 @@ public sealed class ArenaOwnCard : ArenaCard
     {
         var lineUp = LineUps.GetArenaBattleData();
         UpdateHeroListAndBattle(player, lineUp);
-        foreach (var (place, slot) in heroItem.Index()) slot.OnClick = place < lineUp.heroInfoItems.Count ? null : LeadToHeroDraws;
-    }
-
-    static void LeadToHeroDraws()
-    {
-        UIMainPanel.Instance.OpenShop(StoreTab.Goods);
-        UIStorePanel.ShowFingerAnimToHero();
+        foreach (var (place, slot) in heroItem.Index())
+            slot.OnClick = place < lineUp.heroInfoItems.Count ? null : UIStorePanel.LeadToHeroDraws;
     }
 }

@@ -38,7 +38,7 @@ public sealed class UIArenaAddCountPop : UIBase
     void RefreshDiamondCount()
     {
         var cost = Challenges.GetCostByCount(GetCountNum);
-        costText.Text = (GameData.IsHaveDiamond(cost) ? $"{cost}" : Marked.Lack(cost)) + $"/{GameData.Diamond}";
+        costText.Text = (GameData.IsHaveDiamond(cost) ? $"{cost}" : Marked.Warning(cost)) + $"/{GameData.Diamond}";
     }
 
     void RefreshDayBuyCount() => dayBuyCount.Text = "今日已购买次数：" + GameData.PlayerInfo.ArenaInfo.buyChallengesNum;

@@ -28,13 +28,17 @@ public sealed class UIArenaLogPop : UIBase, IGalleryScreen
     void Request()
     {
         var showing = ++showings;
-        NetManager.Instance.GetPvpLog(answer =>
+        NetManager.Instance.GetPvpLog(Answered, Failed);
+
+        void Answered(string answer)
         {
             if (Running && showing == showings) GetPvpLogSuccess(answer);
-        }, () =>
+        }
+
+        void Failed()
         {
             if (Running && showing == showings) GetPvpLogFill();
-        });
+        }
     }
 
     void GetPvpLogSuccess(string data) => UpdateUI(UIColiseumPanel.Read<ArenaLogInfoItem[]>(data));

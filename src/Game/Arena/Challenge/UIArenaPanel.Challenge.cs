@@ -36,7 +36,7 @@ public sealed partial class UIArenaPanel
             isAccepted => RankReversalSucceed(challenge, isAccepted), () => RankReversalFail(challenge));
     }
 
-    /// <summary>The server may well have counted it, and a second try would then be a second duel.</summary>
+    /// <summary>Without an answer it counts as accepted: the server may have counted it, and a retry would be a second duel.</summary>
     void RankReversalFail(Challenge challenge)
     {
         App.Current.Log.Error("发起排名对调失败");
@@ -56,7 +56,13 @@ public sealed partial class UIArenaPanel
             UIStoreTipsPop.Say("自身或者对手排名有变动");
             coliseumPanel.RequestGetGroupInfo();
         }
-        else if (!coliseumPanel.Active) UIStoreTipsPop.Say(challenge.IsWon ? "竞技场挑战胜利" : "竞技场挑战失败");
+        else ShowOutcome(challenge, outcome);
+    }
+
+    /// <summary>As a toast to a player who has left the arena meanwhile; else as the duel, unless he skips those.</summary>
+    static void ShowOutcome(Challenge challenge, ArenaOutcome outcome)
+    {
+        if (!coliseumPanel.Active) UIStoreTipsPop.Say(challenge.IsWon ? "竞技场挑战胜利" : "竞技场挑战失败");
         else if (Record.isJumpAnim)
         {
             UIArenaResult.Open(outcome);

@@ -32,11 +32,7 @@ public sealed partial class UIArenaPanel : Component
 
     protected override void Wake()
     {
-        refresh.Clicked += () =>
-        {
-            if (SinceRefresh > RefreshSeconds) RefreshRival();
-            else UIStoreTipsPop.Say($"刷新冷却时间还有{RefreshSeconds - (int)SinceRefresh}秒");
-        };
+        refresh.Clicked += AskForOtherRivals;
         add.Clicked += AddChallengesNum;
         openBattleLog.Clicked += OpenBattleLog;
         rankAward.Clicked += OpenRankAward;
@@ -97,7 +93,7 @@ public sealed partial class UIArenaPanel : Component
 
     void HideContent() => cg.Active = false;
 
-    /// <summary>The player may hang among the best three, too.</summary>
+    /// <summary>Also the banners: the player may be one of the best three.</summary>
     void UpdateHeroList()
     {
         if (coliseumPanel.arenaGroupInfo is not { } group) return;
@@ -107,11 +103,8 @@ public sealed partial class UIArenaPanel : Component
 
     void JumpAnim(bool isOn)
     {
-        jump.IsOn = isOn && GameData.PlayerInfo.isYuekaVIP;
+        jump.IsOn = isOn && MonthCard.GrantsPrivilege();
         GameData.SetJumpAnim(jump.IsOn);
-        if (jump.IsOn == isOn) return;
-        UIYueKaPop.Open();
-        UIStoreTipsPop.Say("此功能为月卡特权，您暂未开通月卡");
     }
 
     // ---- Rivals
@@ -122,6 +115,12 @@ public sealed partial class UIArenaPanel : Component
     {
         rivals.Active = false;
         matchedFor = null;
+    }
+
+    void AskForOtherRivals()
+    {
+        if (SinceRefresh > RefreshSeconds) RefreshRival();
+        else UIStoreTipsPop.Say($"刷新冷却时间还有{RefreshSeconds - (int)SinceRefresh}秒");
     }
 
     void RefreshRival()

@@ -25,6 +25,8 @@ public sealed class ArenaHero : Duellist
 
     public bool Stands => Active && !isDie;
 
+    bool IsWoman => heroId is 4 or 5;
+
     protected override bool MustSurvive => winner && !race.HasOtherSurviva(this);
 
     public static void ReadAhead(ArenaHeroData data)
@@ -89,7 +91,7 @@ public sealed class ArenaHero : Duellist
 
     public override void Die()
     {
-        if (!race.HasOtherSurviva(this)) AudioManager.Play(heroId is 4 or 5 ? "death_woman" : "death_man", true);
+        if (!race.HasOtherSurviva(this)) AudioManager.Play(IsWoman ? "death_woman" : "death_man", true);
         base.Die();
         Node.FadeTo(0, show.Seconds(FadeSeconds));
     }

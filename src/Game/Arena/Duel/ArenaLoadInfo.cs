@@ -15,7 +15,7 @@ public sealed class ArenaLoadInfo : Component
         name.Text = playerData.name;
         level.Text = "排名 " + playerData.level;
         var first = playerData.arenaHeroDatas is [var hero, ..] ? StaticData.GetInfo<HeroInfo>(hero.id) : null;
-        icon.Sprite = playerData.sprite ?? "HeroPanel/" + (first?.Icon ?? "soldier-1");
+        icon.Sprite = playerData.sprite ?? first?.Portrait() ?? Portraits.Disciple;
         photo.Load(playerData.HeadAddress);
         leader.Active = first is not null;
         if (first is not null) leader.Fill(first);
@@ -43,7 +43,7 @@ public sealed class DuelSoldierSlot : Component
 
     public void Fill(ArenaSoldierData soldier)
     {
-        icon.Sprite = "HeroPanel/" + StaticData.GetInfo<OccupationInfo>(soldier.id)!.ICON;
+        icon.Sprite = StaticData.GetInfo<OccupationInfo>(soldier.id)!.Portrait();
         power.Text = soldier.power;
     }
 }

@@ -8,6 +8,8 @@ public sealed class ArenaManager : Component
 {
     const int UsualSpeed = 2, maxCompeteSpeed = 4, competeTime = 60, maxHeroCompeteDelay = 3, BonusOfLane = 10;
     const float LanesOpenEvery = 2, SlowMotionRealSeconds = 3;
+    /// <summary>Seconds of the show in a real one, whatever speed the player has chosen.</summary>
+    const float SlowMotionSpeed = 0.4f;
     const string SlowMotion = "duel";
 
     [Node] RaceItem[] raceListPre;
@@ -112,8 +114,12 @@ public sealed class ArenaManager : Component
     }
 
     /// <summary>A lane's winner has cut down the other side's flag.</summary>
-    public void AddBuff(WinnerCamp camp, ArenaSoldierFlag flag) =>
-        Panel.AddBuff(camp, flag, camp == WinnerCamp.Left ? buffL += BonusOfLane : buffR += BonusOfLane);
+    public void AddBuff(WinnerCamp camp, ArenaSoldierFlag flag)
+    {
+        ref var bonus = ref camp == WinnerCamp.Left ? ref buffL : ref buffR;
+        bonus += BonusOfLane;
+        Panel.AddBuff(camp, flag, bonus);
+    }
 
     /// <summary>Ends the show in slow motion; the result follows.</summary>
     public void ShowResult()
@@ -121,7 +127,7 @@ public sealed class ArenaManager : Component
         if (!isCompete) return;
         isCompete = false;
         isEarlyEnd = true;
-        var slow = CompeteSpeed == maxCompeteSpeed ? 0.1f : 0.2f;
+        var slow = SlowMotionSpeed / CompeteSpeed;
         App.Clock.SetSpeed(SlowMotion, slow);
         Later(SlowMotionRealSeconds * slow, () =>
         {

@@ -52,9 +52,11 @@ public sealed class HeroRace : Component
     }
 
     /// <summary>The one across from him, else the nearest in the line-up, the front one first.</summary>
-    void SetCompeteTarget(ArenaHero hero) => hero.target = allHeros
-        .Where(other => other.competeCamp != hero.competeCamp && other.Stands)
-        .MinBy(other => (Math.Abs(other.tier - hero.tier), other.tier)) ?? hero.target;
+    void SetCompeteTarget(ArenaHero hero)
+    {
+        var foes = allHeros.Where(other => other.competeCamp != hero.competeCamp && other.Stands);
+        hero.target = foes.MinBy(foe => (Math.Abs(foe.tier - hero.tier), foe.tier)) ?? hero.target;
+    }
 
     public bool HasOtherSurviva(ArenaHero role) =>
         allHeros.Any(other => other != role && other.competeCamp == role.competeCamp && other.Stands);

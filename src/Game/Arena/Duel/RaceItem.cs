@@ -12,6 +12,8 @@ public sealed class RaceItem : Component
     const float BonusAfter = 0.5f, EndAfter = 2;
 
     const float StartFromMiddle = 215;
+    /// <summary>A soldier's hit points, in blows of his own strength; the winner has one more.</summary>
+    const int FewestBlows = 3, MostBlows = 4;
 
     [Node] Image bgImage;
     [Node] Node race;
@@ -59,10 +61,11 @@ public sealed class RaceItem : Component
     void InitSoldierData(RaceSoldierData soldierData)
     {
         var (left, right) = soldierData;
-        winnerCamp = left.attackValue > right.attackValue ? WinnerCamp.Left : right.attackValue > 0 ? WinnerCamp.Right : WinnerCamp.None;
+        if (left.attackValue > right.attackValue) winnerCamp = WinnerCamp.Left;
+        else winnerCamp = right.attackValue > 0 ? WinnerCamp.Right : WinnerCamp.None;
         isWinnerDecided = winnerCamp == WinnerCamp.None;
 
-        var blows = App.Random.Next(3, 5);
+        var blows = App.Random.Next(FewestBlows, MostBlows + 1);
         Place(playerL, left, -StartFromMiddle, right.attackValue > 0 ? playerR : flagR);
         Place(playerR, right, StartFromMiddle, left.attackValue > 0 ? playerL : flagL);
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Shanmen.Game.Bars;
 using Shanmen.Game.Battle;
 using Shanmen.Game.BattleScreen;
+using Shanmen.Game.Store;
 
 namespace Shanmen.Game.Arena;
 
@@ -11,6 +12,7 @@ public sealed class UIArenaAnimPanel : UIBase, IGalleryScreen
     internal const string BonusStar = "uieffect_xinggui01";
 
     const float SetUpAfter = 1.8f, PlatesStaySeconds = 2.5f, BeginningSeconds = 1.5f, PlatesComeFrom = 600, PlatesLeaveTo = 800;
+    const float SlamSeconds = 0.5f, PartSeconds = 0.25f;
     const float LaneHeight = 404, StageRaised = 346, BonusBesideBand = -743, BonusAtTop = -110;
 
     [Node] Node field, loadingLeft, loadingRight, versus, beginAnim, stage, dusk, below, uiEffectParent;
@@ -57,6 +59,20 @@ public sealed class UIArenaAnimPanel : UIBase, IGalleryScreen
         UIMainPanel.Instance.Hide();
         nameLText.Text = playerL.name;
         nameRText.Text = playerR.name;
+        ResetField();
+        loadInfoL.InitUI(playerL);
+        loadInfoR.InitUI(playerR);
+        SlamPlates();
+
+        // Behind the plates the field is read in the background, and then set up.
+        Rehearsal.Instance.Pictures("ColiseumPanel/duel-stage", "ColiseumPanel/duel-band");
+        ArenaManager.ReadAhead(playerL, playerR);
+        Later(SetUpAfter, () => Duel.InitDualMeet(playerL, playerR, winnerCamp, showResult));
+    }
+
+    /// <summary>Undoes what the last duel has moved.</summary>
+    void ResetField()
+    {
         foreach (var bonus in (Label[])[buffLText, buffRText])
         {
             bonus.Text = "+0%";
@@ -69,14 +85,6 @@ public sealed class UIArenaAnimPanel : UIBase, IGalleryScreen
         heroBeginCountDown.Active = false;
         currRaceIndex = 1;
         scrollRect.MoveTo(Vector2.Zero);
-        loadInfoL.InitUI(playerL);
-        loadInfoR.InitUI(playerR);
-        SlamPlates();
-
-        // Behind the plates the field is read in the background, and then set up.
-        Rehearsal.Instance.Pictures("ColiseumPanel/duel-stage", "ColiseumPanel/duel-band");
-        ArenaManager.ReadAhead(playerL, playerR);
-        Later(SetUpAfter, () => Duel.InitDualMeet(playerL, playerR, winnerCamp, showResult));
     }
 
     void SlamPlates()
@@ -87,8 +95,8 @@ public sealed class UIArenaAnimPanel : UIBase, IGalleryScreen
         versus.Active = loadingLeft.Active = loadingRight.Active = true;
         loadingLeft.X = -PlatesComeFrom;
         loadingRight.X = PlatesComeFrom;
-        loadingLeft.MoveXTo(0, 0.5f).SetEase(Ease.OutBounce);
-        loadingRight.MoveXTo(0, 0.5f).SetEase(Ease.OutBounce);
+        loadingLeft.MoveXTo(0, SlamSeconds).SetEase(Ease.OutBounce);
+        loadingRight.MoveXTo(0, SlamSeconds).SetEase(Ease.OutBounce);
         Later(PlatesStaySeconds, PartPlates);
     }
 
@@ -96,9 +104,9 @@ public sealed class UIArenaAnimPanel : UIBase, IGalleryScreen
     {
         field.Concealed = false;
         Duel.SetCompeteSpeed(Duel.CompeteSpeed);
-        loadingLeft.MoveXTo(-PlatesLeaveTo, 0.25f).SetEase(Ease.Linear)
+        loadingLeft.MoveXTo(-PlatesLeaveTo, PartSeconds).SetEase(Ease.Linear)
             .OnComplete(() => loadingLeft.Active = loadingRight.Active = false);
-        loadingRight.MoveXTo(PlatesLeaveTo, 0.25f).SetEase(Ease.Linear);
+        loadingRight.MoveXTo(PlatesLeaveTo, PartSeconds).SetEase(Ease.Linear);
         AudioManager.ChangeBGM("bossbgm");
         versus.Active = false;
         beginAnim.Active = true;
@@ -113,8 +121,8 @@ public sealed class UIArenaAnimPanel : UIBase, IGalleryScreen
 
     void JumpCompete()
     {
-        if (GameData.PlayerInfo.isYuekaVIP) GiveUpCompete();
-        else UIStoreTipsPop.Say("此功能为月卡特权，您暂未开通月卡");
+        if (MonthCard.IsActive) GiveUpCompete();
+        else UIStoreTipsPop.Say(MonthCard.OnlyForHolders);
     }
 
     // ---- What the show's director asks for

@@ -46,7 +46,7 @@ public sealed class RankAllBuffItem : Component
         var row = StaticData.GetInfo<RankStoreList>(buff.id)!;
         icon.Sprite = RankBuffs.Icon(row);
         buffName.Text = row.BuffName;
-        bonus.Text = $"{RankBuffs.Raised(row)} <color=#009820>{RankBuffs.Bonus(row)}</color>";
+        bonus.Text = $"{RankBuffs.Raised(row)} {Marked.Gain(RankBuffs.Bonus(row))}";
         time.CountDown(() => RankBuffs.End(buff), static left => TimeUtil.GetSecondToFormat(left, false, TimeSeparator.Colon));
     }
 }

@@ -39,11 +39,13 @@ public sealed class UIRankStorePop : Component
 
     void RefreshCountDown() => rankBuffBtn.Active = TimeUtil.SecondsUntil(RankBuffs.LastEnd) > 0;
 
-    void InitGoodsList() => goodsList.Fill(StaticData.Rows<RankStoreGoodsList>(), static (item, row) => item.Fill(row),
-        tapped: static row => Offer(row.Cost, () => Give(row)));
+    void InitGoodsList() =>
+        goodsList.Fill(StaticData.Rows<RankStoreGoodsList>(), static (item, row) => item.Fill(row),
+            tapped: static row => Offer(row.Cost, () => Give(row)));
 
-    void InitBuffList() => buffList.Fill(StaticData.Rows<RankStoreList>(), static (item, row) => item.Fill(row),
-        tapped: static row => Offer(row.Cost, () => Give(row)));
+    void InitBuffList() =>
+        buffList.Fill(StaticData.Rows<RankStoreList>(), static (item, row) => item.Fill(row),
+            tapped: static row => Offer(row.Cost, () => Give(row)));
 
     static void Offer(int cost, Action give)
     {
@@ -82,17 +84,23 @@ public sealed class RankStoreItem : Button
     [Node] Image buffIcon;
     [Node] Price cost;
 
-    public void Fill(RankStoreGoodsList row) => Fill(row.GoodsName, $"{AtlasType.StorePanel}/{row.icon}", row.Cost,
-        $"<color=#91612F>x {row.GetCount}</color>", row.ToGoods().Kind switch
+    public void Fill(RankStoreGoodsList row)
+    {
+        var explanation = row.ToGoods().Kind switch
         {
             GoodsKind.GoldHours => $"{row.GetCount}小时的收益",
             GoodsKind.HeroFragments => "随机一位侠客",
             GoodsKind.ExpBooks => "侠客升级所用",
             _ => "",
-        });
+        };
+        Fill(row.GoodsName, $"{AtlasType.StorePanel}/{row.icon}", row.Cost, Marked.In("#91612F", $"x {row.GetCount}"), explanation);
+    }
 
-    public void Fill(RankStoreList row) => Fill(row.BuffName, RankBuffs.Icon(row), row.Cost,
-        $"<color=#009820>{RankBuffs.Bonus(row)}</color>", $"{RankBuffs.Raised(row)} {row.Parameter1}{RankBuffs.Unit(row).Word}");
+    public void Fill(RankStoreList row)
+    {
+        var explanation = $"{RankBuffs.Raised(row)} {row.Parameter1}{RankBuffs.Unit(row).Word}";
+        Fill(row.BuffName, RankBuffs.Icon(row), row.Cost, Marked.Gain(RankBuffs.Bonus(row)), explanation);
+    }
 
     void Fill(string name, string icon, int price, string amount, string explanation)
     {

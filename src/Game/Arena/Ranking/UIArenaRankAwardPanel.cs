@@ -72,11 +72,15 @@ public sealed class UIArenaRankAwardItem : Component
         };
     }
 
-    void UpdateAwardUI(List<Goods> goods, bool isTaken) => awards.Fill(goods.Select(static one => Named(one.Line())), (tile, line) =>
+    void UpdateAwardUI(List<Goods> goods, bool isTaken)
     {
-        tile.Fill(line.Sprite, line.CountText, line.name, line.Quality);
-        tile.Taken = isTaken;
-    });
+        var lines = goods.Select(static one => Named(one.Line()));
+        awards.Fill(lines, (tile, line) =>
+        {
+            tile.Fill(line.Sprite, line.CountText, line.name, line.Quality);
+            tile.Taken = isTaken;
+        });
+    }
 
     void Claimed() => get.ShowSoldOut("已领取");
 
@@ -92,6 +96,6 @@ public sealed class UIArenaRankAwardItem : Component
         Draws.Show(Goods.Pay(awardInfo.ToGoods(), GoodsSource.Arena).ConvertAll(Named));
     }
 
-    /// <summary>These awards have a name of their own for the heroes' books.</summary>
+    /// <summary>These awards have a name of their own for the heroes' pills.</summary>
     static StoreOneGoods Named(StoreOneGoods line) => line.Goods.Kind == GoodsKind.ExpBooks ? line with { name = "经验丹" } : line;
 }

@@ -22,7 +22,8 @@ public sealed class UIDanPanel : UIBase, IGalleryScreen
     /// <summary>It only shows: the rewards have been paid.</summary>
     public void Init(int stage, int closedStage, int finalRank)
     {
-        headline.Word = stage != closedStage ? "Title_Duanwei" : stage == Seasons.LastStage ? "Title_dwjs" : "Title_zjzl";
+        if (stage != closedStage) headline.Word = "Title_Duanwei";
+        else headline.Word = stage == Seasons.LastStage ? "Title_dwjs" : "Title_zjzl";
         danIcon.Sprite = Seasons.Emblem(stage);
         danText.Word = "Text_Rank0" + Seasons.Known(stage);
         oldRand.Text = "您当前排名:" + finalRank;

@@ -25,15 +25,19 @@ public sealed class UIRankChangeHero : UIBase, IGalleryScreen
         RefreshMyHero();
     }
 
-    void RefreshArrayList() => photoList.Fill(Team, static (photo, id) =>
-        photo.RefreshOnePhoto(GameData.PlayerInfo.HeroListInfo.GetValueOrDefault(id), isMarked: false, () => TakeOut(id)));
+    void RefreshArrayList() => photoList.Fill(Team, ShowPlace);
+
+    static void ShowPlace(HeroPhotoItem photo, int heroID) =>
+        photo.RefreshOnePhoto(GameData.PlayerInfo.HeroListInfo.GetValueOrDefault(heroID), isMarked: false, () => TakeOut(heroID));
 
     void RefreshMyHero()
     {
         var byRarity = GameData.PlayerInfo.HeroListInfo.Values.GroupBy(static hero => StaticData.GetInfo<HeroInfo>(hero.heroID)!.Rarity);
-        myHeroListParent.Fill(byRarity.OrderByDescending(static group => group.Key), static (entry, group) =>
-            entry.Fill(group, static (photo, hero) => photo.RefreshOnePhoto(hero, Team.Contains(hero.heroID), () => Choose(hero.heroID))));
+        myHeroListParent.Fill(byRarity.OrderByDescending(static group => group.Key), static (entry, group) => entry.Fill(group, ShowOwned));
     }
+
+    static void ShowOwned(HeroPhotoItem photo, HeroInfoItem hero) =>
+        photo.RefreshOnePhoto(hero, isMarked: Team.Contains(hero.heroID), () => Choose(hero.heroID));
 
     static void Choose(int heroID)
     {

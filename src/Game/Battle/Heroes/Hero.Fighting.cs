@@ -50,7 +50,8 @@ public sealed partial class Hero
         if (Runner.IsDungeonPaused) return;
         var isBusy = isReadyStuntSkill || isUseSkill;
         if (attackCd > 0 && state == HeroAnimType.Standby && !isBusy) attackCd -= App.Clock.Delta * ESAttackSpeedBuff;
-        if (energy < energyMax && state is not (HeroAnimType.Skill or HeroAnimType.StuntAttack) && !isBusy && isEnergySkill)
+        var gathersEnergy = isEnergySkill && !isBusy && state is not (HeroAnimType.Skill or HeroAnimType.StuntAttack);
+        if (gathersEnergy && energy < energyMax)
             Energy = energy + energySpeed * App.Clock.Delta;
         if (!isCutMove && targetPos is not null) BattleUpdate(isBusy);
     }
@@ -192,7 +193,7 @@ public sealed partial class Hero
 
     void RecycleAttackEffect() => attackEffect.Value?.Recycle();
 
-    /// <summary>What he hasn't thrown yet he doesn't throw.</summary>
+    /// <summary>Cancels a throw that hasn't left his hand yet.</summary>
     void BreakAttack()
     {
         RecycleAttackEffect();
@@ -213,7 +214,7 @@ public sealed partial class Hero
         }, AnnounceSeconds, owner: this);
     }
 
-    /// <summary>The player's wish. Cost and pause are the skill bar's matter.</summary>
+    /// <summary>Fires his stunt. The skill bar has taken its cost and keeps its cooldown.</summary>
     public void StuntAttack()
     {
         if (heroStuntAttack is not { } stunt) return;

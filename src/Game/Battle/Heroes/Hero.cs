@@ -44,16 +44,10 @@ public sealed partial class Hero : Component, INamedTemplate
 
     protected override void Wake()
     {
-        BtnImage.Clicked += () => UIGamePanel.Instance.gameSkillPanel.skillItemList[tier - 1].UseSkill();
+        BtnImage.Clicked += () => UIGamePanel.Instance.gameSkillPanel.UseStunt(tier - 1);
         this.Listen(UpdateData, Const.Event_HeroDataChange, Const.Event_TrainLevelUp, Const.Event_JibanJiNengXuliChange);
+        this.ListenToDeveloperKeys(FillEnergy);
     }
-
-    protected override void Enabled()
-    {
-        if (App.Options.Developer) App.Input.Key += FillEnergy;
-    }
-
-    protected override void Disabled() => App.Input.Key -= FillEnergy;
 
     void FillEnergy(string key)
     {

@@ -100,7 +100,7 @@ public sealed partial class PlantItem : Component
             var feature = FunctionType.SoldierUnlock2 + plantId - 2;
             unlock.Active = UIFunctionNotice.IsUnlockFunction(feature);
             levelLimit.Active = !unlock.Active;
-            limitText.Text = UIFunctionNotice.GetUnlockModuleLevel(feature) + "关解锁";
+            limitText.Text = UIFunctionNotice.LockText(feature);
         }
         else if (GuideManager.IsFinishGuide(GuideType.StartGameGuide))
         {

@@ -53,7 +53,7 @@ public sealed class HelpFlyObject : Component
     protected override void Step()
     {
         if (!isMove) return;
-        if (height < LowestY && !isUp || height > HighestY && isUp)
+        if (isUp ? height > HighestY : height < LowestY)
         {
             isUp = !isUp;
             AudioManager.Play("gezi");

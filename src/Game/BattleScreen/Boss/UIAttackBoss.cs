@@ -38,7 +38,9 @@ public sealed class UIAttackBoss : Component
         var waves = player.MonstersList.Count;
         var wave = player.Wave;
         var best = player.MaxWave;
-        SwitchStatus(wave > waves ? Status.Challenging : best <= waves || best == wave ? Status.CannotChallenge : Status.CanChallenge);
+        var wasBossReached = best > waves;
+        if (wave > waves) SwitchStatus(Status.Challenging);
+        else SwitchStatus(wasBossReached ? Status.CanChallenge : Status.CannotChallenge);
         if (curStatus == Status.CanChallenge) StartBubbles();
         else CancelBubble();
         var passed = Math.Clamp((curStatus == Status.CanChallenge ? waves : best) - 1, 0, waves);

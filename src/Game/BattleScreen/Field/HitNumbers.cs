@@ -39,17 +39,15 @@ public sealed class HitNumbers(int size, HitNumbers.Places places, bool countsUp
     public void Add(Enemy enemy, BigInteger amount, Color color, NumberRoom room)
     {
         var now = App.Current.Clock.Time;
-        var (free, above) = room == NumberRoom.Beside ? (places.Beside, 0)
-            : room == NumberRoom.OverEnemy && enemy.Height < TallHeight && !places.OverSmall.IsEmpty ? (places.OverSmall, enemy.Height)
-            : (places.TopLine, 0);
+        var (free, above) = PlacesFor(enemy, room);
         if (countsUp && struck == (enemy, color) && now - since < RoundSeconds / free.Length && running.TryGet(out var shown))
         {
             shown.ChangeAmount(sum += amount);
             return;
         }
-        // A number reads one more than was dealt, however many blows it counts.
         struck = (enemy, color);
         since = now;
+        // A number reads one more than was dealt, however many blows it counts.
         sum = amount + 1;
         place = (place + 1) % free.Length;
         // The last enemy's number may still stand there.
@@ -58,7 +56,15 @@ public sealed class HitNumbers(int size, HitNumbers.Places places, bool countsUp
         running = taken[place] = UIGamePanel.Instance.ShowDamage(sum, size, color, at);
     }
 
+    /// <summary>The places to choose from, and the height above the enemy's feet from which they count.</summary>
+    (ImmutableArray<Vector2> Free, float Above) PlacesFor(Enemy enemy, NumberRoom room) => room switch
+    {
+        NumberRoom.Beside => (places.Beside, 0),
+        NumberRoom.OverEnemy when enemy.Height < TallHeight && !places.OverSmall.IsEmpty => (places.OverSmall, enemy.Height),
+        _ => (places.TopLine, 0),
+    };
+
     /// <summary>Page pixels: over a small enemy from the top of his head, otherwise from his feet.</summary>
-    public readonly record struct Places(ImmutableArray<Vector2> OverSmall, ImmutableArray<Vector2> TopLine,
-        ImmutableArray<Vector2> Beside);
+    public readonly record struct Places(
+        ImmutableArray<Vector2> OverSmall, ImmutableArray<Vector2> TopLine, ImmutableArray<Vector2> Beside);
 }

@@ -59,7 +59,12 @@ public sealed class UIGameLevelItem : Component
         text.Font = place == 0 ? 30 : 28;
         text.Tone = place == 0 ? "on-red" : "light";
         if (place != 0) text.Color = new Color(0xE8, 0xD4, 0xA8);
-        var scale = place == 0 ? 1 : Math.Abs(place) == 1 && UiGameLevelPanel.Exists(level) ? BesideScale : 0;
+        var scale = place switch
+        {
+            0 => 1,
+            -1 or 1 when UiGameLevelPanel.Exists(level) => BesideScale,
+            _ => 0,
+        };
         var seconds = slides ? Seconds : 0;
         Node.MoveXTo(place * Spacing, seconds);
         Node.ScaleTo(scale, seconds);

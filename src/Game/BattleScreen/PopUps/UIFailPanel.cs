@@ -9,7 +9,7 @@ namespace Shanmen.Game.BattleScreen;
 /// <summary>A boss got away: the player can fight on, fill his inner power, or go where he grows stronger.</summary>
 public sealed class UIFailPanel : UIBase, IGalleryScreen
 {
-    /// <summary>The highest level from which on training and heroes are advised.</summary>
+    /// <summary>Training and heroes are advised to a player who has once reached this level.</summary>
     const int AdvisedFrom = 50;
 
     const int AllMagic = 100;
@@ -18,15 +18,18 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
     [Node] Node unPractice, unPractice2, unPractice3;
     [Node] Label advice, unDes, unDes2, unDes3, getText;
 
-    /// <summary>The first visit of a scene is explained.</summary>
+    /// <summary>The first time that it leads to the heroes or to the forge, their help page opens too.</summary>
     bool firstJumpHero = true, firstJumpForge = true;
 
-    /// <summary>What helps at once is gold that lies idle.</summary>
-    static bool CanUpgrade => GameData.PlayerInfo.SoldierList.Values.Any(static kind =>
-        GameData.IsHaveGold(StaticData.GetSoldierPrice(kind.ID, kind.Grade, false)));
+    /// <summary>The player has the gold for another grade of some soldier.</summary>
+    static bool CanUpgrade =>
+        GameData.PlayerInfo.SoldierList.Values.Any(static kind =>
+            GameData.IsHaveGold(StaticData.GetSoldierPrice(kind.ID, kind.Grade, isUnlock: false)));
 
-    /// <summary>What helps soon is more of it.</summary>
-    static bool CanBoost => !GameData.IsGetGoldDouble() && GameData.PlayerInfo.GameGetGoldDoubleCount < GameData.MostGoldDoubles
+    /// <summary>A gold boost could be taken now.</summary>
+    static bool CanBoost =>
+        !GameData.IsGetGoldDouble()
+        && GameData.PlayerInfo.GameGetGoldDoubleCount < GameData.MostGoldDoubles
         && UIFunctionNotice.IsUnlockFunction(FunctionType.CoinSpeedUp);
 
     static string Level => $"{GameData.PlayerInfo.Level}";
@@ -48,9 +51,7 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
     public override void Show()
     {
         base.Show();
-        advice.Text = CanUpgrade ? "铜钱还没花完，让弟子练几级再去会他！"
-            : CanBoost ? "开个铜钱加速，弟子很快就能练上去！"
-            : "胜败乃常事，练好本事再去会他！";
+        advice.Text = Advice();
         ShowLock(unPractice, unDes, FunctionType.Drill);
         ShowLock(unPractice2, unDes2, FunctionType.Hero);
         ShowLock(unPractice3, unDes3, FunctionType.Forge);
@@ -67,10 +68,16 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
         ADManager.CloseBanner();
     }
 
+    static string Advice()
+    {
+        if (CanUpgrade) return "铜钱还没花完，让弟子练几级再去会他！";
+        return CanBoost ? "开个铜钱加速，弟子很快就能练上去！" : "胜败乃常事，练好本事再去会他！";
+    }
+
     static void ShowLock(Node shade, Label why, FunctionType feature)
     {
         shade.Active = !UIFunctionNotice.IsUnlockFunction(feature);
-        why.Text = $"{UIFunctionNotice.GetUnlockModuleLevel(feature)}关解锁";
+        why.Text = UIFunctionNotice.LockText(feature);
     }
 
     /// <summary>Names of the gift packs that the player could buy.</summary>
@@ -81,19 +88,19 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
         {
             if (player.NewLibaoAreadyGet.Contains(id) || StaticData.GetInfo<ShopList_Libao>(id) is not { } pack) continue;
             if (pack.LiBaoType != (int)LiBaoCategory.Refresh) yield return pack.Name;
-            else if (player.LibaoRefreshInfoDic.TryGetValue(id, out var content))
-            {
-                var name = (LiBaoRefreshBodyType)pack.RefreshBodyType switch
-                {
-                    LiBaoRefreshBodyType.Hero => StaticData.GetInfo<HeroInfo>(content.BodyId)?.Name,
-                    LiBaoRefreshBodyType.Soldier => StaticData.GetInfo<OccupationInfo>(content.BodyId)?.SoldierName,
-                    LiBaoRefreshBodyType.Things => "",
-                    _ => null,
-                };
-                if (name is not null) yield return string.Format(pack.Name, name);
-            }
+            else if (player.LibaoRefreshInfoDic.TryGetValue(id, out var period) && BodyName(pack, period.BodyId) is { } name)
+                yield return string.Format(pack.Name, name);
         }
     }
+
+    /// <summary>For whom a refreshing pack was put together.</summary>
+    static string? BodyName(ShopList_Libao pack, int bodyID) => (LiBaoRefreshBodyType)pack.RefreshBodyType switch
+    {
+        LiBaoRefreshBodyType.Hero => StaticData.GetInfo<HeroInfo>(bodyID)?.Name,
+        LiBaoRefreshBodyType.Soldier => StaticData.GetInfo<OccupationInfo>(bodyID)?.SoldierName,
+        LiBaoRefreshBodyType.Things => "",
+        _ => null,
+    };
 
     void Again()
     {

@@ -1,3 +1,4 @@
+using Shanmen.Game.Store;
 using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.BattleScreen;
@@ -45,7 +46,7 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
 
     protected override void Wake()
     {
-        speedUpBtn.Clicked += () => SpeedUp(true);
+        speedUpBtn.Clicked += () => SpeedUp(isAD: true);
         yuanBaoBtn.Clicked += YuanBaoSpeedUp;
         closeBtn.Clicked += Hide;
         succeed.Clicked += Hide;
@@ -100,22 +101,28 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
     {
         var taken = Player.GameGetGoldDoubleCount;
         var current = Step(taken);
-        for (int i = 0, before = 0; i < Steps.Length; before += Steps[i++])
-        {
-            var left = Math.Clamp(before + Steps[i] - taken, 0, Steps[i]);
-            residueText[i].UpdateText((left > 0 ? $"{left}" : "<color=#DA1F1F>0</color>") + $"/{Steps[i]}");
-            var label = multiplesGroup[i];
-            label.Node.KillTweens();
-            label.OutlineOn = i == current;
-            if (i == current && frame.Active) label.ColorTo(Color.White, SlideSeconds);
-            else label.Color = Brown;
-        }
+        ShowLadder(taken, current);
         speedUpBtn.Text = yuanBaoBtn.Text = $"加速{Seconds / TimeUtil.Minute}分钟";
         ShowPrices(Limit.IsReached());
-
         var next = current + FirstMultiple;
         if (frame.Active) Point(current, next);
         oldX = next;
+    }
+
+    void ShowLadder(int taken, int current)
+    {
+        var upToHere = 0;
+        for (var step = 0; step < Steps.Length; step++)
+        {
+            upToHere += Steps[step];
+            var left = Math.Clamp(upToHere - taken, 0, Steps[step]);
+            residueText[step].UpdateText((left > 0 ? $"{left}" : Marked.Warning(0)) + $"/{Steps[step]}");
+            var label = multiplesGroup[step];
+            label.Node.KillTweens();
+            label.OutlineOn = step == current;
+            if (step == current && frame.Active) label.ColorTo(Color.White, SlideSeconds);
+            else label.Color = Brown;
+        }
     }
 
     void Point(int step, int multiple)
@@ -147,7 +154,7 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
 
     void YuanBaoSpeedUp()
     {
-        if (BoostPrice.MayPay()) SpeedUp(false);
+        if (MonthCard.GrantsPrivilege()) SpeedUp(isAD: false);
     }
 
     /// <summary>Takes a boost, for a video or for premium currency. The first one of all is free, and so is the tutorial's.</summary>
@@ -156,13 +163,14 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
         var multiple = oldX;
         if (Limit.Refuses()) return;
         if (InTutorial || IsFirst) SpeedUpSuccess(multiple);
-        else if (isAD)
-            ADManager.ShowRwAd("fight_tqjs_video", Limit, () =>
-            {
-                SpeedUpSuccess(multiple);
-                ADManager.UMSengEvent("tq_accelerate_video");
-            });
+        else if (isAD) ADManager.ShowRwAd("fight_tqjs_video", Limit, () => VideoWatched(multiple));
         else if (GameData.UseDiamond(BoostPrice.Ingots, CostDiamondMethod.GoldSpeedUp)) SpeedUpSuccess(multiple);
+    }
+
+    void VideoWatched(int multiple)
+    {
+        SpeedUpSuccess(multiple);
+        ADManager.UMSengEvent("tq_accelerate_video");
     }
 
     void SpeedUpSuccess(int x)

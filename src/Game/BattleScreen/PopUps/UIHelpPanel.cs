@@ -13,8 +13,8 @@ public sealed class UIHelpPanel : UIBase, IGalleryScreen
         speedUp.Clicked += SpeedUp;
         closeBtn.Clicked += Hide;
         succeedClose.Clicked += () => succeedClose.Active = false;
-        timeText.CountDown(static () => GameData.PlayerInfo.AttackUpTime, ticked: left =>
-            progress.Value = (float)left / GameData.LongestBoost);
+        timeText.CountDown(static () => GameData.PlayerInfo.AttackUpTime,
+            ticked: left => progress.Value = (float)left / GameData.LongestBoost);
     }
 
     public override void Show()

@@ -50,27 +50,29 @@ public sealed class UIHelpPop : UIBase, IGalleryScreen
     public override void Show()
     {
         base.Show();
-        SwichBuff(false);
+        SwichBuff(clickHero: false);
         ShowPrice();
     }
 
     void ShowPrice()
     {
-        var caption = videoGetBtn.Node.Child("caption")!.Get<Label>()!;
+        var caption = videoGetBtn.Caption;
         caption.Text = FreeTrials > 0 ? $"免费体验{FreeTrials}次\n立即获得" : "立即获得";
         caption.Font = FreeTrials > 0 ? TwoLinesFont : ButtonFont;
     }
 
-    /// <summary>Offers inner power to who wants to use a stunt; the pigeon brings one of the others.</summary>
+    /// <summary>Offers inner power to a player who has too little for a stunt; the pigeon brings one of the others.</summary>
     public void SwichBuff(bool clickHero)
     {
-        nowBuffType = clickHero ? JHJJType.Inpower : App.Random.Next(2) == 0 ? JHJJType.attack : JHJJType.speed;
+        nowBuffType = clickHero ? JHJJType.Inpower : PigeonsAid();
         heading.Find<Label>()!.Text = clickHero ? "内力恢复" : "江湖救急";
         var offer = Of(nowBuffType);
         aidName.Text = offer.Title;
         content.Text = offer.Content;
         picture.Sprite = offer.Icon;
     }
+
+    static JHJJType PigeonsAid() => App.Random.Next(2) == 0 ? JHJJType.attack : JHJJType.speed;
 
     void VideoGetClick() => Take(nowBuffType);
 

@@ -15,6 +15,7 @@ public sealed class UILevelUpPanel : UIBase, IGalleryScreen
     const float BareHeight = 492, LineHeight = 64;
 
     [Node(Id = "body")] Node frame;
+    /// <summary>The gifts' lines: three for the forge, one for inner power.</summary>
     [Node] Node t1, t2, t3, t4;
     [Node] Label level, max, count, fossilItem, magic, diamond;
     [Node] Button sure, doubleBtn, gotoAdBtn;
@@ -34,8 +35,8 @@ public sealed class UILevelUpPanel : UIBase, IGalleryScreen
 
     protected override void Wake()
     {
-        sure.Clicked += () => GetAward(false);
-        doubleBtn.Clicked += () => ADManager.ShowRwAd("levelup_double_video", VideoLimit.None, () => GetAward(true));
+        sure.Clicked += () => GetAward(isDouble: false);
+        doubleBtn.Clicked += () => ADManager.ShowRwAd("levelup_double_video", VideoLimit.None, () => GetAward(isDouble: true));
         gotoAdBtn.Clicked += UIYueKaPop.Open;
     }
 
@@ -56,10 +57,7 @@ public sealed class UILevelUpPanel : UIBase, IGalleryScreen
         level.Text = Text(lv);
         level.Node.Scale = new(level.Text.Length > 2 ? 0.9f : 1);
 
-        t1.Active = t2.Active = t3.Active = UIFunctionNotice.IsUnlockModule(FunctionType.Forge);
-        max.Text = $"矿石最大值提升至{Stressed(rows.Max(row => row.Mineral_max))}个";
-        count.Text = $"获得矿石{Stressed(rows.Sum(row => row.Mineral_gift))}个";
-        fossilItem.Text = $"扩张锻造台到{Stressed(rows.Max(row => row.Mineral_w))}个";
+        ShowForgeGifts(rows);
 
         t4.Active = UIFunctionNotice.IsUnlockModule(FunctionType.Hero);
         if (t4.Active)
@@ -75,9 +73,17 @@ public sealed class UILevelUpPanel : UIBase, IGalleryScreen
         frame.Size = frame.Size with { Y = BareHeight + lines * LineHeight };
     }
 
+    void ShowForgeGifts(WorldLvInfo[] reached)
+    {
+        t1.Active = t2.Active = t3.Active = UIFunctionNotice.IsUnlockModule(FunctionType.Forge);
+        max.Text = $"矿石最大值提升至{Stressed(reached.Max(row => row.Mineral_max))}个";
+        count.Text = $"获得矿石{Stressed(reached.Sum(row => row.Mineral_gift))}个";
+        fossilItem.Text = $"扩张锻造台到{Stressed(reached.Max(row => row.Mineral_w))}个";
+    }
+
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
-    static string Stressed(int number, string unit = "") => Marked.Figure($"<size=34>{number}{unit}</size>");
+    static string Stressed(int number, string unit = "") => Marked.Gain($"<size=34>{number}{unit}</size>");
 
     /// <summary>Hands out what is shown, with twice the premium currency for who has watched a video.</summary>
     void GetAward(bool isDouble)
@@ -86,7 +92,7 @@ public sealed class UILevelUpPanel : UIBase, IGalleryScreen
         GameData.TakeLvAwards(shown);
         shown = 0;
         GameData.AddMagicPower(magicValue);
-        GameData.AddDiamond(isDouble ? diamondValue * 2 : diamondValue, GetDiamondMethod.LevelUp, false);
+        GameData.AddDiamond(isDouble ? diamondValue * 2 : diamondValue, GetDiamondMethod.LevelUp, isUpdate: false);
         UICurrencyPnael.ShowIngots(diamond.Node.WorldPosition);
         if (isDouble) ADManager.UMSengEvent("level_jh_double_get", Text(GameData.Lv));
         Hide();

@@ -1,3 +1,4 @@
+using Shanmen.Game.Store;
 using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.BattleScreen;
@@ -7,7 +8,7 @@ public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
 {
     const int Seconds = 300, SecondsInTutorial = 180;
 
-    /// <summary>Seconds that can be gathered, and how many of them have to be open before more can be bought.</summary>
+    /// <summary>More time is sold only while the running boost is at least so far below the longest one.</summary>
     const int LeastRoomSeconds = 240;
 
     [Node] Node panel;
@@ -65,7 +66,8 @@ public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
     {
         progress.Value = (float)secondsLeft / GameData.LongestBoost;
         // Midnight may pass while the player thinks about it.
-        speedUp.Text = InTutorial ? "加速3分钟" : IsFirstToday ? "首次免费加速" : "加速5分钟";
+        var offer = IsFirstToday ? "首次免费加速" : "加速5分钟";
+        speedUp.Text = InTutorial ? "加速3分钟" : offer;
         if (IsFree) speedUp.ShowFree();
         else speedUp.ShowVideo();
     }
@@ -73,17 +75,18 @@ public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
     public void SpeedUp()
     {
         if (IsFree) SpeedUpSuccess();
-        else
-            ADManager.ShowRwAd("fight_xljs_video", Limit, () =>
-            {
-                SpeedUpSuccess();
-                ADManager.UMSengEvent("xl_accelerate_video");
-            });
+        else ADManager.ShowRwAd("fight_xljs_video", Limit, VideoWatched);
+    }
+
+    void VideoWatched()
+    {
+        SpeedUpSuccess();
+        ADManager.UMSengEvent("xl_accelerate_video");
     }
 
     void SpeedUpYueKa()
     {
-        if (!BoostPrice.MayPay() || Limit.Refuses()) return;
+        if (!MonthCard.GrantsPrivilege() || Limit.Refuses()) return;
         if (GameData.UseDiamond(BoostPrice.Ingots, CostDiamondMethod.TrainSpeedUp)) SpeedUpSuccess();
     }
 

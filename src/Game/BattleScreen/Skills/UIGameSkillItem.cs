@@ -139,7 +139,7 @@ public sealed class UIGameSkillItem : Component
             Refill(inDungeon);
             return;
         }
-        GameData.RecordDayRewardCount("DayReward_UseSkill");
+        GameData.RecordDayRewardCount(nameof(PlayerInfo.DayReward_UseSkill));
         GameData.NowMissionCountAdd(NowMissionType.HeroSkill);
         LevelManager.Instance.UseHeroStuntAttack(heroID);
         cd = maxCD = UIGameSkillPanel.GetHeroCD(heroID, 0);
@@ -147,10 +147,10 @@ public sealed class UIGameSkillItem : Component
         UpdateIcon(null);
     }
 
-    /// <summary>Inner power is short: in the levels somebody may help out.</summary>
+    /// <summary>Inner power is short: in the levels an aid is offered, in a dungeon none.</summary>
     static void Refill(bool inDungeon)
     {
-        if (!inDungeon) UIManager.Instance.ShowPopUp<UIHelpPop>().SwichBuff(true);
+        if (!inDungeon) UIManager.Instance.ShowPopUp<UIHelpPop>().SwichBuff(clickHero: true);
         else UIStoreTipsPop.Say("内力不足，请稍后再试");
     }
 
@@ -170,7 +170,7 @@ public sealed class UIGameSkillItem : Component
         var seconds = (int)cd + 1;
         if (seconds == shownSeconds) return;
         shownSeconds = seconds;
-        time.Text = $"<color=#58E540>{seconds}</color><size=24>s</size>";
+        time.Text = $"{Marked.GainOnDark(seconds)}<size=24>s</size>";
     }
 
     /// <summary>A long press tells what the stunt does.</summary>

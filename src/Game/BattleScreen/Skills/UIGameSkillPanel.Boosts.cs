@@ -7,7 +7,7 @@ namespace Shanmen.Game.BattleScreen;
 // The two boosts, and the banner of a stunt.
 public sealed partial class UIGameSkillPanel
 {
-    const float BannerSeconds = 1.6f;
+    const float BannerSeconds = 1.6f, HeroComesFromX = -560, HeroStandsAtX = -218;
 
     /// <summary>The banner, its hero and the name of his stunt.</summary>
     [Node] Node heroHintParent;
@@ -47,11 +47,11 @@ public sealed partial class UIGameSkillPanel
 
     void OpenBoosts()
     {
+        // The gold boost opens with the second workshop.
         goldMultiple.Active = GameData.PlayerInfo.MaxSoldierList.ContainsKey(2);
-        goldBoost.Open(goldMultiple.Active, OpensAt(FunctionType.SoldierUnlock2));
-        trainBoost.Open(UIFunctionNotice.IsUnlockModule(FunctionType.TrainingSpeedUp), OpensAt(FunctionType.TrainingSpeedUp));
-
-        static string OpensAt(FunctionType feature) => $"{UIFunctionNotice.GetUnlockModuleLevel(feature)}关解锁";
+        goldBoost.Open(goldMultiple.Active, UIFunctionNotice.LockText(FunctionType.SoldierUnlock2));
+        const FunctionType Training = FunctionType.TrainingSpeedUp;
+        trainBoost.Open(UIFunctionNotice.IsUnlockModule(Training), UIFunctionNotice.LockText(Training));
     }
 
     /// <summary>A dungeon has no boosts.</summary>
@@ -65,6 +65,12 @@ public sealed partial class UIGameSkillPanel
         heroHintParent.Active = true;
         heroParent.Drawing = heroName.EndsWith(StandsOnly) ? heroName[..^StandsOnly.Length] : heroName;
         heroSkillTextIm.Word = skillName;
+        PlayBanner();
+    }
+
+    /// <summary>The brush sweeps across, the hero slides in, and the stunt's name strikes it.</summary>
+    void PlayBanner()
+    {
 
         var stroke = heroHintParent.Children[0];
         var hero = heroParent.Node.Parent!;
@@ -72,11 +78,11 @@ public sealed partial class UIGameSkillPanel
         foreach (var part in (ReadOnlySpan<Node>)[heroHintParent, stroke, hero, words]) part.KillTweens();
         heroHintParent.Alpha = 1;
         stroke.Scale = new(0.05f, 1);
-        hero.X = -560;
+        hero.X = HeroComesFromX;
         words.Scale = new(1.8f);
         words.Alpha = 0;
         stroke.ScaleTo(1, 0.18f);
-        hero.MoveXTo(-218, 0.25f).SetEase(Ease.OutBack);
+        hero.MoveXTo(HeroStandsAtX, 0.25f).SetEase(Ease.OutBack);
         words.FadeTo(1, 0.08f).Delay(0.2f);
         words.ScaleTo(1, 0.16f).Delay(0.2f).SetEase(Ease.InQuad);
         heroHintParent.FadeTo(0, 0.2f).Delay(BannerSeconds - 0.2f);

@@ -76,12 +76,16 @@ public sealed partial class UIGameSkillPanel : GetOjbectBace
     {
         App.Timers.DeleteTimeTask(magicUpdateID);
         var seconds = InDungeon ? SecondsInDungeon() : StaticData.JibanNeiLiHuiFu();
-        magicUpdateID = App.Timers.AddTimeTask(GameData.UpdateMagicTime, seconds, 0, owner: this);
+        magicUpdateID = App.Timers.AddTimeTask(GameData.UpdateMagicTime, seconds, count: 0, owner: this);
         magicAddSpeedText.Text = string.Create(CultureInfo.InvariantCulture, $"{seconds}秒+1内力");
     }
 
-    static float SecondsInDungeon() => EctypeSkillManager.Instance.HasTheSkill(BlessingOfPower)
-        ? (100 - Tools.ToFloat(StaticData.GetInfo<EctypeBuff>(BlessingOfPower)?.Parameter1)) / 100 : 1;
+    static float SecondsInDungeon()
+    {
+        if (!EctypeSkillManager.Instance.HasTheSkill(BlessingOfPower)) return 1;
+        var percentLess = Tools.ToFloat(StaticData.GetInfo<EctypeBuff>(BlessingOfPower)?.Parameter1);
+        return (100 - percentLess) / 100;
+    }
 
     /// <summary>Before the first hero there is neither inner power nor a name for it.</summary>
     public void SkillItemLock(bool status)
@@ -113,6 +117,9 @@ public sealed partial class UIGameSkillPanel : GetOjbectBace
         OpenBoosts();
     }
 
+    /// <summary>The same as a tap on a place of the bar, counted from 0.</summary>
+    public void UseStunt(int place) => skillItemList[place].UseSkill();
+
     /// <summary>Holds the stunts back while the field marches on.</summary>
     public void SetSkillUse(bool isUse)
     {
@@ -124,17 +131,22 @@ public sealed partial class UIGameSkillPanel : GetOjbectBace
     {
         const float UsualSeconds = 30;
         var stars = GameData.PlayerInfo.HeroListInfo.TryGetValue(id, out var hero) ? hero.starLevel : 1;
-        return StaticData.GetInfo<SkillInfo>(id) is { } row
-            ? (stars + offsetLevel) switch { 1 => row.CD1, 2 => row.CD2, 3 => row.CD3, 4 => row.CD4, 5 => row.CD5, _ => UsualSeconds }
-            : UsualSeconds;
+        if (StaticData.GetInfo<SkillInfo>(id) is not { } row) return UsualSeconds;
+        return (stars + offsetLevel) switch { 1 => row.CD1, 2 => row.CD2, 3 => row.CD3, 4 => row.CD4, 5 => row.CD5, _ => UsualSeconds };
     }
 
     // ---- A finger for those who don't know stunts yet
 
+    static bool NeedsFinger =>
+        UIFunctionNotice.IsUnlockModule(FunctionType.Hero)
+        && GameData.Lv <= HighestLvForFinger
+        && GameData.IsHaveMagic(MagicForFinger)
+        && !GuideManager.isDoing
+        && LevelManager.Instance.heros.Count > 0;
+
     void UpdateFinger()
     {
-        if (!UIFunctionNotice.IsUnlockModule(FunctionType.Hero) || GameData.Lv > HighestLvForFinger || !GameData.IsHaveMagic(MagicForFinger)
-            || GuideManager.isDoing || LevelManager.Instance.heros.Count == 0)
+        if (!NeedsFinger)
         {
             CloseFingerAnim();
             return;

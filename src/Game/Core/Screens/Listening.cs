@@ -38,6 +38,13 @@ public static class Listening
     public static Component StartListening(this Component owner, Action<object?> handler, params int[] events) =>
         owner.Node.Add(new Listener(handler, events));
 
+    /// <summary>Hears the keyboard whenever it shows, but only in a game that was started with <c>--developer</c>.</summary>
+    public static void ListenToDeveloperKeys(this Component owner, Action<string> pressed)
+    {
+        var app = App.Current;
+        if (app.Options.Developer) owner.WhileRunning(() => app.Input.Key += pressed, () => app.Input.Key -= pressed);
+    }
+
     sealed class Listener(Action<object?> handler, int[] events) : Component
     {
         protected override void Wake() => this.Listen(handler, events);

@@ -62,6 +62,8 @@ public sealed class UIManager
     /// <summary>The screen, shown or hidden; null when the scene has none of this class yet.</summary>
     public T? GetBase<T>() where T : UIBase => all.GetValueOrDefault(typeof(T).Name) as T;
 
+    public bool IsShown<T>() where T : UIBase => GetBase<T>() is { Active: true };
+
     public bool TryGetBase<T>([NotNullWhen(true)] out T? ui) where T : UIBase => (ui = GetBase<T>()) is not null;
 
     public void Refresh<T>() where T : UIBase => GetBase<T>()?.Refresh();
@@ -98,6 +100,12 @@ public sealed class UIManager
         screen.Active = false;
         queue.Insert(0, screen);
         HidePopPanel(screen);
+    }
+
+    /// <summary>Closes the pop-ups that are open, as the player would. Those that wait keep their turn.</summary>
+    public void CloseOpenPopUps()
+    {
+        foreach (var screen in OpenPopUps.ToArray()) screen.Hide();
     }
 
     public void ClearPopUpQueueUIList() => queue.Clear();

@@ -30,6 +30,7 @@ public static class BlessingOffers
     static int TakenOfKind(int kind) =>
         Taken.Where(taken => StaticData.GetInfo<EctypeBuff>(taken.Key)?.Type[0] == kind).Sum(static taken => taken.Value);
 
+    /// <summary>A new blessing always fits; one that was taken only if it stacks and is still below its cap.</summary>
     static bool HasRoom(EctypeBuff row, int times) =>
         !Taken.ContainsKey(row.ID) || (row.CanAdd != 0 && row.AddMaxNum > Tools.ToInt(row.Parameter1) * times);
 }

@@ -129,8 +129,8 @@ public sealed class EctypeSkill_HuiChunZhen : EctypeSkill
         foreach (var soldier in SoldierManager.Instance.soldierList.Where(static soldier => !soldier.IsDie))
         {
             soldier.Heal(Tools.ToInt(Row.Parameter2));
-            PooledEffect.Show("effect_huangrongskill01-1", Runner.skillEffectParent, soldier.Node.WorldPosition + WorldUnit.At(0, 0.3f))
-                ?.Follow(soldier);
+            var chest = soldier.Node.WorldPosition + WorldUnit.At(0, 0.3f);
+            PooledEffect.Show("effect_huangrongskill01-1", Runner.skillEffectParent, chest)?.Follow(soldier);
         }
     }
 

@@ -49,7 +49,7 @@ public sealed class EctypeSkillManager : Component
         EndEctype();
         foreach (var (id, count) in DungeonRun.Record.EctypeNowBlessList)
             for (var i = 0; i < count; i++) AddSkill(id);
-        // They have stood up at an earlier point.
+        // A revival among the saved blessings has had its effect at an earlier point.
         heroesToRevive = 0;
     }
 

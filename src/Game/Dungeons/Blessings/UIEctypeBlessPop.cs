@@ -1,6 +1,7 @@
 using Shanmen.Game.Bars;
 using Shanmen.Game.Battle;
 using Shanmen.Game.BattleScreen;
+using Shanmen.Game.Store;
 using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Dungeons;
@@ -75,7 +76,7 @@ public sealed class UIEctypeBlessPop : UIBase, IGalleryScreen
 
     void RedrawForIngots()
     {
-        if (!BoostPrice.MayPay()) timedownTF.Stop();
+        if (!MonthCard.GrantsPrivilege()) timedownTF.Stop();
         else if (GameData.UseDiamond(RedrawIngots, CostDiamondMethod.Ectype_Refresh)) RefreshSkill();
     }
 
@@ -97,7 +98,7 @@ public sealed class UIEctypeBlessPop : UIBase, IGalleryScreen
 
     void OpenTimeDown() => timedownTF.Begin(SecondsToChoose, static left => $"选择倒计时：{left}", ChooseForThePlayer);
 
-    /// <summary>The better of the two that cost nothing.</summary>
+    /// <summary>Takes the better of the two that cost nothing.</summary>
     void ChooseForThePlayer()
     {
         timedownTF.Stop();
@@ -133,7 +134,7 @@ public sealed class UIEctypeBlessPop : UIBase, IGalleryScreen
         UIGamePanel.Instance.Reveal();
         UIMainPanel.Instance.uiButtonEffectParent.Select(ModuleType.Battle);
         Hide();
-        // The countdown may have led past a question that was asked on the trail.
+        // The countdown can begin the fight while the question of giving up is open; a yes then gives up this fight.
         UIManager.Instance.GetBase<UIEctypeGiveUpPop>()?.BattlePanelInit();
         EctypeBattleManager.Instance.EnterNewStrongPoint();
         ADManager.UMParSengEvent("yl_start", DungeonRun.Report);

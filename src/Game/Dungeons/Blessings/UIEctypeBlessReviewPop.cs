@@ -57,7 +57,8 @@ public sealed class BlessReviewOneItem : Button
 
     public void Fill(EctypeSkillItem taken)
     {
-        var row = StaticData.GetInfo<EctypeBuff>(Key = taken.id)!;
+        Key = taken.id;
+        var row = StaticData.GetInfo<EctypeBuff>(Key)!;
         icon.Sprite = BlessCard.IconOf(row);
         blessName.Text = row.BuffName;
         quality.Text = row.BuffQ;

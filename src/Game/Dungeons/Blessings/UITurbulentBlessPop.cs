@@ -1,5 +1,5 @@
 using System.Numerics;
-using Shanmen.Game.BattleScreen;
+using Shanmen.Game.Store;
 using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Dungeons;
@@ -30,7 +30,7 @@ public sealed class UITurbulentBlessPop : UIBase, IGalleryScreen
         OnPrayer(againPray, () => ADManager.ShowRwAd("yl_bless_video", VideoLimit.None, Pray));
         OnPrayer(ingotAgainPray, () =>
         {
-            if (BoostPrice.MayPay() && GameData.UseDiamond(Ingots, CostDiamondMethod.Ectype_TurbulentBless)) Pray();
+            if (MonthCard.GrantsPrivilege() && GameData.UseDiamond(Ingots, CostDiamondMethod.Ectype_TurbulentBless)) Pray();
         });
         againPray.ShowVideo();
         ingotAgainPray.ShowIngots(Ingots);
@@ -66,15 +66,21 @@ public sealed class UITurbulentBlessPop : UIBase, IGalleryScreen
             return;
         }
         resultText.Word = $"SpellText_0{row.ID}";
-        des.Text = $"<color=#702206>击败敌人时获得额外奖励</color><color=#3B8923>+{row.Value}</color>";
+        des.Text = Marked.In("#702206", "击败敌人时获得额外奖励") + Marked.Gain($"+{row.Value}");
     }
 
     /// <summary>The new fortune is never the old one, and holds even if the player doesn't wait for the light.</summary>
     void Pray()
     {
         ADManager.UMSengEvent("yl_bless_video");
-        GameData.AddEctypeEffect((int)Enum.GetValues<BlessType>().Except([BlessType.NoBless, Fortune]).ToList().PickAny());
+        var others = Enum.GetValues<BlessType>().Except([BlessType.NoBless, Fortune]).ToList();
+        GameData.AddEctypeEffect((int)others.PickAny());
         ShowFortune();
+        RaiseLight();
+    }
+
+    void RaiseLight()
+    {
         isSymboling = symbol.Active = effect.Active = true;
         effect2.Active = false;
         effect.KillTweens();

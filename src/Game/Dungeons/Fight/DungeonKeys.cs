@@ -14,10 +14,7 @@ public sealed class DungeonKeys : Component
 
     static EctypeSkillManager Blessings => EctypeSkillManager.Instance;
 
-    protected override void Wake()
-    {
-        if (App.Options.Developer) WhileRunning(() => App.Input.Key += Press, () => App.Input.Key -= Press);
-    }
+    protected override void Wake() => this.ListenToDeveloperKeys(Press);
 
     void Press(string key)
     {

@@ -10,6 +10,7 @@ namespace Shanmen.Game.Dungeons;
 public sealed class EctypeBattleManager : Component
 {
     const int TriesAtAPoint = 2, Places = HeroInfo.Places;
+    const float PercentPerLevel = 0.25f, PercentPerStar = 5;
     const int SecondsAfterRedeploy = 20, SecondsAfterRevive = 30;
     const float FallSeconds = 1, RedeployAfter = 1.1f, DeployAfterRevive = 0.5f;
 
@@ -48,7 +49,8 @@ public sealed class EctypeBattleManager : Component
 
     static EctypeSkillManager Blessings => EctypeSkillManager.Instance;
 
-    public static float PowerOf(HeroInfoItem hero) => hero.Grade * 0.25f + hero.starLevel * 5;
+    /// <summary>One hero's share of <see cref="SoldierPower"/>.</summary>
+    public static float PowerOf(HeroInfoItem hero) => hero.Grade * PercentPerLevel + hero.starLevel * PercentPerStar;
 
     public static int GetUpHeroCount() => LineUp.Count(static id => id != 0);
 
@@ -59,10 +61,10 @@ public sealed class EctypeBattleManager : Component
     /// <summary>The offer stands until it is taken or the run is given up, however its pop-ups are closed.</summary>
     protected override void Step()
     {
-        if (isReviveOffered && !IsOpen<UIRevivePop>() && !IsOpen<UIReviveSurePop>()) UIManager.Instance.ShowPopUp<UIRevivePop>();
+        if (!isReviveOffered) return;
+        var screens = UIManager.Instance;
+        if (!screens.IsShown<UIRevivePop>() && !screens.IsShown<UIReviveSurePop>()) screens.ShowPopUp<UIRevivePop>();
     }
-
-    static bool IsOpen<T>() where T : UIBase => UIManager.Instance.GetBase<T>() is { Active: true };
 
     // ---- Beginning
 
@@ -82,8 +84,8 @@ public sealed class EctypeBattleManager : Component
         if (isFirst) InitData();
         else ReadRecord();
         ShowEctypeInfoUI();
-        Screen.scrollRect.MoveTo(default);
-        Screen.enemyHpItem.Active = false;
+        Screen.ScrollToTop();
+        Screen.ShowEnemyBar(false);
         Screen.ChangeName("");
         HeroChangeEvent();
         EventSystem.Broadcast(Const.Event_MagicChange);
@@ -101,7 +103,7 @@ public sealed class EctypeBattleManager : Component
         PlantManage.Instance!.EctypeUpdateState();
         PlantManage.Instance.UpdateShowPlant(0);
         AudioManager.ChangeBGM("fight");
-        Screen.enemyHpItem.Active = true;
+        Screen.ShowEnemyBar(true);
         Screen.uiEctypeBossInfo.SwitchSoliderPower(true);
         startBattleEvent?.Invoke();
         startBattleEvent = null;
@@ -131,7 +133,7 @@ public sealed class EctypeBattleManager : Component
         Screen.EndWarnings();
         HeroSoldierDie();
         var isNobodyLeft = ectypeDieHeros.Count >= Player.HeroListInfo.Count;
-        challengeCount -= isNobodyLeft ? 2 : 1;
+        challengeCount -= isNobodyLeft ? TriesAtAPoint : 1;
         if (challengeCount == 1)
         {
             App.Log.Info("重新上阵");
@@ -199,7 +201,7 @@ public sealed class EctypeBattleManager : Component
         var outcome = PointOutcome.Settle(isWon, Blessings.allEctypeSkill.Values);
         if (!isWon) Blessings.EndEctype();
         Runner.CleanBattle();
-        Screen.enemyHpItem.Active = false;
+        Screen.ShowEnemyBar(false);
         Screen.uiEctypeHeroUp.HideUI();
         Screen.HideBossSpeak();
         UIManager.Instance.GetBase<UIEctypeGiveUpPop>()?.Hide();
@@ -213,7 +215,7 @@ public sealed class EctypeBattleManager : Component
         LeavePoint();
         Screen.uiEctypeBossInfo.HideUI();
         Screen.uiEctypeHeroUp.HideUI();
-        Screen.enemyHpItem.Active = true;
+        Screen.ShowEnemyBar(true);
     }
 
     void LeavePoint()

@@ -73,7 +73,7 @@ public sealed class UIEctypeBossInfo : Component
     {
         var now = App.Clock.Time;
         if (calledAt.TryGetValue(id, out var last) && now < last + CallsAgainAfter) return;
-        // What would have to wait for long would be called out where nothing happens any more.
+        // A long queue would show its last calls when the fight has moved on.
         if (calls.Count >= CallsAgainAfter / CallsApart) return;
         calledAt[id] = now;
         calls.Enqueue((id, LevelManager.Instance.Node.ToLocal(where.Node.WorldPosition + new Vector2(0, CallHeight))));

@@ -21,8 +21,12 @@ public sealed class UIEctypeHeroUp : Component
 
     static IEnumerable<HeroInfoItem> Standing => Heroes.Where(static hero => !HasFallen(hero));
 
-    public static int GetCanUpHeroCount() =>
-        UIFunctionNotice.IsUnlockModule(FunctionType.HeroPos3) ? 3 : UIFunctionNotice.IsUnlockModule(FunctionType.HeroPos2) ? 2 : 1;
+    /// <summary>How many places of the line-up are open.</summary>
+    public static int GetCanUpHeroCount()
+    {
+        if (UIFunctionNotice.IsUnlockModule(FunctionType.HeroPos3)) return 3;
+        return UIFunctionNotice.IsUnlockModule(FunctionType.HeroPos2) ? 2 : 1;
+    }
 
     /// <summary>-1 when all that are open are taken.</summary>
     static int FreePlace => LineUp.IndexOf(0, 0, GetCanUpHeroCount());
@@ -47,15 +51,15 @@ public sealed class UIEctypeHeroUp : Component
         Active = true;
         CloseTip();
         RefreshItemStatus();
-        UIGamePanel.Instance.scrollRect.MoveTo(default);
-        UIGamePanel.Instance.scrollRect.Vertical = false;
+        UIGamePanel.Instance.ScrollToTop();
+        UIGamePanel.Instance.CanScroll = false;
     }
 
     public void HideUI()
     {
         if (!Active) return;
         Active = false;
-        UIGamePanel.Instance.scrollRect.Vertical = true;
+        UIGamePanel.Instance.CanScroll = true;
     }
 
     void CloseTip() => startBattleTip.Active = false;
@@ -65,7 +69,7 @@ public sealed class UIEctypeHeroUp : Component
         cards.Fill(Heroes, static (card, hero) => card.Init(hero, BattleOf(hero), LineUp.Contains(hero.heroID), HasFallen(hero)), Toggle);
         advice.Active = cards.Count <= CardsOfARow;
         powerText.Text = $"弟子战力+{EctypeBattleManager.SoldierPower}%";
-        upTips.Text = $"已上阵:<color=#DE1D09>{EctypeBattleManager.GetUpHeroCount()}</color>/{GetCanUpHeroCount()}";
+        upTips.Text = $"已上阵:{Marked.Warning(EctypeBattleManager.GetUpHeroCount())}/{GetCanUpHeroCount()}";
     }
 
     static void Toggle(HeroInfoItem hero)

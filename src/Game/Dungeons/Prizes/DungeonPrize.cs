@@ -13,8 +13,11 @@ public sealed class DungeonPrize : Button
     [Node] Image picture;
     [Node] Label words;
 
-    public static PrizeState StateOf(bool isReached, bool isTaken) =>
-        !isReached ? PrizeState.Far : isTaken ? PrizeState.Taken : PrizeState.Due;
+    public static PrizeState StateOf(bool isReached, bool isTaken)
+    {
+        if (!isReached) return PrizeState.Far;
+        return isTaken ? PrizeState.Taken : PrizeState.Due;
+    }
 
     public void Fill(string sprite, string text, PrizeState state)
     {

@@ -51,7 +51,8 @@ public static class Prizes
     }
 
     public static PrizeState LevelChestState(int level, int chest) => DungeonPrize.StateOf(
-        Record.EctypeMaxPoint[(EctypeLevel)level] >= PointsFor(level, chest), Record.EctypeIsRewordGet[(EctypeLevel)level][chest]);
+        isReached: Record.EctypeMaxPoint[(EctypeLevel)level] >= PointsFor(level, chest),
+        isTaken: Record.EctypeIsRewordGet[(EctypeLevel)level][chest]);
 
     public static bool HasLevelChest(int level) =>
         Enumerable.Range(0, ChestsOfALevel).Any(chest => LevelChestState(level, chest) == PrizeState.Due);

@@ -28,7 +28,8 @@ public sealed class UIEctypeHeroRewardPanel : Component
         HeroPosTran.Fill(row.HeroID);
         SpeakTF.Text = Regex.Unescape(row.Speak);
         var level = row.Grade - 1;
-        ConditionTF.Text = isOver ? "已领取所有难度奖励" : $"获得条件：通过<color=#fff000>{DungeonRun.MapOf(level).EctypeLevel}</color>难度";
+        var difficulty = Marked.In("#FFF000", DungeonRun.MapOf(level).EctypeLevel);
+        ConditionTF.Text = isOver ? "已领取所有难度奖励" : $"获得条件：通过{difficulty}难度";
         GetHeroBtn.Active = !isOver && DungeonRun.Record.FinishEctype[level];
         OtherRewards.Fill(GoodsOf(row), (tile, goods) =>
         {

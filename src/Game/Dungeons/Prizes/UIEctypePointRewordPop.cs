@@ -21,7 +21,7 @@ public sealed class UIEctypePointRewordPop : UIBase, IGalleryScreen
     }
 }
 
-/// <summary>One of them.</summary>
+/// <summary>The reward for so many points won today.</summary>
 public sealed class PointRewardItem : Component
 {
     [Node] RewardTile reward;

@@ -1,4 +1,3 @@
-using Shanmen.Game.Store;
 using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Dungeons;
@@ -15,7 +14,7 @@ public sealed class UIEctypePointResultPop : UIBase, IGalleryScreen
     [Node] Label qifuBuffText;
     [Node] AutoAnswer timedownTF;
     [Node] Button winBtn, failBtn, fristFailBtn;
-    /// <summary>No result shows it: that is left to the end of the run.</summary>
+    /// <summary>Stays hidden here; <see cref="UIEctypeResultPop"/> shows these ways when the run is lost.</summary>
     [Node] WaysToGrow jumpGO;
 
     PointOutcome outcome = null!;
@@ -65,7 +64,7 @@ public sealed class UIEctypePointResultPop : UIBase, IGalleryScreen
         rewordGoodsGo.Fill(outcome.Drops.Index(), (tile, drop) =>
         {
             var line = drop.Item;
-            var amount = $"<color=#FFEAAB>{line.count}</color> <color=#3EDD00>(+{blessAddCount})</color>";
+            var amount = Marked.In("#FFEAAB", line.count) + " " + Marked.GainOnDark($"(+{blessAddCount})");
             tile.Fill(line.Sprite, amount, line.name, line.Quality);
             tile.Node.PopInAfter(FirstDropAfter + drop.Index * DropsApart);
         });

@@ -7,7 +7,7 @@ public sealed class WaysToGrow : Component
 {
     [Node] Button heroBtn, forgeBtn, plantBtn;
 
-    /// <summary>Before he goes.</summary>
+    /// <summary>Raised before the other page opens.</summary>
     public event Action? Chosen;
 
     protected override void Wake()

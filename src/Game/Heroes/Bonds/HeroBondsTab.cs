@@ -28,7 +28,7 @@ public sealed class HeroBondsTab : Component
         jibanLeftBtn.Clicked += Panel.LeftEvent;
         jibanRightBtn.Clicked += Panel.RightEvent;
         jibanUnLockHero.Clicked += UIHeroPanel.UnLockHeroEvent;
-        // Who was short of ingots can fetch some without leaving the tab.
+        // The player can buy ingots without leaving the tab, and the prices must follow.
         this.Listen(ShowRows, Const.Event_CurrencyChange);
     }
 
@@ -51,7 +51,8 @@ public sealed class HeroBondsTab : Component
 
     void ShowRows()
     {
-        jibanDesListParent.Fill(Bonds.Of(Panel.Current).Zip(Pillars), (row, at) => row.Fill(at.First, () => Make(at.First, at.Second)));
+        var bonds = Bonds.Of(Panel.Current).Zip(Pillars, static (bond, pillar) => (Bond: bond, Pillar: pillar));
+        jibanDesListParent.Fill(bonds, (row, one) => row.Fill(one.Bond, make: () => Make(one.Bond, one.Pillar)));
         leftRedPoint.Active = Bonds.Of(Panel.Neighbour(-1)).Any(Bonds.CanBeMade);
         rightRedPoint.Active = Bonds.Of(Panel.Neighbour(1)).Any(Bonds.CanBeMade);
     }
@@ -65,20 +66,21 @@ public sealed class HeroBondsTab : Component
         ShowRows();
         rising = (bond, pillar);
         pillar.Rise();
-        // It goes on unseen when the player leaves the tab.
-        Node.Sequence().Wait(HeroPillar.RiseSeconds).Call(() =>
-        {
-            Arrive(pillar);
-            AudioManager.Play("gxhd");
-        }).Wait(PauseSeconds).Call(CompleteTween);
+        // The rise goes on unseen when the player leaves the tab.
+        Node.Sequence()
+            .Wait(HeroPillar.RiseSeconds).Call(() =>
+            {
+                Arrive(pillar);
+                AudioManager.Play("gxhd");
+            })
+            .Wait(PauseSeconds).Call(CompleteTween);
     }
 
     void Arrive(HeroPillar pillar)
     {
         if (!pillar.IsLowered) return;
         pillar.Arrive();
-        unLockEffect.Active = true;
-        unLockEffect.Restart();
+        unLockEffect.Replay();
     }
 
     /// <summary>Ends the rise, if there is one, and tells of its bond.</summary>

@@ -34,8 +34,7 @@ public sealed class HeroPillar : Component
     public void Arrive()
     {
         Stand(isLowered: false);
-        flash.Active = true;
-        flash.Restart();
+        flash.Replay();
     }
 
     void Stand(bool isLowered)

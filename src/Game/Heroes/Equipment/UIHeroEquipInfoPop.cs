@@ -42,13 +42,19 @@ public sealed class UIHeroEquipInfoPop : UIBase, IGalleryScreen
         ShowValues();
         skillParent.Fill(piece.StarSkills, ShowSkill);
 
+        ShowButtons(areUsable: formHeroPanel);
+    }
+
+    void ShowButtons(bool areUsable)
+    {
         var knowsForge = GuideManager.IsFinishGuide(GuideType.UnlockForgeGuide);
         var canRise = knowsForge && piece.Owned.Grade < piece.Row.lv;
+        var refusal = knowsForge ? "已满级" : "未解锁";
         starUpBtn.Text = piece.HasAllStars ? "已满星" : "升星";
-        levelUpBtn.Text = canRise ? "升级" : knowsForge ? "已满级" : "未解锁";
-        useBtn.Interactable = formHeroPanel;
-        starUpBtn.Interactable = formHeroPanel && !piece.HasAllStars;
-        levelUpBtn.Interactable = formHeroPanel && canRise;
+        levelUpBtn.Text = canRise ? "升级" : refusal;
+        useBtn.Interactable = areUsable;
+        starUpBtn.Interactable = areUsable && !piece.HasAllStars;
+        levelUpBtn.Interactable = areUsable && canRise;
     }
 
     /// <summary>Each quality shows one more value; the rows beyond say which.</summary>
@@ -67,7 +73,8 @@ public sealed class UIHeroEquipInfoPop : UIBase, IGalleryScreen
     void ShowSkill(StarSkillRow row, (int Star, string Text) skill)
     {
         var isGained = skill.Star <= piece.Owned.starLevel;
-        row.Fill(skill.Star, isGained ? skill.Text : skill.Star <= piece.Row.Star ? $"达到{skill.Star}星解锁" : "须高阶装备解锁", isGained);
+        var lockText = skill.Star <= piece.Row.Star ? $"达到{skill.Star}星解锁" : "须高阶装备解锁";
+        row.Fill(skill.Star, isGained ? skill.Text : lockText, isGained);
     }
 
     void IGalleryScreen.FillForGallery() => Init(HeroEquip.Of(1), formHeroPanel: true);

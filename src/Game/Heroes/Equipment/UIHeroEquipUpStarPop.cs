@@ -40,9 +40,14 @@ public sealed class UIHeroEquipUpStarPop : UIBase, IGalleryScreen
             (row, skill) => row.Fill(skill.Star, skill.Star <= nextStars ? skill.Text : $"达到{skill.Star}星解锁", skill.Star <= stars));
 
         capHint.Active = piece.HasAllStars;
+        ShowPrice();
+    }
+
+    void ShowPrice()
+    {
         starUpBtn.Kind = piece.HasAllStars ? "disabled" : "gold";
         starUpBtn.Text = piece.HasAllStars ? "已满星" : "升星";
-        if (piece.HasAllStars) starUpBtn.ShowCost("", "");
+        if (piece.HasAllStars) starUpBtn.ShowNoPrice();
         else starUpBtn.ShowCost(HeroEquip.FragmentIcon, $"{piece.StarPrice}");
     }
 
@@ -55,8 +60,7 @@ public sealed class UIHeroEquipUpStarPop : UIBase, IGalleryScreen
         else
         {
             upEffect.Node.WorldPosition = skillParent[piece.Owned.starLevel].Node.WorldPosition;
-            upEffect.Active = true;
-            upEffect.Restart();
+            upEffect.Replay();
             AudioManager.Play("gift");
             GameData.EquipStarUp(piece.Row.EquipType, piece.Row.ID);
             Init(piece);

@@ -3,7 +3,7 @@ using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Heroes;
 
-/// <summary>The first tab: one hero with his values and skills. Here books become levels.</summary>
+/// <summary>The first tab: one hero with his values and skills. Here pills are spent on his levels.</summary>
 public sealed class HeroInfoTab : Component
 {
     /// <summary>Height between two of the texts that tell what a level has brought.</summary>
@@ -24,6 +24,7 @@ public sealed class HeroInfoTab : Component
     [Node] Stars starList;
     [Node] PowerPlate powerTextMesh;
     [Node] Effect levelUpEffect;
+    /// <summary>The shown hero is at his level cap, which begins the tutorial of stars.</summary>
     bool needsStar;
 
     static UIHeroPanel Panel => UIHeroPanel.Instance;
@@ -48,7 +49,7 @@ public sealed class HeroInfoTab : Component
         puGongBtn.Clicked += () => UIHeroTrickInfoPop.OpenByPuGongOrBeiDong(Panel.Current.ID, isPuGong: true);
         beiDongBtn.Clicked += () => UIHeroTrickInfoPop.OpenByPuGongOrBeiDong(Panel.Current.ID, isPuGong: false);
         this.Listen(ReLoadHeroInfo, Const.Event_HeroDataChange, Const.Event_HeroChange, Const.Event_HeroInpowerChange);
-        // The battle goes on behind the screen, and its bosses pay books.
+        // The battle goes on behind the screen, and its bosses drop pills.
         this.Listen(ShowPrices, Const.Event_HeroExpBookChange, Const.Event_HeroDebirsChange);
     }
 
@@ -68,8 +69,12 @@ public sealed class HeroInfoTab : Component
         ReLoadHeroInfo();
     }
 
-    void ShowAllHeroList() => allHeroListParent.Fill(KnownHero.All.OrderByDescending(static hero => hero.IsOwned),
-        static (tag, hero) => tag.Fill(hero, hero == Panel.Current), tapped: static hero => Panel.ChangeHero(hero.ID));
+    void ShowAllHeroList()
+    {
+        var ownedFirst = KnownHero.All.OrderByDescending(static hero => hero.IsOwned);
+        allHeroListParent.Fill(ownedFirst, static (tag, hero) => tag.Fill(hero, isShown: hero == Panel.Current),
+            tapped: static hero => Panel.ChangeHero(hero.ID));
+    }
 
     void ReLoadHeroInfo()
     {
@@ -94,13 +99,20 @@ public sealed class HeroInfoTab : Component
     void ShowPrices()
     {
         var hero = Panel.Current;
-        var books = GameData.PlayerInfo.HeroUpLevelDebris;
+        var pills = GameData.PlayerInfo.HeroUpLevelDebris;
         var cost = GameData.UpLevelCost(hero.Level);
         // At the cap it looks switched off, but a tap still says why.
         heroLevelUpBtn.Kind = hero.IsAtLevelCap ? "disabled" : "gold";
-        heroLevelUpBtn.Text = !hero.IsAtLevelCap ? "升级" : hero.HasAllStars ? "已满级" : "升星突破";
-        if (hero.IsAtLevelCap) heroLevelUpBtn.ShowCost("", "");
-        else heroLevelUpBtn.ShowCost("Icon/hero-pill", $"{books}/{cost}", affordable: books >= cost);
+        if (hero.IsAtLevelCap)
+        {
+            heroLevelUpBtn.Text = hero.HasAllStars ? "已满级" : "升星突破";
+            heroLevelUpBtn.ShowNoPrice();
+        }
+        else
+        {
+            heroLevelUpBtn.Text = "升级";
+            heroLevelUpBtn.ShowCost("Icon/hero-pill", $"{pills}/{cost}", affordable: pills >= cost);
+        }
         upLevelRedPoint.Active = GameData.CalculateHeroCanUpLevel(hero.ID);
         upStarRedPoint.Active = GameData.CalculateHeroCanUpStar(hero.ID);
     }
@@ -108,7 +120,7 @@ public sealed class HeroInfoTab : Component
     /// <summary>The tutorial of stars begins once the page has settled and the skill of the last level has been read.</summary>
     protected override void Step()
     {
-        if (!needsStar || UIManager.Instance.GetBase<UIHeroTrickInfoPop>() is { Active: true }) return;
+        if (!needsStar || UIManager.Instance.IsShown<UIHeroTrickInfoPop>()) return;
         needsStar = false;
         if (!GuideManager.IsFinishGuide(GuideType.HeroStarGuide))
             EventSystem.Broadcast(Const.Event_HeroStarGuide, GuideType.HeroStarGuide);
@@ -123,10 +135,9 @@ public sealed class HeroInfoTab : Component
         {
             GameData.UpgradeHero(hero.ID);
             AudioManager.Play("xk_upgrade");
-            levelUpEffect.Active = true;
-            levelUpEffect.Restart();
+            levelUpEffect.Replay();
             ShowGains(hero.Level);
-            // It would cover the one button that a tutorial lets the player tap.
+            // The skill's pop-up would cover the one button that a tutorial lets the player tap.
             if (!GuideManager.isDoing) ShowRisenSkill(hero);
         }
     }

@@ -85,7 +85,7 @@ public sealed class HeroLineUp : Component
         BattleArray();
     }
 
-    /// <summary>The swords of a hero who could fight are restless.</summary>
+    /// <summary>The shield's swords swing now and then while the shown hero isn't in the line-up.</summary>
     void SwordEffectPlay()
     {
         Later(SecondsBetweenSwings, SwordEffectPlay);

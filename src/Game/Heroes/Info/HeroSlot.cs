@@ -51,7 +51,7 @@ public sealed class HeroSlot : Component
     {
         lockBtn.Active = !IsOpen;
         upHeroBtn.Active = IsOpen;
-        lockText.Text = $"{UIFunctionNotice.GetUnlockModuleLevel(Feature)}关解锁";
+        lockText.Text = UIFunctionNotice.LockText(Feature);
         photoBtn.Active = HeroID != 0;
         terrainMark.Active = false;
         if (HeroID != 0) ShowHero(KnownHero.Of(HeroID));
@@ -82,7 +82,7 @@ public sealed class HeroSlot : Component
     void ClickTips()
     {
         var hero = HeroID == 0 ? UIHeroPanel.Instance.Current : KnownHero.Of(HeroID);
-        var text = new SkillOfHero(hero, HeroSkillGenre.JueJi).TerrainText(static part => $"<color=#1DCC5E>{part}</color>");
+        var text = new SkillOfHero(hero, HeroSkillGenre.JueJi).TerrainText(Marked.GainOnDark);
         UIManager.Instance.ShowPopUp<UIHeroSkillTipsPop>().Init("地势效果", "侠客绝技:\n" + text);
     }
 }

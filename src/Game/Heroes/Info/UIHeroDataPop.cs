@@ -7,18 +7,20 @@ public sealed class UIHeroDataPop : UIBase, IGalleryScreen
     [Node] PowerPlate powerTextMesh;
     [Node] ItemList<ValueRow> rows;
 
+    static HeroValue[] Compared =>
+        [HeroValue.Attack, HeroValue.Crit, HeroValue.CritDamage, HeroValue.SkillSpeed, HeroValue.Gold, HeroValue.Prestige];
+
     protected override void Wake() => closeBtn.Clicked += Hide;
 
     public void Init(KnownHero hero)
     {
         var values = hero.ValuesWith(stars: 1);
         powerTextMesh.Set(hero.PowerWith(stars: 1));
-        rows.Fill([HeroValue.Attack, HeroValue.Crit, HeroValue.CritDamage, HeroValue.SkillSpeed, HeroValue.Gold, HeroValue.Prestige],
-            (row, value) =>
-            {
-                row.Name(value.Title, value.Icon);
-                row.Fill(Tools.ToPercent(value.Of(values)));
-            });
+        rows.Fill(Compared, (row, value) =>
+        {
+            row.Name(value.Title, value.Icon);
+            row.Fill(Tools.ToPercent(value.Of(values)));
+        });
     }
 
     void IGalleryScreen.FillForGallery() => Init(KnownHero.Of(5));

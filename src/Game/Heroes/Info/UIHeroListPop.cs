@@ -21,7 +21,7 @@ public sealed class UIHeroListPop : UIBase, IGalleryScreen
         ShowInfoBtn(asked: null);
     }
 
-    /// <summary>Shows all cards; only the one that was asked for offers his page.</summary>
+    /// <summary>Shows all cards; only the one that was tapped has the button to its hero's page.</summary>
     void ShowInfoBtn(KnownHero? asked)
     {
         foreach (var (rarity, cards) in new[] { NParent, RParent, SRParent, SSRParent }.Index())
@@ -61,7 +61,7 @@ public sealed class UIHeroListPop : UIBase, IGalleryScreen
     }
 }
 
-/// <summary>A hero's card in the list. Asked for, it offers his page.</summary>
+/// <summary>A hero's card in the list. Once tapped, it has a button to his page.</summary>
 public sealed class HeroListPrefabItem : Component
 {
     [Node] HeroCard card;

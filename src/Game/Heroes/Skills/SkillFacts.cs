@@ -21,7 +21,7 @@ public sealed class SkillFacts : Component
         desText.Text = skill.Description(level);
         dishiDesText.Text = "地势效果：" + skill.TerrainText(static part => part);
         cdText.Active = skill.Genre == HeroSkillGenre.JueJi;
-        cdText.Text = $"技能CD：{Marked.Figure(StaticData.NumberText(UIGameSkillPanel.GetHeroCD(skill.Hero.ID, 0)))}s";
+        cdText.Text = $"技能CD：{Marked.Gain(StaticData.NumberText(UIGameSkillPanel.GetHeroCD(skill.Hero.ID, 0)))}s";
         parameters.Fill(skill.Values(level), (row, value) => row.Fill(value, isPreview));
     }
 }

@@ -95,10 +95,12 @@ public sealed record SkillOfHero(KnownHero Hero, HeroSkillGenre Genre)
 
     /// <summary>In which place of the line-up it gains, and what.</summary>
     /// <param name="mark">Makes the place, the value's name and the gain stand out.</param>
-    public string TerrainText(Func<string, string> mark) => Fired is { } row
-        ? string.Format(row.Topography, mark(row.Topography_0), mark(row.Titles().ElementAtOrDefault(row.Topography_1 - 1) ?? ""),
-            mark(row.Topography_2))
-        : "无";
+    public string TerrainText(Func<string, string> mark)
+    {
+        if (Fired is not { } row) return "无";
+        var raised = row.Titles().ElementAtOrDefault(row.Topography_1 - 1) ?? "";
+        return string.Format(row.Topography, mark(row.Topography_0), mark(raised), mark(row.Topography_2));
+    }
 
     public IEnumerable<SkillValue> Values(int level)
     {

@@ -14,5 +14,5 @@ public sealed class UIHeroSkillTipsPop : UIBase, IGalleryScreen
         desText.Text = des;
     }
 
-    void IGalleryScreen.FillForGallery() => Init("地势效果", "侠客绝技:\n排在<color=#1DCC5E>第1位</color>时，伤害+60%");
+    void IGalleryScreen.FillForGallery() => Init("地势效果", $"侠客绝技:\n排在{Marked.GainOnDark("第1位")}时，伤害+60%");
 }

@@ -55,8 +55,9 @@ public sealed class UIHeroTrickInfoPop : UIBase, IGalleryScreen
         OfferPlacing(null);
     }
 
-    void ShowLevelBySkillGenre(SkillOfHero skill, int unlockLevel) => steps.Fill(skill.StepTexts.Index(),
-        (row, step) => row.Fill(step.Item, skill.StepLevels[step.Index], isReached: FirstStep + step.Index <= unlockLevel));
+    void ShowLevelBySkillGenre(SkillOfHero skill, int unlockLevel) =>
+        steps.Fill(skill.StepTexts.Index(),
+            (row, step) => row.Fill(step.Item, skill.StepLevels[step.Index], isReached: FirstStep + step.Index <= unlockLevel));
 
     /// <summary>Adds the button that puts a technique into a slot.</summary>
     public void OfferPlacing(Action? place)
@@ -83,6 +84,7 @@ public sealed class UIHeroTrickInfoPop : UIBase, IGalleryScreen
         titleImage.Active = true;
     }
 
+    /// <summary>A short flash for a skill that has just opened. The steps light up instead, so no page asks for it.</summary>
     public void ShowNewSkillEffect()
     {
         unlockNewSkillEffect.Active = true;

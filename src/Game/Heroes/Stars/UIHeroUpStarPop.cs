@@ -57,7 +57,9 @@ public sealed class UIHeroUpStarPop : UIBase, IGalleryScreen
 
     void Init(int heroID)
     {
-        hero = IsTaught && KnownHero.Of(Draws.TutorialHero) is { IsOwned: true, HasAllStars: false } taught ? taught : KnownHero.Of(heroID);
+        // The tutorial's free star goes to the tutorial's hero, whoever was shown.
+        var taught = KnownHero.Of(Draws.TutorialHero);
+        hero = IsTaught && taught is { IsOwned: true, HasAllStars: false } ? taught : KnownHero.Of(heroID);
         GameData.PlayerInfo.NewHeroShowRedPoint.Remove(hero.ID);
         tips.Active = false;
         ShowHero();
@@ -81,9 +83,10 @@ public sealed class UIHeroUpStarPop : UIBase, IGalleryScreen
     {
         var fragments = GameData.PlayerInfo.HeroUpStarDebris.TryGet(hero.ID);
         debrisCount.Text = $"拥有碎片 {fragments}";
-        costCount.Text = hero.HasAllStars ? "0" : fragments < Cost ? Marked.Warning($"X{Cost}") : $"X{Cost}";
+        var price = fragments < Cost ? Marked.Warning($"X{Cost}") : $"X{Cost}";
+        costCount.Text = hero.HasAllStars ? "0" : price;
         upStarBtn.Interactable = !hero.HasAllStars;
-        upStarBtn.Node.Find<Label>()!.Text = hero.HasAllStars ? "已满星" : "升星";
+        upStarBtn.Caption.Text = hero.HasAllStars ? "已满星" : "升星";
     }
 
     /// <summary>Numbers and bars run up from nothing; then each bar shows what the star would add.</summary>
@@ -96,8 +99,10 @@ public sealed class UIHeroUpStarPop : UIBase, IGalleryScreen
             var filled = value.Share(now.Values, hero.Row);
             var reached = value.Share(next.Values, hero.Row);
             row.Name(value.Title, value.Icon);
-            Count(row, share => row.Fill(HeroValue.Whole(value.Of(now.Values) * share), HeroValue.Whole(value.Of(next.Values) * share),
-                filled * share)).OnComplete(() => ShowGain(row, filled, reached));
+            Count(row, share => row.Fill(Shown(now, share), Shown(next, share), filled * share))
+                .OnComplete(() => ShowGain(row, filled, reached));
+
+            string Shown(StarValues with, float share) => HeroValue.Whole(value.Of(with.Values) * share);
         });
 
         static string Seconds(StarValues with, float share) =>

@@ -21,7 +21,8 @@ public sealed class UIHeroGetTrickPanel : UIBase, IGalleryScreen
         var titles = row.Titles();
         var steps = row.Steps();
         // A risen technique shows what it had, beside what it gains.
-        var values = isNew ? row.Parameters()
+        var values = isNew
+            ? row.Parameters()
             : [.. row.Parameters().Zip(steps, (value, step) => StaticData.ParameterExchange(value, step.By, level - 1))];
         AudioManager.Play("gift");
         title.Text = isNew ? "获得新内功" : "内功升级";

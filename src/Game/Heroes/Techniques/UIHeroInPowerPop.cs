@@ -69,14 +69,10 @@ public sealed class InnerPowerCard : Component
         icon.Text = $"Lv.{level}";
         icon.Fill("HeroPanel/" + picture);
         powerName.Text = name;
-        des.Text = string.Format(text, $"{now[0].TrimEnd('%')}<color=#587B21>+{gain}</color>{unit}", now[1], now[2]);
+        des.Text = string.Format(text, $"{now[0].TrimEnd('%')}{Marked.Gain("+" + gain)}{unit}", now[1], now[2]);
     }
 
-    public void Sparkle()
-    {
-        sparks.Active = true;
-        sparks.Restart();
-    }
+    public void Sparkle() => sparks.Replay();
 
     protected override void Disabled() => sparks.Active = false;
 }

@@ -13,13 +13,16 @@ public sealed partial class GameData
 
     static int LastLevel => Math.Max(1, StaticData.Rows<LevelInfo>().Length);
 
+    /// <summary>The experience with which a player of this level reaches the next.</summary>
+    public static int ExpToLeave(int lv) => StaticData.GetInfo<WorldLvInfo>(lv)?.Exp ?? 100;
+
     /// <summary>At most one level is gained at a time; what is left over is lost.</summary>
     public static void AddExp(int num)
     {
         var lv = Lv;
         if (lv > LastLvThatLearns) return;
         PlayerInfo.Exp = Sum(PlayerInfo.Exp, num);
-        if (PlayerInfo.Exp >= (StaticData.GetInfo<WorldLvInfo>(lv)?.Exp ?? 100)) GainLv(lv + 1);
+        if (PlayerInfo.Exp >= ExpToLeave(lv)) GainLv(lv + 1);
         Changed(Const.Event_CurrencyChange);
     }
 

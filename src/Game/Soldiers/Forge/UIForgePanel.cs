@@ -21,7 +21,7 @@ public sealed class UIForgePanel : UIBase
 
     bool offersBin;
 
-    /// <summary>The machines run before the screen has ever woken.</summary>
+    /// <summary>Made on first use, not in <c>Wake</c>: the merger hides it before the screen has ever been shown.</summary>
     ForgeHint Hint => field ??= new(finger, grid, stove.Node);
 
     static PlayerInfo Player => GameData.PlayerInfo;
@@ -37,7 +37,7 @@ public sealed class UIForgePanel : UIBase
         QBtn.Clicked += QEvent;
         autoToolBtn.Clicked += AutoToolEvent;
         Listen(ForgeStoneChange, Const.Event_ForgeStoneChange, Const.Event_ForgeMaxStoneChange, Const.Event_StoreMaxStoneUse);
-        if (App.Options.Developer) WhileRunning(() => App.Input.Key += OpenByKey, () => App.Input.Key -= OpenByKey);
+        this.ListenToDeveloperKeys(OpenByKey);
         EventSystem.Broadcast(Const.Event_UnlockForgeGuide, GuideType.UnlockForgeGuide);
     }
 
@@ -94,7 +94,7 @@ public sealed class UIForgePanel : UIBase
         }
     }
 
-    /// <summary>One run of the maker, also while the screen is hidden. Without ore it leaves a batch alone, too.</summary>
+    /// <summary>One run of the maker, also while the screen is hidden. It needs ore even for a stone of a bought batch.</summary>
     public void AutoCreateStone()
     {
         maker.Flash();

@@ -7,7 +7,9 @@ namespace Shanmen.Game.Soldiers;
 /// <summary>Celebrates a stone that is better than any the player has merged before, and pays ingots for it.</summary>
 public sealed class UIGetNewStonePop : UIBase, IGalleryScreen
 {
+    /// <summary>How many ingots fly to the bar, whatever the amount.</summary>
     const int FewestIngots = 10, MostIngots = 14;
+    const int VideoFactor = 2;
 
     [Node] public Button yesBtn;
     [Node] Button closeBtn, gotoAdBtn;
@@ -50,7 +52,7 @@ public sealed class UIGetNewStonePop : UIBase, IGalleryScreen
         stoneName.Text = stoneInfo.Name;
         powerNum.Text = $"+{stoneInfo.Exp}";
         rewordCount.Text = $"X{getCount}";
-        videoGetBtn.ShowVideo($"得{2 * getCount}元宝");
+        videoGetBtn.ShowVideo($"得{VideoFactor * getCount}元宝");
         AudioManager.Play("gift");
         GuideManager.Advance(GuideType.UnlockForgeGuide);
     }
@@ -66,7 +68,7 @@ public sealed class UIGetNewStonePop : UIBase, IGalleryScreen
 
     void VideoVideoGetEvent() => ADManager.ShowRwAd("dz_hc_double_video", VideoLimit.None, VideoGetEvent);
 
-    void VideoGetEvent() => Take(2 * getCount, "dz_ore_jl_video");
+    void VideoGetEvent() => Take(VideoFactor * getCount, "dz_ore_jl_video");
 
     void Take(int ingots, string report)
     {

@@ -6,6 +6,7 @@ namespace Shanmen.Game.Soldiers;
 public sealed class CardButton : Button
 {
     const float PadlockShift = 14;
+    static readonly Color Brown = new(112, 34, 6), Grey = new(112, 112, 112);
 
     [Node] Label words;
     [Node] Node padlock;
@@ -15,7 +16,7 @@ public sealed class CardButton : Button
     {
         var isOpen = UIFunctionNotice.IsUnlockModule(feature);
         words.Text = text;
-        words.Color = isQuiet ? new(112, 112, 112) : new(112, 34, 6);
+        words.Color = isQuiet ? Grey : Brown;
         Get<Image>()!.Sprite = isQuiet ? "Kit/button-quiet-off" : "Kit/button-quiet";
         padlock.Active = !isOpen;
         words.Node.X = isOpen ? 0 : PadlockShift;

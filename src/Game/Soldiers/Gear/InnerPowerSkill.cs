@@ -13,7 +13,8 @@ public readonly record struct InnerPowerSkill(SoldierSkillInfo Row, int Level, i
     {
         var innerPower = StaticData.GetSoldierInpowerLvInfo(grade)[1];
         var stages = StaticData.Rows<SkillBaseInfo>().SkipWhile(stage => stage.InPower != innerPower);
-        return from skill in StaticData.GetSoldierSkillInfo(soldierID).Zip(GameData.PlayerInfo.SkillListInfo[soldierID], stages)
-               select new InnerPowerSkill(skill.First, skill.Second.Grade, skill.Third.UnLockLevel);
+        var levels = GameData.PlayerInfo.SkillListInfo[soldierID];
+        foreach (var (row, owned, stage) in StaticData.GetSoldierSkillInfo(soldierID).Zip(levels, stages))
+            yield return new(row, owned.Grade, stage.UnLockLevel);
     }
 }

@@ -1,6 +1,6 @@
 namespace Shanmen.Game.Soldiers;
 
-/// <summary>A soldier's skin as the player has it; one that he hasn't at its plainest.</summary>
+/// <summary>A soldier's skin as the player has it. One that he doesn't own counts as of the lowest quality.</summary>
 /// <param name="Key">The first of its five rows, under which the record keeps it.</param>
 public readonly record struct SkinPiece(int Key)
 {

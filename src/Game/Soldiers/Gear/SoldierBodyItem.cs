@@ -23,7 +23,12 @@ public sealed class SoldierBodyItem : Button
         bonusIcon.Sprite = skin.BonusIcon;
         bonus.Text = skin.BonusText;
         wornMark.Active = skin.IsWorn;
-        var action = skin.IsWorn ? "已使用" : skin.IsOwned ? "使用" : "购买";
+        var action = skin switch
+        {
+            { IsWorn: true } => "已使用",
+            { IsOwned: true } => "使用",
+            _ => "购买",
+        };
         InfoBtn.Fill(action, isQuiet: skin.IsWorn, FunctionType.Risk, "关解锁游历时解锁", use);
     }
 

@@ -85,6 +85,7 @@ public sealed class UISoldierPanel : UIBase, IGalleryScreen
 
     void RightEvent() => SwitchKind(1);
 
+    /// <summary>Turns to the next kind that the player has; the ids, which count from 1, wrap around.</summary>
     void SwitchKind(int step)
     {
         if (Soldiers.Count < 2) return;

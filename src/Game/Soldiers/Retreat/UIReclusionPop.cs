@@ -1,5 +1,3 @@
-using Shanmen.Game.Store;
-
 namespace Shanmen.Game.Soldiers;
 
 /// <summary>The gate of the retreat: what the level that the player has reached is worth, and the three ways to get it.</summary>
@@ -38,18 +36,24 @@ public sealed class UIReclusionPop : UIBase, IGalleryScreen
         base.Show();
         offer = RetreatOffer.Now(TraimType.LowOrder);
         nowLevel.Text = $"当前关卡{GameData.PlayerInfo.Level}";
-        advancedGain.Text = $"元气<color=#2C7424>再多{RetreatRewards.AdvancedMedalsShown(100) - 100}%</color>";
+        advancedGain.Text = "元气" + Marked.Gain($"再多{RetreatRewards.AdvancedMedalsShown(100) - 100}%");
         redPoint.Active = GameData.PlayerInfo.QXXiuLianCount > 0;
 
+        CountUp();
+        dark.Alpha = 1;
+        dark.FadeTo(0, FadeSeconds);
+        foreach (var (index, banner) in banners.Index()) banner.PopInAfter(index * BannerGapSeconds, asPicture: true);
+    }
+
+    /// <summary>In whole steps, because the gold is too large for a float.</summary>
+    void CountUp()
+    {
         Node.KillTweens();
         Node.Change(0, CountSteps, CountSeconds, step =>
         {
             getMedal.Text = $"{offer.Medals * (long)step / CountSteps}";
             getGold.Text = Tools.ToFormat(offer.Gold * (int)step / CountSteps);
         });
-        dark.Alpha = 1;
-        dark.FadeTo(0, FadeSeconds);
-        for (var i = 0; i < banners.Length; i++) banners[i].PopInAfter(i * BannerGapSeconds, asPicture: true);
     }
 
     void XiuLianEvent() => Ask(TraimType.LowOrder, XiuLianAction);

@@ -28,7 +28,7 @@ public sealed class UIXLCompeletPop : UIBase, IGalleryScreen
     {
         hasReset = offer.Resets;
         var (medals, extra) = offer.Pay();
-        gains.Fill(offer.Kind == TraimType.AdvancedPractice ? $"{medals}+<color=#008000>{extra}</color>" : $"{medals}", offer.Gold);
+        gains.Fill(offer.Kind == TraimType.AdvancedPractice ? $"{medals}+{Marked.Gain(extra)}" : $"{medals}", offer.Gold);
         advice.Text = hasReset ? $"参悟秘籍，从第{GameData.LevelAfterRetreat}关卷土重来！" : "元气到手，去参悟秘籍吧！";
         flash.Alpha = 1;
         flash.FadeTo(0, FadeSeconds);
@@ -41,9 +41,10 @@ public sealed class UIXLCompeletPop : UIBase, IGalleryScreen
         // The tutorial shows the way back to the manuals from the battle.
         if (hasReset || GuideManager.Runs(GuideType.UnlockTrainGuide)) UIMainPanel.Instance.OpenBattle();
         if (hasReset && GuideManager.IsFinishGuide(GuideType.UnlockTreasureGuide))
-            App.Timers.AddTimeTask(static () => UIManager.Instance.ShowPopUp<UIXLTreaEffectPop>(isQueue: true), TreasuresAfterSeconds,
-                owner: this);
+            App.Timers.AddTimeTask(ShowWhatTreasuresKept, TreasuresAfterSeconds, owner: this);
     }
+
+    static void ShowWhatTreasuresKept() => UIManager.Instance.ShowPopUp<UIXLTreaEffectPop>(isQueue: true);
 
     void IGalleryScreen.FillForGallery() => Init(RetreatOffer.Now(TraimType.AdvancedPractice));
 }

@@ -16,7 +16,7 @@ public sealed class ManualHead : Component
         icon.Sprite = manual.Icon;
         icon.Node.Grey = !manual.IsOpen;
         manualName.Text = manual.Row.Name;
-        manualName.Color = manual.Row.Quality switch { 2 => new(224, 56, 170), 1 => new(9, 119, 181), _ => new Color(56, 123, 15) };
+        manualName.Color = InkOf(manual.Row.Quality);
         level.Text = $"第{manual.Level}层";
         about.Text = manual.Row.Title.Replace("。", "。\n").TrimEnd();
 
@@ -26,11 +26,14 @@ public sealed class ManualHead : Component
         progress.Value = (float)done / length;
     }
 
-    public void Shine()
+    static Color InkOf(int quality) => quality switch
     {
-        rise.Active = true;
-        rise.Restart();
-    }
+        2 => new(224, 56, 170),
+        1 => new(9, 119, 181),
+        _ => new(56, 123, 15),
+    };
+
+    public void Shine() => rise.Replay();
 
     protected override void Disabled() => rise.Active = false;
 }

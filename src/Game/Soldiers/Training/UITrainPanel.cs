@@ -65,7 +65,7 @@ public sealed class UITrainPanel : UIBase
         Listen(ShowRedPoints, Const.Event_CurrencyChange, Const.Event_QXXiuLianCountChange, Const.Event_LevelChange);
         Listen(RefreshTreasureRedPoint, Const.Event_TreasurePanelRedPoint);
         Listen(UnlockTreasurePanel, Const.Event_LevelChange, Const.Event_JudgeUnlockFunction);
-        if (App.Options.Developer) WhileRunning(() => App.Input.Key += GiveMedals, () => App.Input.Key -= GiveMedals);
+        this.ListenToDeveloperKeys(GiveMedals);
         EventSystem.Broadcast(Const.Event_UnlockTrainGuide, GuideType.UnlockTrainGuide);
     }
 
@@ -129,7 +129,7 @@ public sealed class UITrainPanel : UIBase
         foreach (var manual in Manual.All) cards[manual.Row.PosIndex].Fill(manual);
     }
 
-    /// <summary>Lists what the open manuals give: the weightiest on the scroll, all of them behind its button.</summary>
+    /// <summary>Lists what the open manuals give: those with the highest ShowWeight on the scroll, all of them behind its button.</summary>
     void DataViewAll()
     {
         var nowUnLockList = Manual.All.Where(static manual => manual.IsOpen).ToArray();

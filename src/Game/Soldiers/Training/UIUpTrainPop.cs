@@ -50,7 +50,7 @@ public sealed class UIUpTrainPop : UIBase, IGalleryScreen
         row.Fill(value.Now, manual.IsAtCap ? "" : value.Next);
     });
 
-    /// <summary>One line, but for luck the chances of both stages of stone.</summary>
+    /// <summary>One line; the manual of luck has two, the chances of a lower and of a higher stone.</summary>
     (string Title, string Now, string Next)[] Values()
     {
         if (manual.Kind != ManualBonus.Luck)

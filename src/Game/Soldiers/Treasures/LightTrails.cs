@@ -13,8 +13,7 @@ public sealed class LightTrails : Component
     public void Fly(string flareEffect, Node target, float seconds)
     {
         flare.Play = flareEffect;
-        flare.Active = true;
-        flare.Restart();
+        flare.Replay();
         foreach (var light in lights)
         {
             var angle = App.Random.NextSingle() * MathF.Tau;

@@ -51,7 +51,7 @@ public sealed class TreasureItem : Component
 
     public void SwitchSelectedStatus(bool isSelected) => SelectedImage.Active = isSelected;
 
-    // Its number puts each out of step with the others.
+    // The id shifts the phase, so that the treasures don't bob in step.
     protected override void Step() =>
         Icon.Node.Y = Data.IsLock ? 0 : BobHeight * (float)Math.Sin(App.Clock.Time / BobSeconds * Math.Tau + Data.Id);
 }

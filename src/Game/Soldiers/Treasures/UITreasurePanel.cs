@@ -33,7 +33,7 @@ public sealed class UITreasurePanel : Component
         StoreBtn.Clicked += OpenStore;
         DetailUpBtn.Clicked += OnUpBtnClick;
         this.Listen(RefreshUI, Const.Event_TreasureLevelChange, Const.Event_TreasureDebirsChange, Const.Event_EctypeMoneyChange);
-        if (App.Options.Developer) WhileRunning(() => App.Input.Key += DeveloperKey, () => App.Input.Key -= DeveloperKey);
+        this.ListenToDeveloperKeys(DeveloperKey);
     }
 
     protected override void Enabled()
@@ -64,7 +64,8 @@ public sealed class UITreasurePanel : Component
     {
         var info = data.GetBaseInfo();
         var next = data.IsLock ? null : data.GetNextUpConfig();
-        DetailTitleTF.Text = info.Name + (data.IsLock ? "(未解锁)" : next is null ? "(已满级)" : $" Lv.{data.Level}");
+        var standing = next is null ? "(已满级)" : $" Lv.{data.Level}";
+        DetailTitleTF.Text = info.Name + (data.IsLock ? "(未解锁)" : standing);
         DetailTwoAddInfo.Active = next is not null;
         DetailOneCurrInfoTF.Active = next is null;
         DetailCurrInfoTF.Text = string.Format(CultureInfo.InvariantCulture, info.Prefix, data.GetUpConfig().Effect);
@@ -72,9 +73,9 @@ public sealed class UITreasurePanel : Component
         DetailNextInfoTF.Text = $"+{next?.Effect}(下一级)";
         DetailTipsTF.Text = info.Tips;
         DetailUpBtn.Active = !data.IsLock;
-        DetailUpBtn.Node.Find<Label>()!.Text = next is null ? "已满级" : "升级";
+        DetailUpBtn.Caption.Text = next is null ? "已满级" : "升级";
         DetailUnUpBtn.Active = data.IsLock;
-        DetailUnUpBtn.Node.Find<Label>()!.Text = $"{info.UnLock}关解锁";
+        DetailUnUpBtn.Caption.Text = $"{info.UnLock}关解锁";
     }
 
     void OnUpBtnClick()
@@ -130,21 +131,26 @@ public sealed class UITreasurePanel : Component
         TweenTools.AddNumChangeAnim(AllPowerTF, oldPower, total, CountSeconds, "+", "%");
         ShowPowerUpEffect();
 
+        ShowGain(total - oldPower);
+        oldPower = total;
+    }
+
+    /// <summary>The gain rises from the pearl and fades.</summary>
+    void ShowGain(int percent)
+    {
         var gain = UpPowerAnimTF.Node;
-        UpPowerAnimTF.Text = $"+{total - oldPower}%";
+        UpPowerAnimTF.Text = $"+{percent}%";
         gain.KillTweens();
         gain.Y = GainFromY;
         gain.FadeTo(1, CountSeconds / 10);
         gain.MoveYTo(GainToY, CountSeconds);
         gain.FadeTo(0, CountSeconds / 2).Delay(CountSeconds / 2);
-        oldPower = total;
     }
 
     void ShowPowerUpEffect()
     {
         PowerTran.Swell(SwollenScale, CountSeconds / 4);
-        powerUpEffect.Active = true;
-        powerUpEffect.Restart();
+        powerUpEffect.Replay();
     }
 
     /// <summary>Q and 1 give 侠客令, Q and 2 show what a retreat keeps, M and a treasure's number give its fragments.</summary>

@@ -9,6 +9,7 @@ public sealed class UITreasureUpPop : UIBase, IGalleryScreen
 {
     /// <summary>The treasures' tutorial gives the levels up to this one.</summary>
     public const int LastFreeLevel = 5;
+    const string CostInk = "#8A621B";
 
     [Node] public Button FreeBtn;
     [Node] Button UpBtn, MaxLvBtn, closeBtn;
@@ -63,11 +64,22 @@ public sealed class UITreasureUpPop : UIBase, IGalleryScreen
         Describe2TF.Text = info.Tips;
         AddPowerTF.Text = $"+{TreasureCtro.CaculateAllPower()}%";
 
-        // The table's sentence is "what: how much".
-        var effect = info.Prefix.Split('：');
-        effectRow.Name(effect[0], Icon.Sprite);
+        ShowEffect(info.Prefix, now, next);
+        ShowOffer(now, next);
+    }
+
+    /// <param name="sentence">The table's "what：how much".</param>
+    void ShowEffect(string sentence, UpTreasureInfo now, UpTreasureInfo? next)
+    {
+        var halves = sentence.Split('：');
+        effectRow.Name(halves[0], Icon.Sprite);
         effectRow.Fill(Amount(now), next is null ? "" : Amount(next));
 
+        string Amount(UpTreasureInfo level) => "+" + string.Format(CultureInfo.InvariantCulture, halves[^1], level.Effect);
+    }
+
+    void ShowOffer(UpTreasureInfo now, UpTreasureInfo? next)
+    {
         var isFree = GuideManager.Runs(GuideType.UnlockTreasureGuide) && data.Level < LastFreeLevel;
         MaxLvBtn.Active = next is null;
         UpPowerTF.Active = next is not null;
@@ -77,17 +89,14 @@ public sealed class UITreasureUpPop : UIBase, IGalleryScreen
         UpPowerTF.Text = $"+{next.Addtion - now.Addtion}%";
         CostXiaKeTF.Text = Cost(GameData.GetEctypeGoodsCount(EctypeGoodsType.XiaKeLing), next.XiaKeCost);
         CostTreaTF.Text = Cost(data.Debirs, next.TreaCost);
-
-        string Amount(UpTreasureInfo level) => "+" + string.Format(CultureInfo.InvariantCulture, effect[^1], level.Effect);
     }
 
     static string Cost(int held, int price) =>
-        $"<color={(held < price ? "#D10F0F" : "#8A621B")}>{held}</color><color=#8A621B>/{price}</color>";
+        (held < price ? Marked.Warning(held) : Marked.In(CostInk, held)) + Marked.In(CostInk, $"/{price}");
 
     void ShowRise()
     {
-        rise.Active = true;
-        rise.Restart();
+        rise.Replay();
         RefreshUI();
     }
 

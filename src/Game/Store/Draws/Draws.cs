@@ -10,9 +10,10 @@ public static class Draws
 {
     /// <summary>What the tutorials of the store and of the heroes draw: a weapon's row and a hero.</summary>
     public const int TutorialWeapon = 2, TutorialHero = 5;
+    const float RedrawShare = 0.9f;
 
     /// <summary>What drawing again would cost. The results have a button for it, but don't offer it.</summary>
-    public static int RedrawPrice(int cost) => (int)(cost * 0.9f);
+    public static int RedrawPrice(int cost) => (int)(cost * RedrawShare);
 
     /// <summary>Pays goods and shows them.</summary>
     public static void Give(IEnumerable<Goods> goods, GoodsSource source) => Show(Goods.Pay(goods, source));
@@ -63,7 +64,8 @@ public static class Draws
     /// <param name="cost">Its price in ingots, which is only shown.</param>
     public static void Hero(GetHeroType type, int heroID = 0, int cost = 0)
     {
-        var hero = GuideManager.Runs(GuideType.UnlockTrickGuide) ? TutorialHero : heroID != 0 ? heroID : HeroRolls.GetRandomEquip(type);
+        var hero = GuideManager.Runs(GuideType.UnlockTrickGuide) ? TutorialHero : heroID;
+        if (hero == 0) hero = HeroRolls.GetRandomEquip(type);
         UIOpenHeroPop.Open(DrawnLot.Give(type, hero) with { IsRolled = heroID == 0, Cost = cost });
     }
 

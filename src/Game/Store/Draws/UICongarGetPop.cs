@@ -40,16 +40,18 @@ public sealed class UICongarGetPop : DrawPop, IGalleryScreen
     public void Init(ShopList_XiaKeStore info, int heroID)
     {
         var line = new StoreOneGoods(info.icon, info.GetCount, info.Name, AtlasType.StorePanel);
-        var best = GameData.PlayerInfo.NowMaxForgeStoneID;
-        var stone = best switch { <= 7 => best, <= 10 => 8, <= 12 => 9, <= 15 => 10, _ => 11 };
-        Init([info.ShopListID switch
+        var stone = BatchStone(GameData.PlayerInfo.NowMaxForgeStoneID);
+        var shown = info.ShopListID switch
         {
             1 => line with { icon = "ui_S" + Goods.ShownStoneLevel(), atlasType = AtlasType.StonePanel },
             2 or 3 => line with { atlasType = AtlasType.HeroPanel },
             4 => line with { icon = StaticData.GetInfo<HeroInfo>(heroID)!.Icon, atlasType = AtlasType.HeroPanel },
             6 => new("ui_S" + stone, info.GetCount, "获得" + StaticData.GetInfo<Mineral>(stone)?.Name, AtlasType.StonePanel),
             _ => line,
-        }]);
+        };
+        Init([shown]);
+
+        static int BatchStone(int best) => best switch { <= 7 => best, <= 10 => 8, <= 12 => 9, <= 15 => 10, _ => 11 };
     }
 
     public void InitGuanYingQuan(int count) => Init([new Goods(GoodsKind.VideoTickets, count).Line()]);

@@ -16,13 +16,16 @@ public sealed record IngotPack(int Number)
     public static IngotPack Covering(int missing) =>
         All.Where(pack => pack.Excess(missing) >= 0).MinBy(pack => pack.Excess(missing)) ?? All.Last();
 
-    int Excess(int missing) => Row.GetCount < missing && IsDoubled ? 2 * Row.GetCount - missing : Row.GetCount - missing;
+    /// <summary>What it brings beyond the missing ingots. Its bonus counts only where it wouldn't be enough without.</summary>
+    int Excess(int missing) => (Row.GetCount >= missing ? Row.GetCount : Ingots) - missing;
+
+    int Ingots => IsDoubled ? 2 * Row.GetCount : Row.GetCount;
 
     public void Buy() => Payments.Pay(Row.PayID, Row.Cost, "元宝" + Row.GetCount);
 
     internal void HandOut()
     {
-        var ingots = IsDoubled ? 2 * Row.GetCount : Row.GetCount;
+        var ingots = Ingots;
         GameData.RecordYuanbaoShouChong(Number);
         Give(ingots, Row.Cost);
     }

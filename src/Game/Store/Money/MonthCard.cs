@@ -4,6 +4,7 @@ namespace Shanmen.Game.Store;
 public static class MonthCard
 {
     public const int PayID = 1, Yuan = 28;
+    public const string OnlyForHolders = "此功能为月卡特权，您暂未开通月卡";
     const int Days = 30, MagicPower = 150;
 
     public static Goods Welcome => new(GoodsKind.Ingots, 600);
@@ -36,6 +37,15 @@ public static class MonthCard
         GameData.YueKaVIPGetTime();
         GameData.YueKaVIPIsGet(isGet: false);
         return true;
+    }
+
+    /// <summary>For what only holders of the card may do. Anybody else is told so, and offered the card.</summary>
+    public static bool GrantsPrivilege()
+    {
+        if (IsActive) return true;
+        UIYueKaPop.Open();
+        UIStoreTipsPop.Say(OnlyForHolders);
+        return false;
     }
 
     public static void YueKaBuyEvent() => Payments.Pay(PayID, Yuan, "开启月卡");

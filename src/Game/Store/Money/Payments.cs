@@ -59,17 +59,21 @@ public sealed class Payments : CSingleton<Payments>
         underWay = purchase;
         var timers = App.Current.Timers;
         var payTimeID = timers.AddTimeTask(() => PayFillAction(purchase), answerSeconds);
-        ADManager.Pay(purchase.Yuan * FenInYuan, purchase.Description, order, () =>
+        ADManager.Pay(purchase.Yuan * FenInYuan, purchase.Description, order, Succeeded, Failed);
+
+        void Succeeded()
         {
             timers.DeleteTimeTask(payTimeID);
             if (purchase.IsPaid) return;
             purchase.IsPaid = true;
             paid();
-        }, () =>
+        }
+
+        void Failed()
         {
             timers.DeleteTimeTask(payTimeID);
             PayFillAction(purchase);
-        });
+        }
     }
 
     void PaySucceed(Purchase purchase, int payID, Action? handOut)
@@ -87,14 +91,16 @@ public sealed class Payments : CSingleton<Payments>
 
     void PaySucc(Purchase purchase, string order_id)
     {
-        // Also after it was given up for late: no other purchase begins while this one is verified.
+        // Also when it had timed out already: no other purchase begins while this one is verified.
         underWay ??= purchase;
         App.Current.Log.Info("客户端支付成功");
         Verify(purchase, order_id, OrderChecks);
     }
 
-    void Verify(Purchase purchase, string order_id, int checks) => NetManager.Instance.VerifyPay(order_id,
-        product_id => VerifyPaySucc(purchase, order_id, product_id), () => VerifyPayFill(purchase, order_id, checks - 1));
+    void Verify(Purchase purchase, string order_id, int checks) =>
+        NetManager.Instance.VerifyPay(order_id,
+            product_id => VerifyPaySucc(purchase, order_id, product_id),
+            () => VerifyPayFill(purchase, order_id, checks - 1));
 
     void VerifyPaySucc(Purchase purchase, string order_id, string product_id)
     {

@@ -2,7 +2,7 @@ using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Store;
 
-/// <summary>Offers a player whose ingots don't reach the one pack that covers what is missing.</summary>
+/// <summary>Offers a player who is short of ingots the one pack that covers what is missing.</summary>
 public sealed class UIYuanbaoGetPop : UIBase, IGalleryScreen
 {
     [Node] Button closeBtn;
@@ -30,7 +30,7 @@ public sealed class UIYuanbaoGetPop : UIBase, IGalleryScreen
         var missing = Math.Abs(targetNum - GameData.Diamond);
         App.Log.Info("展示元宝 当前不足金额" + missing);
         pack = IngotPack.Covering(missing);
-        missingText.Text = $"还差{Marked.Lack(missing)}元宝";
+        missingText.Text = $"还差{Marked.Warning(missing)}元宝";
         itemGO.Fill(pack);
         buyBtn.ShowYuan(pack.Row.Cost);
     }

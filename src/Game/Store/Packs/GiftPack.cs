@@ -9,7 +9,7 @@ namespace Shanmen.Game.Store;
 public sealed record GiftPack(ShopList_Libao Row)
 {
     /// <summary>How long the battle page offers a pack that has just come to fit.</summary>
-    public const long FeaturedSeconds = 43200;
+    public const long FeaturedSeconds = 12 * TimeUtil.Hour;
 
     const int Never = -1;
 
@@ -30,9 +30,16 @@ public sealed record GiftPack(ShopList_Libao Row)
     bool IsGone => WasBought && Row.RefreshTime == Never;
 
     /// <summary>When its period ends, or the wait after its purchase; 0 where neither has begun.</summary>
-    public long End => (Refreshes ? Period?.Time : WasBought ? Player.NewLibaoGetTime.GetValueOrDefault(ID) : 0) is long since and > 0
-        ? Waits.End(since, Row.RefreshTime)
-        : 0;
+    public long End => Since > 0 ? Waits.End(Since, Row.RefreshTime) : 0;
+
+    long Since
+    {
+        get
+        {
+            if (Refreshes) return Period?.Time ?? 0;
+            return WasBought ? Player.NewLibaoGetTime.GetValueOrDefault(ID) : 0;
+        }
+    }
 
     /// <summary>Seconds until then; none or fewer when nothing is counted down.</summary>
     public long GetTimeOffset() => End - TimeUtil.GetTimeStamp();
@@ -42,9 +49,12 @@ public sealed record GiftPack(ShopList_Libao Row)
     public bool IsSoldOut => IsGone || (WasBought && IsCounting);
 
     /// <summary>None for a refreshing pack that has never been put together.</summary>
-    public LiBaoGoodsData? GetLiBaoGoodsData() => !Refreshes ? new(Row)
-        : Period is { } period && StaticData.GetInfo<ShopLibaoGoods>(period.GoodsID) is { } variant ? new(Row, variant, period.BodyId)
-        : null;
+    public LiBaoGoodsData? GetLiBaoGoodsData()
+    {
+        if (!Refreshes) return new(Row);
+        if (Period is not { } period || StaticData.GetInfo<ShopLibaoGoods>(period.GoodsID) is not { } variant) return null;
+        return new(Row, variant, period.BodyId);
+    }
 
     static bool IsDue(ShopList_Libao row)
     {
@@ -69,13 +79,16 @@ public sealed record GiftPack(ShopList_Libao Row)
     public static List<GiftPack> SwichLibaoLockOrNo()
     {
         foreach (var row in StaticData.Rows<ShopList_Libao>().Where(IsDue)) GameData.UnlockNewLibao(row.ShopListID);
-        return [.. Player.NewLibaoAreadyUnlock.Select(Of).OfType<GiftPack>().Where(pack => !pack.IsGone && pack.Renew())
-            .OrderBy(pack => pack.Row.Sort)];
+        var unlocked = Player.NewLibaoAreadyUnlock.Select(Of).OfType<GiftPack>();
+        return [.. unlocked.Where(pack => !pack.IsGone && pack.Renew()).OrderBy(pack => pack.Row.Sort)];
     }
 
     /// <summary>The pack that the battle page offers: within its hours, not bought, and with something in it.</summary>
-    public static GiftPack? Featured() => TimeUtil.GetTimeStamp() - Player.ShowLiBaoTime < FeaturedSeconds
-        && Of(Player.NowShowLiBao) is { } pack && pack.Renew() && !pack.WasBought ? pack : null;
+    public static GiftPack? Featured()
+    {
+        if (TimeUtil.GetTimeStamp() - Player.ShowLiBaoTime >= FeaturedSeconds) return null;
+        return Of(Player.NowShowLiBao) is { } pack && pack.Renew() && !pack.WasBought ? pack : null;
+    }
 
     /// <summary>Begins a new period where one is due. False while nothing fits the player, so that there is nothing to sell.</summary>
     public bool Renew()

@@ -31,9 +31,16 @@ public sealed class LiBaoGoodsData
         IsForMoney = row.CostType != 0;
         Cost = row.Cost;
         FakeCost = row.FakeCost;
-        Items = [.. row.ToGoods(bodyID).Select((goods, i) => row.GoodsIcon[i] == BodyIcon && Hero is { } hero
-            ? new PackItem(goods, row.GoodsName[i].Replace(BodyName, hero.Name), "HeroPanel/" + hero.Icon, Rarities.Frame(hero.Rarity))
-            : new(goods, row.GoodsName[i], $"{(AtlasType)row.GoodsAtlas[i]}/{row.GoodsIcon[i]}", "HeroPanel/" + row.GoodsBgIcon[i]))];
+        Items = [.. row.ToGoods(bodyID).Select((goods, place) => ItemOf(goods, row, place))];
+    }
+
+    PackItem ItemOf(Goods goods, IPackContents row, int place)
+    {
+        var name = row.GoodsName[place];
+        var icon = row.GoodsIcon[place];
+        if (icon == BodyIcon && Hero is { } hero)
+            return new(goods, name.Replace(BodyName, hero.Name), hero.Portrait(), Rarities.Frame(hero.Rarity));
+        return new(goods, name, $"{(AtlasType)row.GoodsAtlas[place]}/{icon}", "HeroPanel/" + row.GoodsBgIcon[place]);
     }
 
     public string Name { get; }

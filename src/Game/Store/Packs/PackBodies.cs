@@ -21,9 +21,12 @@ static class PackBodies
     /// <summary>The rarest and then highest hero who can gain a star. Only the player's first one may come twice in a row.</summary>
     static int Hero(int current)
     {
-        var id = Player.HeroListInfo.Where(hero => hero.Value.starLevel != HeroInfo.MostStars)
+        var id = Player.HeroListInfo
+            .Where(hero => hero.Value.starLevel != HeroInfo.MostStars)
             .Where((hero, place) => place == 0 || hero.Key != current)
-            .OrderByDescending(hero => (Rarity(hero.Key), hero.Value.Grade)).Select(hero => hero.Key).FirstOrDefault();
+            .OrderByDescending(hero => (Rarity(hero.Key), hero.Value.Grade))
+            .Select(hero => hero.Key)
+            .FirstOrDefault();
         if (id == 0) App.Current.Log.Info("没有合适的英雄ID");
         return id;
     }
@@ -39,7 +42,8 @@ static class PackBodies
             return joined;
         }
         var kinds = Player.MaxSoldierList.Count;
-        return kinds <= FirstSoldierKind ? FirstSoldierKind : Luck.Toss() ? kinds : kinds - 1;
+        if (kinds <= FirstSoldierKind) return FirstSoldierKind;
+        return Luck.Toss() ? kinds : kinds - 1;
     }
 
     static int Treasure()

@@ -40,10 +40,14 @@ public sealed class UILiBaoItem : Component
     void UpdateTime(GiftPack pack, Action timeIsUp)
     {
         mask.Active = pack.IsSoldOut;
-        if (!pack.IsCounting) refreshTime.StopCountdown();
-        else
-            refreshTime.CountDown(() => pack.End, left => (pack.Refreshes ? "刷新：" : "") + Duration(left), timeIsUp,
-                ticked: left => refreshTimeMask.Text = Duration(left));
+        if (!pack.IsCounting)
+        {
+            refreshTime.StopCountdown();
+            return;
+        }
+        var lead = pack.Refreshes ? "刷新：" : "";
+        refreshTime.CountDown(() => pack.End, left => lead + Duration(left), ended: timeIsUp,
+            ticked: left => refreshTimeMask.Text = Duration(left));
     }
 
     static string Duration(long seconds) => TimeUtil.GetSecondToFormat(seconds, autoCut: false, TimeSeparator.Chinese);

@@ -17,7 +17,7 @@ public sealed class UILiBaoShowPanel : UIBase, IGalleryScreen
     /// <summary>While it waits, its pack can be bought in the store, or run out.</summary>
     public override bool CanShow => UIMainPanel.IsBattleFree && GiftPack.Featured() is not null;
 
-    static Vector2 GiftButton => UIGamePanel.Instance.giftBtn.Node.WorldPosition;
+    static Vector2 GiftButton => UIGamePanel.Instance.GiftButtonPoint;
 
     public static void Open() => UIManager.Instance.ShowPopUp<UILiBaoShowPanel>(isQueue: true);
 

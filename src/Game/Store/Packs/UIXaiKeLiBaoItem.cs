@@ -39,7 +39,8 @@ public sealed class UIXaiKeLiBaoItem : StoreSection
         UpdateHero(Player.XiaKeLimitHeroID);
         var needed = FiveHeroes.Row.SSRCount;
         hint.Active = Player.XiaKeTaskCount >= needed;
-        ResidueCount.Text = $"再抽<color=#EA3700>{Math.Min(Player.XiaKeTaskCount, needed)}/{needed}</color>次即可获得";
+        var drawn = Math.Min(Player.XiaKeTaskCount, needed);
+        ResidueCount.Text = $"再抽{Marked.Warning($"{drawn}/{needed}")}次即可获得";
         UpdateBtn();
     }
 
@@ -56,7 +57,7 @@ public sealed class UIXaiKeLiBaoItem : StoreSection
         foreach (var label in lockText)
         {
             label.Node.Parent!.Active = !UIFunctionNotice.IsUnlockModule(FunctionType.Hero);
-            label.Text = UIFunctionNotice.GetUnlockModuleLevel(FunctionType.Hero) + "关解锁";
+            label.Text = UIFunctionNotice.LockText(FunctionType.Hero);
         }
     }
 }

@@ -88,7 +88,7 @@ public sealed class UICangBaoGePop : UIBase, IGalleryScreen
     {
         var hero = StaticData.GetInfo<HeroInfo>(onStage.Hero)!;
         limitHeroPosOutSide.Fill(hero);
-        limitHeroPosInToggle.Sprite = "HeroPanel/" + hero.Icon;
+        limitHeroPosInToggle.Sprite = hero.Portrait();
         limitNameOutSide.Text = nowHeroName.Text = hero.Name;
     }
 

@@ -34,8 +34,8 @@ public sealed class UISkinAwardPop : UIBase, IGalleryScreen
 
     void ShowNext(ShopSkin next)
     {
-        var ink = Qualities.Ink(next.GoodsQuality);
-        unlockText.Text = $"解锁{next.GoodsName}(<color=#{ink.R:X2}{ink.G:X2}{ink.B:X2}>{Qualities.Word(next.GoodsQuality)}</color>)";
+        var word = Marked.In(Qualities.Ink(next.GoodsQuality), Qualities.Word(next.GoodsQuality));
+        unlockText.Text = $"解锁{next.GoodsName}({word})";
         buyLaterBuff.Text = next.Skin().Bonus();
     }
 

@@ -7,8 +7,6 @@ namespace Shanmen.Game.Store;
 /// <summary>Where the goods from the dungeons are spent: on treasure fragments, boxes of gear and the soldiers' skins.</summary>
 public sealed class UISkinShopPop : UIBase, IGalleryScreen
 {
-    /// <summary>From this step on the dungeon's tutorial waits for the shop.</summary>
-    const int FirstTutorialStep = 17;
 
     /// <summary>With its middle so far down the view, the first shelf begins at the view's upper edge.</summary>
     const float FirstShelfShare = 0.2f;
@@ -67,7 +65,7 @@ public sealed class UISkinShopPop : UIBase, IGalleryScreen
         base.Show();
         UpdateMoney();
         UpdateUI();
-        if (GuideManager.Step >= FirstTutorialStep) GuideManager.Advance(GuideType.UnlockRishGuide);
+        if (GuideManager.Step >= UnlockRishGuide.ResultStep) GuideManager.Advance(GuideType.UnlockRishGuide);
         ADManager.UMSengEvent("llsc_show");
     }
 

@@ -43,7 +43,7 @@ public sealed class EquipStarGuide : GuideBace
             () => Tell(), LeadToWorkshop, LeadToPiece, OpenStarUp, () => Explain(TipHeight),
             () => LeadTo(Shown<UISoldierEquipUpStarPop>().starUpBtn), () => Explain(TipHeight),
         ]);
-        Screen.scrollRect.Vertical = false;
+        Screen.CanScroll = false;
         GoOn();
     }
 

@@ -6,7 +6,7 @@ namespace Shanmen.Game.Tutorial;
 /// <summary>Leads to the second workshop, when its kind of soldiers has opened, and pays for it.</summary>
 public sealed class NewSoldierGuide : GuideBace
 {
-    const int Kind = 2;
+    public const int Kind = 2;
 
     static readonly BigInteger Gift = 900;
 
@@ -35,8 +35,8 @@ public sealed class NewSoldierGuide : GuideBace
     void LeadToWorkshop()
     {
         CloseHeroAndTip();
-        var notice = UIManager.Instance.GetBase<UIUnlockPanel>() is { Active: true } open ? open : OpenNotice();
-        Screen.scrollRect.Vertical = false;
+        var notice = IsShown<UIUnlockPanel>() ? Shown<UIUnlockPanel>() : OpenNotice();
+        Screen.CanScroll = false;
         AskFor(notice.go);
     }
 
@@ -50,7 +50,7 @@ public sealed class NewSoldierGuide : GuideBace
             return;
         }
         BlockTaps();
-        Screen.scrollRect.Vertical = false;
+        Screen.CanScroll = false;
         Screen.ScrollToWorkshop(Kind, 0.2f).OnComplete(() =>
         {
             GameData.AddGold(Gift, GetGoldPos.测试, true);

@@ -12,7 +12,7 @@ public sealed class SpeedUpGuide : GuideBace
     {
         base.Init();
         actionList.AddRange([() => Tell(BelowSkillBar), PointAtButton, PointAtStart, GoOn]);
-        Screen.scrollRect.Vertical = false;
+        Screen.CanScroll = false;
         GoOn();
     }
 

@@ -41,7 +41,7 @@ public sealed class StartGameGuide : GuideBace
             TapTheEnemy, AnnounceTasks, ShowTasks, FightOn, TellAndWait, HideTip, CallBoss, FightBoss, TellAndWait, OpenWorkshop,
             WaitForOpening, WatchFirstSoldier, TellAndWait, AnnounceNotice,
         ]);
-        Screen.scrollRect.Vertical = false;
+        Screen.CanScroll = false;
         // Each of them comes when it is spoken of.
         Screen.mission.Active = actionIndex > TasksAnnounced;
         Screen.attackBoss.Active = actionIndex >= BossCalled;
@@ -148,7 +148,7 @@ public sealed class StartGameGuide : GuideBace
     {
         Workshop.SetBodySpeak("袍来！");
         Workshop.SetWeaponSpeak("剑来！");
-        Screen.scrollRect.Vertical = true;
+        Screen.CanScroll = true;
         Workshop.CloseAllSoldier();
         Workshop.OpenSoldier(0);
         Workshop.SetSoldierCount(1);

@@ -72,7 +72,7 @@ public sealed class UnlockArenaGuide : GuideBace
     {
         CloseAll();
         // Where duels are skipped, the result is there before this step.
-        if (UIManager.Instance.GetBase<UIArenaResult>() is { Active: true }) GoOn();
+        if (UIManager.Instance.IsShown<UIArenaResult>()) GoOn();
         else WaitUntil(static () => HasLeft, Postpone);
     }
 

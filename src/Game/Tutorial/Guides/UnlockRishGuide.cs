@@ -7,8 +7,9 @@ namespace Shanmen.Game.Tutorial;
 /// <summary>The first run: a prayer, a blessing, a line-up and one point, won or lost; then a skin from the exchange as a gift.</summary>
 public sealed class UnlockRishGuide : GuideBace
 {
-    const int GoStep = 2, EnterStep = 3, PrayerStep = 4, ClosePrayerStep = 7, FightStep = 8;
-    const int DeployStep = 13, ReturnStep = 19, GiftStep = 25;
+    /// <summary>From the first on, opening the exchange moves it on; from the second, also coming back to the dungeons' page.</summary>
+    public const int ResultStep = 17, ReturnStep = 19;
+    const int GoStep = 2, EnterStep = 3, PrayerStep = 4, ClosePrayerStep = 7, FightStep = 8, DeployStep = 13, GiftStep = 25;
 
     /// <summary>How many tips have been said before these steps.</summary>
     const int TipsBeforeGo = 1, TipsBeforeFight = 3, TipsBeforeReturn = 6;
@@ -29,16 +30,21 @@ public sealed class UnlockRishGuide : GuideBace
         base.Init();
         actionList.AddRange(
         [
+            // 0: setting out
             GoOn, () => Explain(), () => LeadTo(Panel.goBtn), AskToEnter,
+            // 4: the prayer
             () => Explain(), () => LeadTo(Shown<UITurbulentBlessPop>().pray),
             () => Explain(), () => LeadTo(Shown<UITurbulentBlessPop>().close),
-            () => LeadTo(Panel.fightBtn), Pause,
-            () => Explain(TipBelowTheMiddle),
+            // 8: the blessing
+            () => LeadTo(Panel.fightBtn), Pause, () => Explain(TipBelowTheMiddle),
             () => LeadTo(Shown<UIEctypeBlessPop>().itemBtnList[1]), () => LeadTo(Shown<UIEctypeBlessPop>().selectBtn),
+            // 13: line-up and fight
             () => Explain(), () => LeadTo(Deployment.oneKeyUp), () => LeadTo(Deployment.battleBtn),
-            CloseAll, () => Explain(TipAtTheFoot), GoOn, AwaitReturn,
-            AskForStore, GoOn, ShowGift, () => LeadTo(Gift.freeBuy), () => LeadTo(Shown<UISkinShopSurePop>().freeBtn), GoOn,
-            () => LeadTo(Shown<UISkinAwardPop>().wear), AskToLeaveStore,
+            CloseAll, () => Explain(TipAtTheFoot), GoOn,
+            // 19: the way to the exchange
+            AwaitReturn, AskForStore, GoOn, ShowGift, () => LeadTo(Gift.freeBuy), () => LeadTo(Shown<UISkinShopSurePop>().freeBtn),
+            // 25: the gift
+            GoOn, () => LeadTo(Shown<UISkinAwardPop>().wear), AskToLeaveStore,
         ]);
         GoOn();
     }

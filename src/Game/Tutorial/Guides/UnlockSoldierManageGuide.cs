@@ -26,7 +26,7 @@ public sealed class UnlockSoldierManageGuide : GuideBace
 
     void LeadToWorkshop()
     {
-        Screen.scrollRect.Vertical = false;
+        Screen.CanScroll = false;
         LeadToSoldierScreen(Workshop.plantId, ScrollSeconds);
     }
 
@@ -46,7 +46,7 @@ public sealed class UnlockSoldierManageGuide : GuideBace
     void PointAtUpgrade()
     {
         CloseAll();
-        Screen.scrollRect.Vertical = true;
+        Screen.CanScroll = true;
         ShowFingerAnim(Workshop.upgrade.Node);
         OpenNextBtn();
     }

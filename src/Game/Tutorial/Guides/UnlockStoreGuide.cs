@@ -26,14 +26,18 @@ public sealed class UnlockStoreGuide : GuideBace
         base.Init();
         actionList.AddRange(
         [
+            // 0: a box in the store
             () => AskFor(Menu.shop), GoOn, ShowBoxes, OpenBox, WaitForWeapon, () => Tell(BoxTipHeight), LeaveStore,
-            () => LeadToSoldierScreen(FirstKind, ScrollSeconds), LeadToWeapon, OpenStarUp, TakeStar, () => Explain(TipHeight), ConfirmStar,
+            // 7: a star for its weapon
+            () => LeadToSoldierScreen(FirstKind, ScrollSeconds), LeadToWeapon, OpenStarUp, TakeStar,
+            // 11: the result, and the way back
+            () => Explain(TipHeight), ConfirmStar,
             () => AskFor(Shown<UISoldierEquipUpStarPop>().closeBtn),
             () => AskFor(Shown<UISoldierEquipInfoPop>().closeBtn),
             () => AskFor(Soldier.close),
             AnnounceMonthCard,
         ]);
-        Screen.scrollRect.Vertical = false;
+        Screen.CanScroll = false;
         GoOn();
     }
 

@@ -16,10 +16,16 @@ public sealed class UnlockTrainGuide : GuideBace
         base.Init();
         actionList.AddRange(
         [
+            // 0: the hall and its medals
             LeadToHall, () => Explain(), RevealMedals,
-            OpenGate, ChooseFocus, () => LeadTo(Shown<UIXiuLianPop>().QXXiuLianBtn), () => AskFor(Shown<UIXLCompeletPop>().yseBtn),
-            () => Explain(), () => LeadTo(Menu.drill), () => AskFor(Hall.cards[0]), () => AskFor(Shown<UIUpTrainPop>().levelUpBtn),
+            // 3: a focused cultivation
+            OpenGate, ChooseFocus, () => LeadTo(Shown<UIXiuLianPop>().QXXiuLianBtn),
+            // 6: its result
+            () => AskFor(Shown<UIXLCompeletPop>().yseBtn), () => Explain(), () => LeadTo(Menu.drill),
+            // 9: a level of a manual
+            () => AskFor(Hall.cards[0]), () => AskFor(Shown<UIUpTrainPop>().levelUpBtn),
             () => AskFor(Shown<UIUpTrainPop>().closeBtn), WaitForNewManuals,
+            // 13: praise
             () => Explain(), () => Explain(), () => LeadTo(Menu.battle),
         ]);
         GoOn();
@@ -47,7 +53,7 @@ public sealed class UnlockTrainGuide : GuideBace
 
     void OpenGate()
     {
-        AskFor(Hall.reclusionBtn, succeeds: static () => UIManager.Instance.GetBase<UIReclusionPop>() is { Active: true });
+        AskFor(Hall.reclusionBtn, succeeds: static () => UIManager.Instance.IsShown<UIReclusionPop>());
         ShowHeroAndTip(GateTipHeight);
     }
 
@@ -61,6 +67,6 @@ public sealed class UnlockTrainGuide : GuideBace
     void WaitForNewManuals()
     {
         CloseAll();
-        WaitUntil(static () => UIManager.Instance.GetBase<UIGetNewMijiPop>() is not { Active: true });
+        WaitUntil(static () => !UIManager.Instance.IsShown<UIGetNewMijiPop>());
     }
 }

@@ -43,10 +43,14 @@ public sealed class UnlockTrickGuide : GuideBace
         base.Init();
         actionList.AddRange(
         [
+            // 0: the draw
             () => Explain(), () => LeadTo(Menu.shop), AskForDraw, CloseAll,
             () => Tell(BelowHero), () => LeadTo(Shown<UIGetNewHeroPop>().yesBtn),
+            // 6: line-up and levels
             LeadToHeroes, Introduce, AskToEnter, AskForPlace, () => Explain(), AskForLevels,
+            // 12: her stunt is read
             () => LeadTo(Page.juejiBtn), ExplainFacts, ExplainSteps, AskToConfirm,
+            // 16: and fired
             () => LeadTo(Menu.battle), AskForStunt, () => Explain(), OfferFirstPurchase,
         ]);
         GoOn();
@@ -61,14 +65,17 @@ public sealed class UnlockTrickGuide : GuideBace
 
     void LeadToHeroes()
     {
-        // A hero who was owned is still turning into fragments.
-        if (UIManager.Instance.GetBase<UIGetNewHeroPop>() is not { Active: true } drawn) LeadTo(Menu.hero);
-        else
-            Pause(RefiningSeconds, () =>
-            {
-                drawn.Hide();
-                LeadTo(Menu.hero);
-            });
+        // The pop-up stays open while a hero who was owned already turns into fragments.
+        if (UIManager.Instance.GetBase<UIGetNewHeroPop>() is not { Active: true } drawn)
+        {
+            LeadTo(Menu.hero);
+            return;
+        }
+        Pause(RefiningSeconds, () =>
+        {
+            drawn.Hide();
+            LeadTo(Menu.hero);
+        });
     }
 
     void Introduce()

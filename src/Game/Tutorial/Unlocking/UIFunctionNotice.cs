@@ -16,11 +16,14 @@ public sealed class UIFunctionNotice : GetOjbectBace
 
     public static bool IsUnlockFunction(FunctionType type) => GameData.PlayerInfo.FunctionTypes.Contains(type);
 
-    /// <summary>The same question.</summary>
+    /// <summary>Another name for <see cref="IsUnlockFunction"/>.</summary>
     public static bool IsUnlockModule(FunctionType type) => IsUnlockFunction(type);
 
     /// <summary>The battle level that opens the feature.</summary>
     public static int GetUnlockModuleLevel(FunctionType type) => StaticData.GetInfo<FunctionNoticeInfo>((int)type + 1)?.Level ?? 0;
+
+    /// <summary>What stands on the padlock of a feature.</summary>
+    public static string LockText(FunctionType type) => GetUnlockModuleLevel(type) + "关解锁";
 
     protected override void Wake()
     {

@@ -270,14 +270,13 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
     {
         words.Active = unlockPosPop.Active = true;
         jumpBtn.Active = true;
-        posDes.Text = $"解锁侠客新位置，现在可以上阵<color=#D10F0F>{(count == 3 ? "三" : "两")}名</color>侠客！";
+        posDes.Text = $"解锁侠客新位置，现在可以上阵{Marked.Warning(count == 3 ? "三名" : "两名")}侠客！";
     }
 
     /// <summary>Leads to the store, where heroes can be drawn.</summary>
     void JumpShop()
     {
-        UIMainPanel.Instance.OpenShop(StoreTab.Goods);
-        UIStorePanel.ShowFingerAnimToHero();
+        UIStorePanel.LeadToHeroDraws();
         Hide();
     }
 

@@ -30,9 +30,9 @@ public sealed class UIUnlockTreasurePop : Announcement, IGalleryScreen
         var treasure = owned.GetBaseInfo();
         var effect = owned.GetUpConfig().Effect;
         NameTF.Text = treasure.Name;
-        Icon.Sprite = "TreasurePanel/" + treasure.Icon;
+        Icon.Sprite = TreasureItem.IconOf(owned);
         TipsTF.Text = treasure.Tips;
-        DetailTF.Text = string.Format(CultureInfo.InvariantCulture, treasure.Prefix, $"<color=#38B903>+{effect}</color>");
+        DetailTF.Text = string.Format(CultureInfo.InvariantCulture, treasure.Prefix, Marked.Gain($"+{effect}"));
     }
 
     public override void Show()

@@ -39,6 +39,9 @@ public sealed class PriceButton : Button
     public void ShowCost(string icon, string price, bool affordable = true, string struck = "") =>
         Offer(icon, price, struck, affordable, free: false);
 
+    /// <summary>Only its <see cref="Text"/>. Unlike one that is sold out it still takes taps, so that it can say why.</summary>
+    public void ShowNoPrice() => ShowCost("", "");
+
     public void ShowVideo(string words = "免费") => Offer("Icon/video-ticket", words, "", affordable: true, free: true);
 
     public void ShowFree(string words = "免费") => Offer("", words, "", affordable: true, free: true);

@@ -44,7 +44,7 @@ public sealed class GearCard : Button
     /// <summary>Where no experience is needed the bar is empty and has no numbers.</summary>
     public void ShowLevel(int level, int exp, int neededExp)
     {
-        var limit = IsWide && highestLevel > 0 ? $" <size=22><color=#7D5A32>(Max:{highestLevel})</color></size>" : "";
+        var limit = IsWide && highestLevel > 0 ? $" <size=22>{Marked.In("#7D5A32", $"(Max:{highestLevel})")}</size>" : "";
         levelText.Text = $"Lv.{level}{limit}";
         expText.Text = neededExp > 0 ? $"{exp}/{neededExp}" : "";
         expBar.Value = neededExp > 0 ? (float)exp / neededExp : 0;

@@ -36,7 +36,7 @@ public sealed class HeroFrame : Framed
     /// <summary>A hero's portrait in the frame of its rarity.</summary>
     public void Fill(HeroInfo hero, int stars = 0, string level = "")
     {
-        Picture = "HeroPanel/" + hero.Icon;
+        Picture = hero.Portrait();
         Quality = Rarities.Quality(hero.Rarity);
         Back = Rarities.Back(hero.Rarity);
         StarCount = stars;

@@ -1,17 +1,18 @@
 namespace Shanmen.Game;
 
-/// <summary>Colours that lift a word or number out of a text on paper.</summary>
+/// <summary>Colours that lift a word or number out of a text: one green and one red on paper, and brighter ones on dark ground.</summary>
 public static class Marked
 {
-    /// <summary>What a skill or bond gives, in the green of the tone "gain".</summary>
-    public static string Gain(object text) => $"<color=#2C7424>{text}</color>";
+    /// <summary>What something gives, or the number that a sentence is about; the green of the tone "gain".</summary>
+    public static string Gain(object text) => In("#2C7424", text);
 
-    /// <summary>The number that a sentence is about.</summary>
-    public static string Figure(object text) => $"<color=#3B8903>{text}</color>";
+    /// <summary>What must not be overlooked, such as an amount that the player can't pay.</summary>
+    public static string Warning(object text) => In("#C90D0D", text);
 
-    /// <summary>An amount that the player can't pay.</summary>
-    public static string Lack(object text) => $"<color=#D10F0F>{text}</color>";
+    public static string GainOnDark(object text) => In("#58E540", text);
 
-    /// <summary>What must not be overlooked.</summary>
-    public static string Warning(object text) => $"<color=#C90D0D>{text}</color>";
+    /// <summary>For a colour that belongs to one page.</summary>
+    public static string In(string color, object text) => $"<color={color}>{text}</color>";
+
+    public static string In(Color color, object text) => In($"#{color.R:X2}{color.G:X2}{color.B:X2}", text);
 }

@@ -59,7 +59,8 @@ public sealed class UIForgeItem : Draggable
 
     public void Refresh()
     {
-        var level = AwaitsStone ? shownMeanwhile : IsLifted ? Stones.None : Level;
+        var level = IsLifted ? Stones.None : Level;
+        if (AwaitsStone) level = shownMeanwhile;
         stoneIcon.Active = level != Stones.None;
         if (stoneIcon.Active) stoneIcon.Sprite = Stones.Sprite(level);
     }

@@ -55,7 +55,7 @@ public sealed partial class UIForgeItemParent
             : point;
     }
 
-    /// <summary>In every frame, because the machines change the stands under a hand that rests.</summary>
+    /// <summary>In every frame: the machines change the stands also while the pointer doesn't move.</summary>
     protected override void Step() => NowDragCanCom(canStoveMove ? nowDragItem : null);
 
     /// <summary>Marks the stands with which the held stone would merge, and the one on which it would land.</summary>

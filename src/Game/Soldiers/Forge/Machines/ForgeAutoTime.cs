@@ -48,7 +48,7 @@ public sealed class ForgeAutoTime : MonoSingleton<ForgeAutoTime>
         this.Listen(AutoComUp, Const.Event_UpAutoComLevel);
     }
 
-    // A new level acts on the wait that is running.
+    // A new level also shortens the wait that is running.
     void AutoCreateUp() => autoStoneTimeCountDown = Math.Min(autoStoneTimeCountDown, ForgeMachine.Maker.Interval);
 
     void AutoComUp() => autoComTimeCountDown = Math.Min(autoComTimeCountDown, ForgeMachine.Merger.Interval);
@@ -56,22 +56,32 @@ public sealed class ForgeAutoTime : MonoSingleton<ForgeAutoTime>
     protected override void Step()
     {
         if (uiForgePanel is null) return;
-        var seconds = (float)App.Clock.Delta;
+        var seconds = App.Clock.Delta;
+        StepMaker(uiForgePanel, seconds);
+        StepMerger(uiForgePanel, seconds);
+        if (!isSuperCom) return;
+        superComTime -= seconds;
+        if (!isSuperCom) App.Log.Info("超级合成结束！！");
+    }
+
+    void StepMaker(UIForgePanel forge, float seconds)
+    {
         if (autoStoneTimeCountDown > 0) autoStoneTimeCountDown -= seconds;
         else
         {
             autoStoneTimeCountDown = IntervalOf(ForgeMachine.Maker);
-            uiForgePanel.AutoCreateStone();
+            forge.AutoCreateStone();
         }
+    }
+
+    void StepMerger(UIForgePanel forge, float seconds)
+    {
         if (autoComTimeCountDown > 0) autoComTimeCountDown -= seconds;
         else
         {
             autoComTimeCountDown = IntervalOf(ForgeMachine.Merger);
-            uiForgePanel.AutoComStone();
+            forge.AutoComStone();
         }
-        if (!isSuperCom) return;
-        superComTime -= seconds;
-        if (!isSuperCom) App.Log.Info("超级合成结束！！");
     }
 
     float IntervalOf(ForgeMachine machine) => isSuperCom ? SuperInterval : machine.Interval;

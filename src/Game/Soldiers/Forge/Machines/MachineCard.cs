@@ -30,7 +30,7 @@ public sealed class MachineCard : Component
         upTipsText.Text = $"升级提示：时间{StaticData.NumberText(Machine.NextInterval)}秒";
         upBtn.Text = Machine.IsAtHighest ? "已满级" : "升级";
         upBtn.Node.Grey = Machine.IsAtHighest;
-        if (Machine.IsAtHighest) upBtn.ShowCost("", "");
+        if (Machine.IsAtHighest) upBtn.ShowNoPrice();
         else upBtn.ShowIngots(Machine.Price, affordable: GameData.Diamond >= Machine.Price);
     }
 

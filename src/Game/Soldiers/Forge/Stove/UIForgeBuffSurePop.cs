@@ -45,11 +45,15 @@ public sealed class UIForgeBuffSurePop : StovePop, IGalleryScreen
     void StoneFly()
     {
         const float PopInSeconds = 0.25f;
-        Later(PopInSeconds, () => FlyingThings.Fly(Node, stoneImage.Node.WorldPosition, card.Bar.Node.WorldPosition, "StonePrefab",
-            App.Random.Next(FewestSplinters, MostSplinters + 1), onArrival: FillBar, delay: 0, sprite: StoneSprite));
+        Later(PopInSeconds, () =>
+        {
+            var splinters = App.Random.Next(FewestSplinters, MostSplinters + 1);
+            FlyingThings.Fly(Node, stoneImage.Node.WorldPosition, card.Bar.Node.WorldPosition, "StonePrefab", splinters,
+                onArrival: FillBar, delay: 0, sprite: StoneSprite);
+        });
     }
 
-    /// <summary>It runs over once, however many levels were gained.</summary>
+    /// <summary>The bar fills up and starts again only once, however many levels were gained.</summary>
     void FillBar()
     {
         if (waiting is not { } owned) return;

@@ -62,7 +62,7 @@ public sealed class UIReadyPop : StovePop, IGalleryScreen
 
     void RightEvent() => SoldierPhotoEvent(soldierIndex + 1);
 
-    /// <summary>Beyond one end of the list lies the other.</summary>
+    /// <summary>Chooses a kind; the index wraps around at both ends.</summary>
     void SoldierPhotoEvent(int index)
     {
         soldierIndex = (index + nowSoldierList.Length) % nowSoldierList.Length;
@@ -82,13 +82,13 @@ public sealed class UIReadyPop : StovePop, IGalleryScreen
 
         listParent.Fill(GearPiece.OfKind(soldierID, isArms: true).Concat(GearPiece.OfKind(soldierID, isArms: false)), ShowPiece);
         var growing = PiecesThatGrow(soldierID).Count;
-        canAddEquipNum.Text = $"可强化装备{Marked.Figure(growing)}/{listParent.Count}";
+        canAddEquipNum.Text = $"可强化装备{Marked.Gain(growing)}/{listParent.Count}";
         AddBtn.Interactable = growing > 0;
     }
 
     static void ShowPhoto(ItemFrame photo, int soldierID)
     {
-        photo.Fill("HeroPanel/" + RowOf(soldierID).ICON, "");
+        photo.Fill(RowOf(soldierID).Portrait(), "");
         photo.Node.Child("Level/Text")!.Get<Label>()!.Text = LevelOf(soldierID);
     }
 

@@ -25,6 +25,7 @@ public sealed class UISwichEquipPop : StovePop, IGalleryScreen
     List<GearPiece> list_All = [];
     GearPiece winner;
     float position, moveSpeed;
+    /// <summary>The strip runs; it runs forward, and doesn't creep back yet.</summary>
     bool moving, moveLeft;
 
     static bool canFreeChange => GameData.PlayerInfo.ForgeFreeChangeSwichCount > 0;

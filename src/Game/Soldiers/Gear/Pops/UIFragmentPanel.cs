@@ -29,7 +29,7 @@ public sealed class UIFragmentPanel : UIBase
     static void ShowLock(Node plaque, FunctionType feature)
     {
         plaque.Active = !UIFunctionNotice.IsUnlockFunction(feature);
-        plaque.Find<Label>()!.Text = UIFunctionNotice.GetUnlockModuleLevel(feature) + "关解锁";
+        plaque.Find<Label>()!.Text = UIFunctionNotice.LockText(feature);
     }
 
     void OpenTreasure() => GoTo(FunctionType.Treasure, UIMainPanel.Instance.OpenCangbaoGe);

@@ -42,16 +42,22 @@ public sealed class UISoldierEquipInfoPop : UIBase, IGalleryScreen
         }
         skillParent.Fill(Enumerable.Range(FirstSkillStar, Qualities.Highest - FirstSkillStar + 1), (row, stars) => row.Fill(piece, stars));
 
+        ShowButtons();
+    }
+
+    void ShowButtons()
+    {
+        var knowsForge = GuideManager.IsFinishGuide(GuideType.UnlockForgeGuide);
+        var canRise = knowsForge && piece.Level < GameData.HighestGearLevel(Qualities.Highest);
         Offer(useBtn, !piece.IsWorn, "穿戴", "穿戴中");
         Offer(starUpBtn, !piece.HasAllStars, "升星", "已满星");
-        var hasForge = GuideManager.IsFinishGuide(GuideType.UnlockForgeGuide);
-        Offer(levelUpBtn, hasForge && piece.Level < GameData.HighestGearLevel(Qualities.Highest), "前往升级", hasForge ? "已满级" : "未解锁");
+        Offer(levelUpBtn, canRise, "前往升级", knowsForge ? "已满级" : "未解锁");
     }
 
     static void Offer(Button button, bool isPossible, string offer, string refusal)
     {
         button.Interactable = isPossible;
-        button.Node.Find<Label>()!.Text = isPossible ? offer : refusal;
+        button.Caption.Text = isPossible ? offer : refusal;
     }
 
     void UpDownEquipEvent()

@@ -19,7 +19,7 @@ public sealed class UISoldierEquipUpStarPop : UIBase, IGalleryScreen
     GearPiece piece;
     Node? starBlink;
 
-    /// <summary>The elder pays for the stars that he teaches with.</summary>
+    /// <summary>Two tutorials give a star for nothing.</summary>
     static bool IsFree => UnlockStoreGuide.PaysForStar || GuideManager.Runs(GuideType.EquipStarGuide);
 
     public static void Open(GearPiece piece) => UIManager.Instance.ShowPopUp<UISoldierEquipUpStarPop>().Init(piece);

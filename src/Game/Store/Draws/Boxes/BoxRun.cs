@@ -43,7 +43,7 @@ public sealed class BoxRun(bool isLimit)
         return opened[^1];
     }
 
-    /// <summary>Gives the rest, and tells all of the run.</summary>
+    /// <summary>Gives the rest and returns the whole run.</summary>
     public IReadOnlyList<OpenedBox> Finish()
     {
         while (Next(isSkipped: true) is not null) { }

@@ -3,21 +3,29 @@ namespace Shanmen.Game.Store;
 /// <summary>Decides what comes out of equipment boxes.</summary>
 public static class GearRolls
 {
-    /// <summary>The box since the last one of the highest quality that is sure to hold it.</summary>
+    /// <summary>So many boxes after the last piece of the highest quality, the next one is certain.</summary>
     const int SureBox = 50;
     const int Rare = 3, Legendary = 4;
+    const int FirstPavilionRow = 1, FirstStoreRow = 4, FirstLimitedRow = 7;
 
     /// <summary>The row with the chances of a kind of box.</summary>
     public static ShopList_Box Row(BoxGetType type) => StaticData.GetInfo<ShopList_Box>(type switch
     {
-        <= BoxGetType.黄金宝箱 => type - BoxGetType.青铜宝箱 + 4,
-        <= BoxGetType.十抽 => type - BoxGetType.免费 + 1,
-        _ => type - BoxGetType.青铜限定宝箱 + 7,
+        <= BoxGetType.黄金宝箱 => FirstStoreRow + (type - BoxGetType.青铜宝箱),
+        <= BoxGetType.十抽 => FirstPavilionRow + (type - BoxGetType.免费),
+        _ => FirstLimitedRow + (type - BoxGetType.青铜限定宝箱),
     })!;
 
     /// <summary>The quality that a roll of 0 to 100 brings.</summary>
-    public static int Quality(ShopList_Box row, int roll) =>
-        (roll -= row.Pr_1) <= 0 ? 1 : (roll -= row.Pr_2) <= 0 ? 2 : (roll -= row.Pr_3) <= 0 ? 3 : roll <= row.Pr_4 ? 4 : 5;
+    public static int Quality(ShopList_Box row, int roll)
+    {
+        foreach (var (index, percent) in new[] { row.Pr_1, row.Pr_2, row.Pr_3, row.Pr_4 }.Index())
+        {
+            if (roll <= percent) return index + 1;
+            roll -= percent;
+        }
+        return Qualities.Highest;
+    }
 
     /// <summary>One box, counted towards the sure one.</summary>
     public static GearPiece GetRandomEquip(BoxGetType type, BoxSourceType source)
@@ -39,8 +47,15 @@ public static class GearRolls
         if (source == BoxSourceType.Shop && opened >= SureBox) quality = highest;
         if (quality == highest) GameData.RecordGetBoxCount(type, bingo: true);
 
-        var featured = type >= BoxGetType.青铜限定宝箱 ? player.BoxLimitSoldiers?[type - BoxGetType.青铜限定宝箱] ?? 0 : 0;
+        var featured = FeaturedKind(type);
         return Pick(featured == 0 ? ArmedKinds() : [featured], isHead, quality);
+    }
+
+    /// <summary>The kind of soldier that a limited box serves; 0 for any other box.</summary>
+    static int FeaturedKind(BoxGetType type)
+    {
+        if (type < BoxGetType.青铜限定宝箱) return 0;
+        return GameData.PlayerInfo.BoxLimitSoldiers?[type - BoxGetType.青铜限定宝箱] ?? 0;
     }
 
     /// <summary>Ten boxes of the pavilion, counted towards the sure legendary piece.</summary>
@@ -55,7 +70,8 @@ public static class GearRolls
             var isHead = Luck.Toss();
             var quality = Quality(Row(BoxGetType.十抽), Luck.Roll());
             if (slot == rareSlot) quality = Rare;
-            if (slot == legendarySlot && (isLimit ? player.LimitGetEquipTenCount : player.NormalGetEquipTenCount) > 1) quality = Legendary;
+            var tensSinceLegendary = isLimit ? player.LimitGetEquipTenCount : player.NormalGetEquipTenCount;
+            if (slot == legendarySlot && tensSinceLegendary > 1) quality = Legendary;
             var kinds = ArmedKinds();
             if (quality == Legendary)
             {

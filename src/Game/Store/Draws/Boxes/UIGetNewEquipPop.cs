@@ -42,7 +42,7 @@ public sealed class UIGetNewEquipPop : DrawPop, IGalleryScreen
         levelText.Text = $"Lv.{gear.Level}";
         qualityText.ShowQuality(gear.Quality);
         var wearer = StaticData.GetInfo<OccupationInfo>(gear.Row.SoldierID)!;
-        headImage.Sprite = "HeroPanel/" + wearer.ICON;
+        headImage.Sprite = wearer.Portrait();
         wearerText.Text = wearer.SoldierName + (gear.IsArms ? "的武器" : "的行装");
         foreach (var (row, value) in attributeList.Zip(gear.Values))
         {

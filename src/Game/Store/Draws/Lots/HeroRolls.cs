@@ -12,8 +12,13 @@ public static class HeroRolls
     public static ShopList_Hero Row(GetHeroType type) => StaticData.GetInfo<ShopList_Hero>((int)type + 1)!;
 
     /// <summary>The rarity that a roll of 0 to 100 brings.</summary>
-    public static int Rarity(ShopList_Hero row, int roll) =>
-        (roll -= row.Pr_1) < 0 ? N : (roll -= row.Pr_2) <= 0 ? R : (roll -= row.Pr_3) <= 0 ? SR : roll <= row.Pr_4 ? SSR : N;
+    public static int Rarity(ShopList_Hero row, int roll)
+    {
+        if (roll < row.Pr_1) return N;
+        if (roll <= row.Pr_1 + row.Pr_2) return R;
+        if (roll <= row.Pr_1 + row.Pr_2 + row.Pr_3) return SR;
+        return roll <= row.Pr_1 + row.Pr_2 + row.Pr_3 + row.Pr_4 ? SSR : N;
+    }
 
     /// <summary>One lot, counted towards the sure one. A lucky hit doesn't start that count over.</summary>
     public static int GetRandomEquip(GetHeroType type)

@@ -25,7 +25,7 @@ public sealed class LotRun
         return drawn[^1];
     }
 
-    /// <summary>Gives the rest, and tells all of the run. Whom the player lacked when it began is new each time that he comes.</summary>
+    /// <summary>Gives the rest and returns the whole run. A hero who was new when it began is marked new in each of his lots.</summary>
     public IReadOnlyList<DrawnLot> Finish()
     {
         while (Next() is not null) { }

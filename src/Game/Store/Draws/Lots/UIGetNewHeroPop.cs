@@ -11,6 +11,7 @@ public sealed class UIGetNewHeroPop : DrawPop, IGalleryScreen
     const float ColourAt = 0.35f, BadgeAt = 0.6f, FactsAt = 0.85f;
     /// <summary>Where the confirming button stands when another is beside it.</summary>
     const float AsideX = -185;
+    static readonly Color Silhouette = new(24, 14, 16);
 
     [Node] public Button yesBtn;
     [Node] Button upHeroBtn, exchangeYesBtn, exchangeStarBtn;
@@ -95,7 +96,7 @@ public sealed class UIGetNewHeroPop : DrawPop, IGalleryScreen
         FadeOut(flash);
         heroPos.Play("Stand");
         heroPos.Speed = 0;
-        heroPos.Tint = new(24, 14, 16);
+        heroPos.Tint = Silhouette;
         sparks.Active = scroll.Active = false;
         heroQuilty.Node.StampAfter(BadgeAt);
         facts.PopInAfter(FactsAt);
@@ -142,7 +143,7 @@ public sealed class UIGetNewHeroPop : DrawPop, IGalleryScreen
     void Leave(Action<int> to) => GiveWayTo(() =>
     {
         // The sign-in board or the map that gave the lot would cover the hero.
-        foreach (var beneath in UIManager.Instance.OpenPopUps.ToArray()) beneath.Hide();
+        UIManager.Instance.CloseOpenPopUps();
         to(HeroID);
     });
 

@@ -24,9 +24,12 @@ public static class RechargeTiers
 
     public static int Claimed(ShouChongAwardInfo tier) => Player.ShouChongGetInfoDic.GetValueOrDefault(tier.ID)?.count ?? 0;
 
-    public static bool IsGet(ShouChongAwardInfo tier) => MissingYuan(tier) == 0
-        && Player.ShouChongGetInfoDic.TryGetValue(tier.ID, out var info)
-        && info.count < Math.Clamp(TimeUtil.DaysSince(info.unlockTime) + 1, 1, Claims);
+    /// <summary>A claim waits: the tier is paid for, and fewer were taken than days have begun since.</summary>
+    public static bool IsGet(ShouChongAwardInfo tier)
+    {
+        if (MissingYuan(tier) > 0 || !Player.ShouChongGetInfoDic.TryGetValue(tier.ID, out var info)) return false;
+        return info.count < Math.Clamp(TimeUtil.DaysSince(info.unlockTime) + 1, 1, Claims);
+    }
 
     /// <summary>It can be claimed, or the player hasn't looked at it yet.</summary>
     public static bool HasNews(ShouChongAwardInfo tier) =>

@@ -53,7 +53,7 @@ public sealed class UIShouChongPanel : UIBase, IGalleryScreen
 
     static void Sells(Button button, int payID, int yuan)
     {
-        button.Node.Find<Label>()!.Text = $"{yuan}元";
+        button.Caption.Text = $"{yuan}元";
         button.Clicked += () => Payments.Pay(payID, yuan, $"首充界面充值{yuan}元");
     }
 
@@ -84,12 +84,18 @@ public sealed class UIShouChongPanel : UIBase, IGalleryScreen
 
     void UpdateMore(ShouChongAwardInfo chosen)
     {
-        RechargeTiers.LookAt(tier = chosen);
+        tier = chosen;
+        RechargeTiers.LookAt(tier);
         toggles.Fill(RechargeTiers.All, (tab, row) => tab.Fill(row, isOn: row == tier, choose: () => UpdateMore(row)));
         hint1.Text = $"累充{tier.PayCount}元";
         hint2.Text = $"送{tier.ID}星逍遥散人";
         rewardItems.Fill(Enumerable.Range(0, RechargeTiers.Claims), (item, claim) => item.Init(tier, claim));
 
+        ShowPrizeButton();
+    }
+
+    void ShowPrizeButton()
+    {
         var missing = RechargeTiers.MissingYuan(tier);
         var isGet = RechargeTiers.IsGet(tier);
         residue.Active = missing > 0;
@@ -97,7 +103,9 @@ public sealed class UIShouChongPanel : UIBase, IGalleryScreen
         getBtnRedPoint.Active = isGet;
         prizeBtn.Interactable = missing > 0 || isGet;
         prizeText.Tone = prizeBtn.Interactable ? "on-red" : "on-disabled";
-        prizeText.Text = missing > 0 ? "前往充值" : isGet ? "领取" : RechargeTiers.Claimed(tier) == RechargeTiers.Claims ? "已领完" : "明日再来";
+        if (missing > 0) prizeText.Text = "前往充值";
+        else if (isGet) prizeText.Text = "领取";
+        else prizeText.Text = RechargeTiers.Claimed(tier) == RechargeTiers.Claims ? "已领完" : "明日再来";
     }
 
     void GetRewardEvent()

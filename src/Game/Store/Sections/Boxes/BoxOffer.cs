@@ -50,7 +50,8 @@ public sealed record BoxOffer(ShopList_Box Row)
         {
             var kinds = Player.MaxSoldierList.Count;
             GameData.RecordBoxLimitRoundCount(Slot, period);
-            GameData.UpdateBoxLimitSoldier(Slot, Math.Max(1, kinds - App.Current.Random.Next(kinds >= KindsForThreeCandidates ? 3 : 2)));
+            var candidates = kinds >= KindsForThreeCandidates ? 3 : 2;
+            GameData.UpdateBoxLimitSoldier(Slot, Math.Max(1, kinds - App.Current.Random.Next(candidates)));
         }
         return Player.BoxLimitSoldiers![Slot];
     }
@@ -58,10 +59,16 @@ public sealed record BoxOffer(ShopList_Box Row)
     /// <param name="opened">Runs once the box is open.</param>
     public void VideoBtnEvent(Action opened)
     {
-        var place = IsBronze ? "box_qt_video" : Type == BoxGetType.白银宝箱 ? "box_by_video" : "box_hj_video";
         if (GuideManager.Runs(GuideType.UnlockStoreGuide)) VideoSucceed(opened);
-        else ADManager.ShowRwAd(place, IsBronze ? CanNotFreeGet : DailyLimit, () => VideoSucceed(opened));
+        else ADManager.ShowRwAd(VideoPlace, IsBronze ? CanNotFreeGet : DailyLimit, () => VideoSucceed(opened));
     }
+
+    string VideoPlace => Type switch
+    {
+        _ when IsBronze => "box_qt_video",
+        BoxGetType.白银宝箱 => "box_by_video",
+        _ => "box_hj_video",
+    };
 
     void VideoSucceed(Action opened)
     {

@@ -39,7 +39,7 @@ public sealed class StoreBoxItem : Component
     /// <summary>Any second may begin a new period of a limited box.</summary>
     void Timekeeping(BoxOffer box)
     {
-        head.Picture = "HeroPanel/" + StaticData.GetInfo<OccupationInfo>(box.UpdateBoxLimitSoldierInfo())!.ICON;
+        head.Picture = StaticData.GetInfo<OccupationInfo>(box.UpdateBoxLimitSoldierInfo())!.Portrait();
         ShowButton(box);
     }
 

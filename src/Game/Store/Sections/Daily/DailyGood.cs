@@ -19,8 +19,12 @@ public sealed record DailyGood(int Slot, ShopList_XiaKeStore Row)
     public Goods Goods => Row.ToGoods(Drawn, isHead: Player.NowRandomXiaKeStoreRandomType.GetValueOrDefault(Slot) == 1);
 
     /// <summary>False where a save has lost what the slot drew.</summary>
-    internal bool IsDecided => IsHero ? Player.NowRandomXiaKeStoreRandomHero1.GetValueOrDefault(Slot) != 0
-        : !IsGear || Player.NowRandomXiaKeStoreRandomEquip2.GetValueOrDefault(Slot) != 0;
+    internal bool IsDecided => this switch
+    {
+        { IsHero: true } => Player.NowRandomXiaKeStoreRandomHero1.GetValueOrDefault(Slot) != 0,
+        { IsGear: true } => Player.NowRandomXiaKeStoreRandomEquip2.GetValueOrDefault(Slot) != 0,
+        _ => true,
+    };
 
     static PlayerInfo Player => GameData.PlayerInfo;
 
@@ -28,11 +32,16 @@ public sealed record DailyGood(int Slot, ShopList_XiaKeStore Row)
 
     bool IsHero => Picture == DailyGoodPicture.Hero;
 
-    int Drawn => IsHero ? Player.NowRandomXiaKeStoreRandomHero1[Slot]
-        : IsGear ? Player.NowRandomXiaKeStoreRandomEquip2[Slot]
-        : IsBought ? Math.Max(PlainestBatchLevel, Player.NowCanCreateStoneID) : BatchLevel;
+    /// <summary>What the row leaves open: a hero, a row of gear, or the level of a batch of stones.</summary>
+    int Drawn => this switch
+    {
+        { IsHero: true } => Player.NowRandomXiaKeStoreRandomHero1[Slot],
+        { IsGear: true } => Player.NowRandomXiaKeStoreRandomEquip2[Slot],
+        { IsBought: true } => Math.Max(PlainestBatchLevel, Player.NowCanCreateStoneID),
+        _ => BatchLevel,
+    };
 
-    /// <summary>A batch of stones is the better the more are left of the last one.</summary>
+    /// <summary>Each stone left of the last batch raises the level of the next; close to the highest level it jumps there.</summary>
     static int BatchLevel
     {
         get

@@ -29,5 +29,5 @@ public sealed class DailyGoodTile : Button
         else price.ShowFree();
     }
 
-    void ShowWearer(GearPiece piece) => head.Picture = "HeroPanel/" + StaticData.GetInfo<OccupationInfo>(piece.SoldierID)!.ICON;
+    void ShowWearer(GearPiece piece) => head.Picture = StaticData.GetInfo<OccupationInfo>(piece.SoldierID)!.Portrait();
 }

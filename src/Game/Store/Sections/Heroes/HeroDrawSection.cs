@@ -51,7 +51,7 @@ public sealed class HeroDrawSection : StoreSection
     {
         var isOpen = UIFunctionNotice.IsUnlockModule(FunctionType.Hero);
         button.Text = isOpen ? "抽签" : "";
-        if (!isOpen) button.ShowSoldOut(UIFunctionNotice.GetUnlockModuleLevel(FunctionType.Hero) + "关解锁");
+        if (!isOpen) button.ShowSoldOut(UIFunctionNotice.LockText(FunctionType.Hero));
         else if (GuideManager.Runs(GuideType.UnlockTrickGuide)) button.ShowFree();
         else button.ShowIngots(HeroRolls.Row(type).CostCount);
     }

@@ -16,8 +16,9 @@ public sealed record SupplyBox(int Size, string Name, int WaitHours, int Ingots,
 
     public bool IsLarge => Size == Largest;
 
-    public long ReadyAt => Waits.End(Size switch { 1 => Player.DaySupply_Small, 2 => Player.DaySupply_Mid, _ => Player.DaySupply_Big },
-        Waits.DayToSecond(0, WaitHours, 0));
+    public long ReadyAt => Waits.End(LastOpened, WaitHours * TimeUtil.Hour);
+
+    long LastOpened => Size switch { 1 => Player.DaySupply_Small, 2 => Player.DaySupply_Mid, _ => Player.DaySupply_Big };
 
     static PlayerInfo Player => GameData.PlayerInfo;
 
@@ -35,7 +36,8 @@ public sealed record SupplyBox(int Size, string Name, int WaitHours, int Ingots,
         List<StoreOneGoods> lines =
         [
             new Goods(GoodsKind.Ingots, Ingots).Pay(source),
-            holdsStones ? new Goods(GoodsKind.ForgeStones, Stones).Pay(source)
+            holdsStones
+                ? new Goods(GoodsKind.ForgeStones, Stones).Pay(source)
                 : new Goods(GoodsKind.Gold, Goods.GetGold(2) * (GoldHours / 2)).Pay(source) with { name = $"铜钱{GoldHours}小时" },
         ];
         if (IsLarge)

@@ -26,7 +26,7 @@ public sealed class SupplySection : StoreSection
     }
 
     void RefreshDaySupplyCount() =>
-        bigBoxOpenText.Text = $"再开<color=#FF0000>{GameData.LargeBoxesARound - Player.DaySupply_BigCount}</color>次即可获得";
+        bigBoxOpenText.Text = $"再开{Marked.Warning(GameData.LargeBoxesARound - Player.DaySupply_BigCount)}次即可获得";
 
     void SpeedUpBtnRefresh() => OfferVideo(daySupplyVedioBtn, "加速4小时", Limit);
 

@@ -17,5 +17,6 @@ public sealed record CoinTicket(ShopList_Ticket Row)
 
     public string Icon => "StorePanel/" + Row.icon;
 
+    /// <summary>The table has the hours only in a ticket's name, before "小时".</summary>
     static int HoursIn(string name) => Tools.ToInt(name.Split('小')[0]);
 }

@@ -7,7 +7,7 @@ namespace Shanmen.Game.Store;
 /// <summary>Sells a coin ticket: one that was tapped in the store, or to a player whose coins have run short in the battle.</summary>
 public sealed class UIStoreBuyItemPop : UIBase, IGalleryScreen
 {
-    const int FewestExtraCoins = 4;
+    const int FewestExtraCoins = 4, FreeTicket = 1, MiddleTicket = 2;
 
     [Node] Button closeBtn;
     [Node] PriceButton buyBtn;
@@ -20,7 +20,7 @@ public sealed class UIStoreBuyItemPop : UIBase, IGalleryScreen
     {
         // Below a tutorial's highlight it could not be closed.
         if (GuideManager.isDoing) UIStoreTipsPop.Say("铜钱不足，请去战斗/商城获取！");
-        else Open(new(StaticData.GetInfo<ShopList_Ticket>(TicketSection.HasFreeOnes ? 1 : 2)!), tile: null);
+        else Open(new(StaticData.GetInfo<ShopList_Ticket>(TicketSection.HasFreeOnes ? FreeTicket : MiddleTicket)!), tile: null);
     }
 
     public static void Open(CoinTicket ticket, Component? tile) => UIManager.Instance.ShowPopUp<UIStoreBuyItemPop>().ReData(ticket, tile);
@@ -66,9 +66,9 @@ public sealed class UIStoreBuyItemPop : UIBase, IGalleryScreen
     {
         AudioManager.Play("gxhd");
         var bar = UICurrencyPnael.Instance;
-        var purse = UIMainPanel.Module == ModuleType.Battle ? UIGamePanel.Instance.goldIcon.Node : bar.gold.Node;
+        var purse = UIMainPanel.Module == ModuleType.Battle ? UIGamePanel.Instance.PursePoint : bar.PursePoint;
         var coins = ticket.Hours + App.Random.Next(ticket.Hours) + FewestExtraCoins;
-        FlyingThings.Fly(bar.Node, coinsFrom.WorldPosition, purse.WorldPosition, "goldEffect", coins);
+        FlyingThings.Fly(bar.Node, coinsFrom.WorldPosition, purse, "goldEffect", coins);
         GameData.AddGold(ticket.Gold, GetGoldPos.铜钱补充);
         UIStoreTipsPop.SayAlso("购买成功");
         Hide();

@@ -1,4 +1,4 @@
-namespace Shanmen.Game.Store;
+namespace Shanmen.Game;
 
 /// <summary>How the parts of a result arrive one after another.</summary>
 static class Entrances
