@@ -31,7 +31,7 @@ public readonly partial record struct Goods
         GoodsKind.WeaponFragments => Shown("Img_Weapon", "武器碎片", 2),
         GoodsKind.ArmourFragments => Shown("Img_Fangju", "防具碎片", 2),
         GoodsKind.Hero => Shown(StaticData.GetInfo<HeroInfo>(Parameter)!, ""),
-        GoodsKind.HeroFragments when Parameter == 0 => Shown("Icon_Yingxiong", "侠客碎片", 3),
+        GoodsKind.HeroFragments when Parameter == 0 => Shown("hero-fragment", "侠客碎片", 3),
         GoodsKind.HeroFragments => Shown(StaticData.GetInfo<HeroInfo>(Parameter)!, "碎片"),
         GoodsKind.Technique when StaticData.GetInfo<SkillInfo>(Parameter) is { } row => Shown(row.Icon, row.Name, 4, AtlasType.HeroPanel),
         GoodsKind.Technique => Shown("Zhaoshi_Sel", "技能抽取", 4, AtlasType.HeroPanel),

@@ -319,6 +319,38 @@ def stall():
     )
 
 
+def smithy():
+    luck = random.Random(4)
+    bricks = "".join(
+        box(x - (y // 34 % 2) * 36, y, 67, 29, luck.choice(["#6a3626", "#5c2e22", "#74402a"]), rx=5)
+        for y in range(-10, 380, 34)
+        for x in range(0, W + 72, 72)
+    )
+    sparks = "".join(dot(luck.uniform(220, 440), luck.uniform(190, 340), luck.uniform(1.5, 3.5), "#ffe27a") for _ in range(18))
+    arch = "M210 376V300a120 112 0 0 1 240 0V376"
+    blades = "".join(
+        path(f"M{x - 7} 262V344l7 14l7 -14V262z", "#dfe8f0", "#2a2f3c", 2.2)
+        + path(f"M{x} 232V258M{x - 14} 260h28", "none", "#5c3708", 9)
+        + path(f"M{x} 232V258M{x - 14} 260h28", "none", "#f0b840", 4.5)
+        for x in (62, 102, 142)
+    )
+    save(
+        "smithy",
+        "the forge and its open fire",
+        fall("fire", "#a82c14", "#ff8a2a", "#ffe27a") + fall("ground", "#6a4034", "#3a2226"),
+        sky("#3a1c18"),
+        bricks,
+        dot(MIDDLE, 320, 270, "url(#warm)"),
+        path(arch, "url(#fire)", "#2a1410", 34),
+        path(arch, "none", "#a8764e", 27),
+        dot(MIDDLE, 304, 118, "none", stroke="#2a1410", stroke_width=28, stroke_dasharray="3 36", stroke_opacity=0.6),
+        sparks,
+        floor(374, "url(#ground)", "#1e1012"),
+        both_sides(box(34, 244, 136, 9, "#a8703c", stroke="#22110a", stroke_width=2.5) + blades),
+        spot(0.5),
+    )
+
+
 def draw():
-    for place in (yard, terrace, cave, hall, ring, road, stall):
+    for place in (yard, terrace, cave, hall, ring, road, stall, smithy):
         place()

@@ -5,9 +5,11 @@ namespace Shanmen.Game.Arena;
 /// <summary>The buffs from the prestige store that hold now.</summary>
 public sealed class UIRankAllBuffPop : UIBase, IGalleryScreen
 {
+    const float BareHeight = 372, RowHeight = 138;
+
     [Node] Button closeBtn, yesBtn;
     [Node] ItemList<RankAllBuffItem> buffListParent;
-    [Node] Node emptyText;
+    [Node] Node emptyText, body;
 
     protected override void Wake()
     {
@@ -26,6 +28,7 @@ public sealed class UIRankAllBuffPop : UIBase, IGalleryScreen
     {
         buffListParent.Fill(GameData.PlayerInfo.ArenaInfo.rankBuffList.Values, static (entry, buff) => entry.Fill(buff));
         emptyText.Active = buffListParent.Count == 0;
+        body.Size = body.Size with { Y = BareHeight + RowHeight * Math.Max(buffListParent.Count, 1) };
     }
 
     void IGalleryScreen.PrepareForGallery()

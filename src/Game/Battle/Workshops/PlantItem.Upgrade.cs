@@ -20,7 +20,7 @@ public sealed partial class PlantItem
     const float TextHeight = 24;
 
     [Node(Id = nameof(upgrade))] public PressedManager pressedManager;
-    [Node] Node upgradeBlack, unlockBg, priceTag, holdHint, unAnim, shine;
+    [Node] Node upgradeBlack, unlockBg, priceTag, holdHint, unAnim, shine, onJourney;
     [Node] Label gold, unGoldText, upgradeText;
 
     /// <summary>Steps since the button was last released: in a long hold they grow.</summary>

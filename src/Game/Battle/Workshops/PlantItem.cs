@@ -130,6 +130,7 @@ public sealed partial class PlantItem : Component
     public void UpdateUI(object? msg)
     {
         ShowManagement(!InDungeon);
+        onJourney.Active = InDungeon;
         if (isLock || !Grades.TryGetValue(plantId, out var soldier)) return;
         InitGradeInfo();
         TweenTools.AddNumChangeAnim(attack, Tools.ToFormat(soldierGradeInfo.battle));

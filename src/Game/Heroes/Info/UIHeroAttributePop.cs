@@ -5,6 +5,7 @@ public sealed class UIHeroAttributePop : UIBase, IGalleryScreen
 {
     [Node] Button closeBtn, yesBtn, questionBtn, attrubuteTips;
     [Node] HeroValuesHelp tips;
+    [Node] HeroShow figure;
     [Node] ItemList<ValueRow> rows;
 
     protected override void Wake()
@@ -21,6 +22,7 @@ public sealed class UIHeroAttributePop : UIBase, IGalleryScreen
     {
         var values = hero.Values;
         tips.Active = false;
+        figure.Fill(hero.Row);
         rows.Fill(HeroValue.All, (row, value) =>
         {
             row.Name(value.Title, value.Icon);

@@ -5,6 +5,7 @@ public sealed class UIHeroDataPop : UIBase, IGalleryScreen
 {
     [Node] Button closeBtn;
     [Node] PowerPlate powerTextMesh;
+    [Node] HeroShow figure;
     [Node] ItemList<ValueRow> rows;
 
     static HeroValue[] Compared =>
@@ -16,6 +17,7 @@ public sealed class UIHeroDataPop : UIBase, IGalleryScreen
     {
         var values = hero.ValuesWith(stars: 1);
         powerTextMesh.Set(hero.PowerWith(stars: 1));
+        figure.Fill(hero.Row);
         rows.Fill(Compared, (row, value) =>
         {
             row.Name(value.Title, value.Icon);

@@ -19,6 +19,7 @@ public sealed class UIHeroUpStarPop : UIBase, IGalleryScreen
     [Node] Label costCount, debrisCount;
     [Node] HeroValuesHelp tips;
     [Node] Node arrow;
+    [Node] Node[] withNextStar;
     KnownHero hero;
 
     static bool IsTaught => GuideManager.Runs(GuideType.HeroStarGuide);
@@ -71,6 +72,7 @@ public sealed class UIHeroUpStarPop : UIBase, IGalleryScreen
     {
         foreach (var photo in new[] { nowPhoto, nextPhoto, costPhoto }) photo.Fill(hero.Row);
         nowPhoto.Badge = nextPhoto.Badge = Rarities.Word(hero.Row.Rarity).ToLowerInvariant();
+        foreach (var part in withNextStar) part.Active = !hero.HasAllStars;
         nowStarList.Count = hero.Stars;
         nextStarList.Count = NextStars;
         nextStarList.Blink(hero.HasAllStars ? null : hero.Stars);
@@ -92,18 +94,20 @@ public sealed class UIHeroUpStarPop : UIBase, IGalleryScreen
     /// <summary>Numbers and bars run up from nothing; then each bar shows what the star would add.</summary>
     void CountUp(StarValues now, StarValues next)
     {
-        Count(levelCap, share => levelCap.Fill($"{(int)(now.LevelCap * share)}", $"{(int)(next.LevelCap * share)}"));
-        Count(cooldown, share => cooldown.Fill(Seconds(now, share), Seconds(next, share)));
+        Count(levelCap, share => levelCap.Fill($"{(int)(now.LevelCap * share)}", IfGained($"{(int)(next.LevelCap * share)}")));
+        Count(cooldown, share => cooldown.Fill(Seconds(now, share), IfGained(Seconds(next, share))));
         rows.Fill(HeroValue.All, (row, value) =>
         {
             var filled = value.Share(now.Values, hero.Row);
             var reached = value.Share(next.Values, hero.Row);
             row.Name(value.Title, value.Icon);
-            Count(row, share => row.Fill(Shown(now, share), Shown(next, share), filled * share))
+            Count(row, share => row.Fill(Shown(now, share), IfGained(Shown(next, share)), filled * share))
                 .OnComplete(() => ShowGain(row, filled, reached));
 
             string Shown(StarValues with, float share) => HeroValue.Whole(value.Of(with.Values) * share);
         });
+
+        string IfGained(string next) => hero.HasAllStars ? "" : next;
 
         static string Seconds(StarValues with, float share) =>
             StaticData.NumberText(share < 1 ? MathF.Floor(with.Cooldown * share) : with.Cooldown);

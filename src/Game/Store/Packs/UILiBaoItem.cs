@@ -3,7 +3,7 @@ namespace Shanmen.Game.Store;
 /// <summary>A gift pack's tile: its goods and price, for whom it is, and how long it stays or is sold out.</summary>
 public sealed class UILiBaoItem : Component
 {
-    [Node] Image skin;
+    [Node] Image skin, chiefGood;
     [Node] Label packName, refreshTime, refreshTimeMask, fakeCost;
     [Node] PriceButton buy;
     [Node] Node price, parcel, mask;
@@ -57,6 +57,7 @@ public sealed class UILiBaoItem : Component
         hero.Active = showsRole && offer.Hero is not null;
         soldier.Active = showsRole && offer.Soldier is not null;
         parcel.Active = !hero.Active && !soldier.Active;
+        chiefGood.Sprite = offer.Items.First().Sprite;
         if (hero.Active) hero.Fill(offer.Hero!);
         if (soldier.Active) soldier.Drawing = offer.Soldier!.PrefabName;
     }

@@ -11,6 +11,9 @@ public sealed class PriceButton : Button
 {
     const float TwoLinesFromHeight = 88, EdgeWidth = 16, PlateEdgeWidth = 30, LargestFontOnPlate = 28;
 
+    /// <summary>Outlined in cream: a pale red can't be read on a gold button.</summary>
+    static readonly Color TooDear = new(0xC4, 0x1E, 0x10);
+
     [Node] Node plate;
     [Node] Stack line;
     [Node] Label heading, lead, struck, amount;
@@ -82,8 +85,8 @@ public sealed class PriceButton : Button
         heading.Tone = lead.Tone = struck.Tone = amount.Tone = Interactable ? "on-" + kind : "on-disabled";
         if (!affordable)
         {
-            amount.Color = Game.Price.Short;
-            amount.Outline = Tone.Of("light").Outline;
+            amount.Color = TooDear;
+            amount.Outline = Tone.Of("light").Color;
         }
         heading.Text = lead.Text = Text;
         struck.Text = former;

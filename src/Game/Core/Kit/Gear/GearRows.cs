@@ -18,14 +18,14 @@ public sealed class GearRows : Component
 
     public void Fill(GearPiece piece) => Write(piece.Values, null);
 
-    /// <summary>Now → next.</summary>
+    /// <summary>Now → next; a value that stays as it is stands alone.</summary>
     public void Compare(GearPiece now, GearPiece next) => Write(now.Values, next.Values);
 
     /// <summary>The rows slide in one after another, then each counts from the old value to the new one. Hiding ends it.</summary>
     public void AttributeEffect(GearPiece before, GearPiece after)
     {
         var (from, to) = (before.Values, after.Values);
-        Write(from, from);
+        Write(from, to);
         for (var i = 0; i < rows.Length; i++)
         {
             var row = rows[i];
@@ -35,7 +35,9 @@ public sealed class GearRows : Component
             row.Node.X = SlideWidth;
             row.Node.Alpha = 0;
             row.Node.FadeTo(1, FadeSeconds).Delay(delay);
-            row.Node.MoveXTo(0, SlideSeconds).SetEase(Ease.OutBack).Delay(delay).OnComplete(() => NumUp(new(row.Last, start, end)));
+            row.Last.Text = TextOf(start);
+            var slide = row.Node.MoveXTo(0, SlideSeconds).SetEase(Ease.OutBack).Delay(delay);
+            if (TextOf(start) != TextOf(end)) slide.OnComplete(() => NumUp(new(row.Last, start, end)));
         }
     }
 
@@ -47,9 +49,7 @@ public sealed class GearRows : Component
         for (var i = 0; i < rows.Length; i++)
         {
             rows[i].Name(now[i].Title, now[i].Icon);
-            rows[i].Fill(TextOf(now[i]), next is null ? "" : TextOf(next[i]));
-            // Only what grows is green.
-            if (rows[i].Last.Text == TextOf(now[i])) rows[i].Last.Tone = "ink";
+            rows[i].Fill(TextOf(now[i]), next is null || TextOf(next[i]) == TextOf(now[i]) ? "" : TextOf(next[i]));
         }
     }
 

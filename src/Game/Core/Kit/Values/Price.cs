@@ -3,7 +3,7 @@ namespace Shanmen.Game;
 /// <summary>What something costs; red when the player can't pay it.</summary>
 public sealed class Price : Component
 {
-    internal static readonly Color Short = new(0xFF, 0x8A, 0x70);
+    static readonly Color Short = new(0xFF, 0x8A, 0x70);
 
     [Node] Image coin;
     [Node] Label amount;

@@ -30,7 +30,7 @@ public sealed class UIForgeBuffSurePop : StovePop, IGalleryScreen
         addNum.Text = $"装备强度+{Stone.Exp}";
         card.Fill(piece);
         card.ShowLevel(owned.lastGrade, lastExp, owned.lastMaxExp);
-        levelRow.Fill($"Lv.{owned.lastGrade}", $"{owned.level}");
+        levelRow.Fill($"Lv.{owned.lastGrade}", owned.level > owned.lastGrade ? $"{owned.level}" : "");
         values.AttributeEffect(piece with { Level = owned.lastGrade }, piece);
         StoneFly();
     }

@@ -13,6 +13,7 @@ public sealed class UISoldierEquipUpStarPop : UIBase, IGalleryScreen
     [Node] GearCard cardNow, cardNext;
     [Node] Label maxLvText1, maxLvText2;
     [Node] Stars starsNow, starsNext;
+    [Node] Node[] withNextStar;
     [Node] GearRows values;
     [Node] StarSkillRow nextSkill;
 
@@ -39,6 +40,7 @@ public sealed class UISoldierEquipUpStarPop : UIBase, IGalleryScreen
         foreach (var counter in counters) counter.Refresh();
         Describe(piece, cardNow, starsNow, maxLvText1);
         Describe(next, cardNext, starsNext, maxLvText2);
+        foreach (var part in withNextStar) part.Active = !piece.HasAllStars;
         values.Compare(piece, next);
         nextSkill.Fill(next, next.Quality);
         ShowPrice();
