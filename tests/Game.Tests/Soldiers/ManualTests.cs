@@ -122,7 +122,7 @@ public sealed class ManualTests
     public void TheShortListLeavesOutTheLightestBonuses()
     {
         using var game = Enter(static _ => Manual.All.ToList().ForEach(manual => manual.Raise()));
-        Assert.Equal(["弟子体力", "铜钱收益", "弟子攻击", "训练时间", "修炼元气", "攻击速度"], Titles("buffListParent"));
+        Assert.Equal(["弟子体力", "铜钱收益", "弟子攻击", "训练省时", "修炼元气", "攻击速度"], Titles("buffListParent"));
         game.TapAndWait("UITrainPanel/moreBtn");
         Assert.Equal(9, Titles("tipsBuffListParent").Count());
 
