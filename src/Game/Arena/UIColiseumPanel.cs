@@ -157,7 +157,7 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
         // For a player who broke the tutorial off, or whose server was away then.
         if (!GuideManager.IsUnderWay) EventSystem.Broadcast(Const.Event_UnlockArenaGuide, GuideType.UnlockArenaGuide);
         EventSystem.Broadcast(Const.Event_ChallengesGroupInfoChange);
-        GameData.UpdateMaxRank(group.stage, group.rank, isClear: false);
+        GameData.TakeRank(group);
         if (GuideManager.Step <= UnlockArenaGuide.EnteringStep) GuideManager.Advance(GuideType.UnlockArenaGuide);
     }
 

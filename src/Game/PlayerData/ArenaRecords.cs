@@ -24,6 +24,8 @@ public sealed class ColiseumInfo
     [Between(0, (int)RankType.Extreme)] public int Dan;
     /// <summary>Rank rewards taken this season.</summary>
     public List<int> RandAwardRecord = [];
+    /// <summary>When the newest season began in which the player was ranked, on whichever server; 0 where that isn't known.</summary>
+    public long RankedInSeason;
     /// <summary>Final rank and stage of a season whose reward was asked of the server and isn't paid yet; 0 without one.</summary>
     public int ClaimedRank, ClaimedStage;
     /// <summary>When the season after the one last claimed began. It tells one closed season from another.</summary>

@@ -153,6 +153,25 @@ public sealed class ArenaTests : TestsOnDisk
     }
 
     [Fact]
+    public void JoiningAFriendsServerBeginsItsSeasonWithoutTheBestRankAndRewardsOfTheOwn()
+    {
+        using (var alone = Enter(Champion))
+        {
+            alone.Challenge();
+            GameData.ArenaRandAwardRecord(Seasons.GetArenaRankAwardInfo(1).Last().ID);
+            Assert.InRange(Standing.MaxRand, 1, 99);
+            GameData.SaveDataImmediate(isAsync: false);
+        }
+        // The record alone, so that another server answers.
+        var elsewhere = Directory.CreateDirectory(Path.Combine(folder, "elsewhere")).FullName;
+        File.Copy(Path.Combine(folder, "PersistentInfo.json"), Path.Combine(elsewhere, "PersistentInfo.json"));
+        using var game = new TestGame(elsewhere, player: static _ => { });
+        game.App.RegainFocus(TimeUtil.Hour);
+        game.EnterArena();
+        Assert.Equal((100, 100, 0), (Rank, Standing.MaxRand, Standing.RandAwardRecord.Count));
+    }
+
+    [Fact]
     public void ConfirmingASeasonOpensItsBoxesAndTheNextGroup()
     {
         using var game = Enter(Contender);

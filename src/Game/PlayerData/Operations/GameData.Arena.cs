@@ -82,6 +82,18 @@ public sealed partial class GameData
         Changed(Const.Event_ColiseumRedPos);
     }
 
+    /// <summary>
+    /// Takes the rank in a running season. One on another server is new without a settlement; going back to an older one gives
+    /// no reward a second time.
+    /// </summary>
+    public static void TakeRank(ArenaGroupInfo group)
+    {
+        var arena = PlayerInfo.ArenaInfo;
+        var isNewSeason = arena.RankedInSeason != 0 && group.team_start_time > arena.RankedInSeason;
+        arena.RankedInSeason = Math.Max(arena.RankedInSeason, group.team_start_time);
+        UpdateMaxRank(group.stage, group.rank, isClear: isNewSeason);
+    }
+
     /// <summary>Notes a rank reward as taken this season.</summary>
     public static void ArenaRandAwardRecord(int id)
     {
