@@ -47,6 +47,30 @@ public class SkillBarTests
     }
 
     [Fact]
+    public void ThePowersShownFollowNewHeroesAndTheArenasBuffs()
+    {
+        using var game = StartWithHero();
+        GameData.UpgradePlant(1, 100);
+        PlantManage.Instance!.UpdateState(null);
+        foreach (var hero in StaticData.Rows<HeroInfo>())
+        {
+            Goods.GiveHero(hero.ID);
+            AssertShown();
+        }
+        GameData.GetNewRankBuff(1, TimeUtil.Minute);
+        AssertShown();
+        game.App.RegainFocus(TimeUtil.Minute);
+        AssertShown();
+
+        void AssertShown()
+        {
+            game.Run(2);
+            var workshop = StaticData.GetSoldierGradeInfo(1, Player.SoldierList[1].Grade).battle;
+            Assert.Equal((Tools.ToFormat(workshop), StaticData.GetAllBattle()), (game.Text("PlantItem/attack"), game.Text("allPowerText")));
+        }
+    }
+
+    [Fact]
     public void StuntsWaitWhileTheFieldMarchesOn()
     {
         using var game = StartWithHero();

@@ -26,7 +26,7 @@ public sealed partial class PlantItem : Component
     [
         Const.Event_HeroInpowerChange, Const.Event_HeroChange, Const.Event_HeroDataChange, Const.Event_SoldierLevelUp,
         Const.Event_ChangeProductionTime, Const.Event_SoldierEquipUpdateAllBattle, Const.Event_TrainLevelUp,
-        Const.Event_RefreshTreasureAllPower, Const.Event_JibanUnlock,
+        Const.Event_RefreshTreasureAllPower, Const.Event_JibanUnlock, Const.Event_RankBuffListChange,
     ];
 
     static LevelManager Runner => LevelManager.Instance;

@@ -36,7 +36,7 @@ public sealed partial class UIGameSkillPanel : GetOjbectBace
         this.Listen(UpdateMagicProgress, Const.Event_MagicChange);
         this.Listen(UpdateAllPower, Const.Event_SolderGradeChange, Const.Event_SolderChange, Const.Event_TrainLevelUp,
             Const.Event_SoldierEquipUpdateAllBattle, Const.Event_RefreshTreasureAllPower, Const.Event_JibanUnlock,
-            Const.Event_HeroDataChange);
+            Const.Event_HeroDataChange, Const.Event_HeroInpowerChange, Const.Event_RankBuffListChange);
         this.Listen(UpdateTrick, Const.Event_HeroChange, Const.Event_GradeUpChange, Const.Event_FunctionUnlockChange,
             Const.Event_LevelChange, Const.Event_JibanUnlock);
         this.Listen(UpdateTime, Const.Event_GetGoldTimeChange, Const.Event_SpeedTimeChange);

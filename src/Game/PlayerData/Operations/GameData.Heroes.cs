@@ -14,10 +14,11 @@ public sealed partial class GameData
             App.Current.Log.Error("英雄已存在！！！");
             return;
         }
+        // First: whoever hears of his inner powers shows the soldiers' values anew.
+        RefreshHeroBuffs();
         UnlockHeroInpower(heroID);
         AddHeroUpStarDebris(heroID, 0);
         ADManager.SendEvent("hero_unlock", new() { ["hero_name"] = HeroName(heroID) });
-        RefreshHeroBuffs();
     }
 
     static void RefreshHeroBuffs()
