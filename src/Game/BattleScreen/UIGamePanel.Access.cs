@@ -28,6 +28,9 @@ public sealed partial class UIGamePanel
     /// <summary>The column is folded to its first button.</summary>
     bool isFolded;
 
+    /// <summary>When all red points were last set.</summary>
+    long markedAt;
+
     void ListenForSideButtons()
     {
         Listen(UpdateMapRedHint, Const.Event_LevelChange, Const.Event_MapRedPointChange);
@@ -61,6 +64,13 @@ public sealed partial class UIGamePanel
         switchBtn.Clicked += SwitchClick;
         ListenForSideButtons();
         OpenSideButtons(null);
+        App.Timers.AddTimeTask(NoticeMidnight, 1, count: 0, owner: this);
+    }
+
+    /// <summary>A game that stays open overnight calls the player to the new day's gifts, too.</summary>
+    void NoticeMidnight()
+    {
+        if (TimeUtil.IsNewDay(markedAt)) ShowSideButtons();
     }
 
     static void OpenGiftPanel()
@@ -83,6 +93,7 @@ public sealed partial class UIGamePanel
 
     void ShowSideButtons()
     {
+        markedAt = TimeUtil.GetTimeStamp();
         UpdateShouChongBtn(null);
         UpdateTaskRedPoint(null);
         UpdateSignInRedHint(null);

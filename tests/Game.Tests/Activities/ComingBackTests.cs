@@ -127,6 +127,7 @@ public sealed class ComingBackTests : TestsOnDisk
         if (board == "open") game.TapAndWait("UIGamePanel/signInBtn");
         Leave(game, board == "off" ? 5 : 0, board == "off" ? "killed" : "slept");
         game.Run(1);
+        Assert.True(game.Shows("UIGamePanel/signInBtn/RedPoint"));
         if (board != "open") game.TapAndWait("UIGamePanel/signInBtn");
         var ingots = GameData.Diamond;
         game.TapAndWait("UISignInPop/signInBtn");
