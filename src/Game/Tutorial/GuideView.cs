@@ -60,10 +60,12 @@ public sealed class GuideView : Graphic
     }
 
     /// <summary>A pop-up that the tutorial knows nothing of lies over the control. The player must be able to close it.</summary>
-    public bool IsTargetCovered =>
-        Active
-        && UIManager.Instance.FrontPopUp is { } front
-        && ScreenOf(target) is { } own and not UIGuidePanel
+    public bool IsTargetCovered => Active && IsCovered(target);
+
+    /// <inheritdoc cref="IsTargetCovered"/>
+    public static bool IsCovered(Node? control) =>
+        UIManager.Instance.FrontPopUp is { } front
+        && ScreenOf(control) is { } own and not UIGuidePanel
         && own != front;
 
     /// <summary>The control may move with the page, or grow.</summary>

@@ -138,7 +138,9 @@ public sealed class UIGuidePanel : UIBase
     protected override void LateStep()
     {
         UpdateShade();
-        guideView.Node.Concealed = pointer.Concealed = guideTip.Concealed = guideView.IsTargetCovered && !goOn.Active;
+        var standsAside = guideView.IsTargetCovered && !goOn.Active;
+        guideView.Node.Concealed = guideTip.Concealed = standsAside;
+        pointer.Concealed = standsAside || GuideView.IsCovered(pointedAt);
         if (pointedAt is { Alive: true }) PointAt(TapOn(pointedAt));
     }
 

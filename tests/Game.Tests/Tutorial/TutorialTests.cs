@@ -137,6 +137,17 @@ public sealed class TutorialTests : TestsOnDisk
     }
 
     [Fact]
+    public void TheFingerDoesNotPointIntoAPopUpOverItsControl()
+    {
+        using var game = NewPlayer();
+        new Pupil(game).Follow(() => game.Shows("UIGuidePanel/pointer") && game.CanTap(game.Find("setBtn")), 60, "A finger alone");
+        game.TapAndWait("setBtn");
+        Assert.False(game.Shows("UIGuidePanel/pointer"));
+        game.TapAndWait("UISetPanel/closeBtn");
+        Assert.True(game.Shows("UIGuidePanel/pointer"));
+    }
+
+    [Fact]
     public void AHighlightThatReplacesAnotherLeavesNoShade()
     {
         using var game = new TestGame(player: static player => Missed(player, GuideType.SpeedUpGuide));
