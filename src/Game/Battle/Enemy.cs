@@ -121,7 +121,7 @@ public sealed class Enemy : Role, INamedTemplate
     void ShowAttack()
     {
         if (IsBan) return;
-        AttackAudio("enemy", EnemyID, false);
+        AttackAudio("enemy", EnemyID, isArenaMusic: false);
         if (attackScopeType is EnemyAttackScopeType.TwoSides or EnemyAttackScopeType.All) ShowAttack(isLeft: !figure.Mirrored);
         if (attackScopeType == EnemyAttackScopeType.TwoSides) ShowAttack(isLeft: figure.Mirrored);
     }

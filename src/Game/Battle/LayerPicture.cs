@@ -33,8 +33,9 @@ sealed class LayerPicture : IDisposable
 
     public static LayerPicture Draw(string file, float scale)
     {
-        // The period is whole, so the seam is none at any scale.
-        var (width, height) = ((int)MathF.Round(Width * scale), (int)MathF.Ceiling(Height * scale));
+        // A whole number of pixels, so that no seam shows where the layer repeats.
+        var width = (int)MathF.Round(Width * scale);
+        var height = (int)MathF.Ceiling(Height * scale);
         using var svg = SKSvg.CreateFromFile(file);
         var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType));
         var picture = new LayerPicture(scale, surface) { Period = width };
@@ -42,8 +43,10 @@ sealed class LayerPicture : IDisposable
         surface.Canvas.DrawPicture(svg.Picture);
         using var pixels = surface.PeekPixels();
         foreach (var (top, bottom, alpha) in Strips(pixels))
-            picture.strips.Add((SKImage.FromPixels(pixels.Info.WithSize(width, bottom - top).WithAlphaType(alpha), pixels.GetPixels(0, top),
-                pixels.RowBytes), top));
+        {
+            var info = pixels.Info.WithSize(width, bottom - top).WithAlphaType(alpha);
+            picture.strips.Add((SKImage.FromPixels(info, pixels.GetPixels(0, top), pixels.RowBytes), top));
+        }
         return picture;
     }
 

@@ -37,12 +37,13 @@ public sealed partial class LevelManager
         boss.Node.Alpha = 0;
         boss.Node.FadeTo(1, 0.05f).Delay(LandsAfter);
         Scenery.OpenBossBG();
-        App.Timers.AddTimeTask(() => bossBackground = PooledEffect.Show("effect_boss_BG", enemySite,
-            enemySite.WorldPosition + WorldUnit.At(0, 1.2f)),
-            LandsAfter, owner: boss);
+        App.Timers.AddTimeTask(ShowBossBackground, LandsAfter, owner: boss);
         boss.AddDieAction(EndBossBackground);
         boss.AddRecycleAction(EndBossBackground);
     }
+
+    void ShowBossBackground() =>
+        bossBackground = PooledEffect.Show("effect_boss_BG", enemySite, enemySite.WorldPosition + WorldUnit.At(0, 1.2f));
 
     void EndBossBackground()
     {
@@ -66,7 +67,7 @@ public sealed partial class LevelManager
         {
             if (bossCountdown >= 1 && bossTime < bossCountdown)
             {
-                Screen.ShowBosssDialogueEscape(bossCountdown, bossTimeMax == bossCountdown);
+                Screen.ShowBosssDialogueEscape(bossCountdown, first: bossTimeMax == bossCountdown);
                 bossCountdown--;
             }
             if (bossTime <= 0) RunOutOfTime();
@@ -118,23 +119,31 @@ public sealed partial class LevelManager
         isBossEscape = true;
         Screen.SetBossProgressShow(false);
         Screen.attackBoss.SetChallengeActive(false);
-        escapeTask = App.Timers.AddTimeTask(() =>
+        Next(GoesAfter, Leave);
+
+        void Leave()
         {
             AudioManager.Play("boss_fail");
             PooledEffect.Show("effect_bossshibai01", enemyEffectParent, enemySite.WorldPosition);
             enemy?.Recycle();
             Screen.HideBossSpeak();
             Screen.enemyHpItem.Clear();
-            escapeTask = App.Timers.AddTimeTask(() =>
-            {
-                Screen.ShowBossEscapeYet();
-                escapeTask = App.Timers.AddTimeTask(() =>
-                {
-                    isBossEscape = false;
-                    then();
-                }, NextAfter, owner: this);
-            }, BannerAfter, owner: this);
-        }, GoesAfter, owner: this);
+            Next(BannerAfter, ShowBanner);
+        }
+
+        void ShowBanner()
+        {
+            Screen.ShowBossEscapeYet();
+            Next(NextAfter, End);
+        }
+
+        void End()
+        {
+            isBossEscape = false;
+            then();
+        }
+
+        void Next(float seconds, Action step) => escapeTask = App.Timers.AddTimeTask(step, seconds, owner: this);
     }
 
     /// <summary>After a boss that got away the player is told how to grow stronger.</summary>

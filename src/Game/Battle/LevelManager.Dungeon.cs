@@ -27,15 +27,16 @@ public sealed partial class LevelManager
             return;
         }
         var grade = wave switch { 1 => point.Monster_Lv1, 2 => point.Monster_Lv2, 3 => point.Monster_Lv3, 4 => point.Monster_Lv4, _ => 1 };
-        var (attack, hp) = (point.monster_dps_xz, point.monster_hp_xz);
+        var attack = point.monster_dps_xz;
+        var hp = point.monster_hp_xz;
         if (isLast)
         {
             grade = point.Boss_Lv;
-            attack = attack * point.Boss_dps_xz;
-            hp = hp * point.Boss_hp_xz;
+            attack *= point.Boss_dps_xz;
+            hp *= point.Boss_hp_xz;
             App.Log.Info("开始打BOSS");
             AudioManager.Play("boss_c");
-            Screen.ShowBossHint(true, row.PrefabName);
+            Screen.ShowBossHint(isBoss: true, row.PrefabName);
         }
         isBoss = true;
         StartBossTime(point.Boss_Time);

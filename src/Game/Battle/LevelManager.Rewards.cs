@@ -8,8 +8,11 @@ namespace Shanmen.Game.Battle;
 public sealed partial class LevelManager
 {
     /// <summary>Gold of one kill, with what the player earns more and the gold boost that is on.</summary>
-    public BigInteger GetEnemyGold(int level, double correction) => KillRewards.GetEnemyGold(level, correction, StaticData.GoldAddBuff(),
-        GameData.IsGetGoldDouble() ? GameData.PlayerInfo.GameGetGoldMultiple : 1);
+    public BigInteger GetEnemyGold(int level, double correction)
+    {
+        var multiple = GameData.IsGetGoldDouble() ? GameData.PlayerInfo.GameGetGoldMultiple : 1;
+        return KillRewards.GetEnemyGold(level, correction, StaticData.GoldAddBuff(), multiple);
+    }
 
     /// <summary>
     /// Pays a share of a kill's gold in percent and lets coins fly from a point of the page. The action runs when they
@@ -23,7 +26,7 @@ public sealed partial class LevelManager
         if (isBoss) correction *= level.Boss_Gold_xz;
         var gold = KillRewards.GoldPaid(GetEnemyGold(level.Level, correction), scale);
         // The record has it at once; what the player sees grows when the coins arrive.
-        GameData.AddGold(gold, GetGoldPos.战斗, false);
+        GameData.AddGold(gold, GetGoldPos.战斗, isUpdate: false);
         Screen.AddGold(pos, () =>
         {
             EventSystem.Broadcast(Const.Event_GoldChange);
@@ -32,7 +35,7 @@ public sealed partial class LevelManager
         return gold;
     }
 
-    /// <summary>Hero experience books for a boss.</summary>
+    /// <summary>The pills for heroes that a boss drops.</summary>
     public int GetBossDieReward(int level) => KillRewards.GetBossDieReward(level);
 
     void EnemyDie()

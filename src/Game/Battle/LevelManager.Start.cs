@@ -43,8 +43,8 @@ public sealed partial class LevelManager
             App.Log.Info("用户首次打开签到，开始计时！！！");
             GameData.RecordSignInTime();
         }
-        if (!GameData.IsSignInOver && GameData.Lv >= SignInLv && !isGuided && GuideManager.IsFinishGuide(GuideType.UnlockTrickGuide)
-            && TimeUtil.IsNewDay(player.LastSignInTime)) UISignInPop.Announce();
+        var isOffered = GameData.Lv >= SignInLv && GuideManager.IsFinishGuide(GuideType.UnlockTrickGuide);
+        if (isOffered && !isGuided && UISignInPop.RefreshRedPoint()) UISignInPop.Announce();
     }
 
     static void GiveTicketsOfTheDay()
@@ -54,7 +54,7 @@ public sealed partial class LevelManager
         Draws.Give([new(GoodsKind.VideoTickets, TicketsOfTheDay)], GoodsSource.Store);
     }
 
-    /// <summary>Counts a second of the account's play, and ends the game of who has played too long or plays at night.</summary>
+    /// <summary>Counts a second of the account's play. A player who has played too long, or plays at night, is sent out.</summary>
     public void UpdateGameTime()
     {
         const int LongestPlaySeconds = 5400, FirstHour = 7, LastHour = 21;

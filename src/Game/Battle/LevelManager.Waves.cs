@@ -16,7 +16,7 @@ public sealed partial class LevelManager
     {
         this.StartListening(SwitchHero, Const.Event_HeroChange);
         this.StartListening(SetAutoPlayBoss, Const.Event_LevelChange);
-        App.Timers.AddTimeTask(GameData.AddLevelTime, 1, 0, owner: this);
+        App.Timers.AddTimeTask(GameData.AddLevelTime, 1, count: 0, owner: this);
         StartLevel();
         Screen.UpdateUI();
         Screen.attackBoss.Active = true;
@@ -78,42 +78,45 @@ public sealed partial class LevelManager
         var grade = GradeOf(level, wave);
         var attack = level.monster_dps_xz;
         var hp = level.monster_hp_xz;
-        var delay = 0f;
         if (isBoss)
         {
             grade = level.Boss_Lv;
-            attack = attack * level.Boss_dps_xz;
-            hp = hp * level.Boss_hp_xz;
-            delay = BossComesAfter;
-            App.Log.Info("开始打BOSS");
-            AudioManager.Play("boss_c");
-            StartBossTime(level.Boss_Time);
-            var isBig = level.Level % BigBossEvery == 0;
-            Screen.ShowBossHint(isBig, isBig ? row.PrefabName : "");
-            Screen.enemyHpItem.Clear();
-            Screen.UpdateBossProgress(1);
+            attack *= level.Boss_dps_xz;
+            hp *= level.Boss_hp_xz;
+            AnnounceBoss(level, row);
         }
         else ADManager.UMParSengEvent("fight_start", $"{level.Level}_{wave}");
-
         Rehearse(level, row, wave);
         Screen.ChangeName(row.Name);
+        bossTimeId = App.Timers.AddTimeTask(Enter, isBoss ? BossComesAfter : 0, owner: this);
 
-        bossTimeId = App.Timers.AddTimeTask(() =>
+        void Enter()
         {
             current = CreateEnemy(row, grade, attack, hp);
             if (!isBoss) return;
             EnterBoss();
             if (UIFunctionNotice.IsUnlockModule(FunctionType.Hero))
                 helpFlyTimeID = App.Timers.AddTimeTask(SendHelp, HelpComesAfter, owner: this);
-        }, delay, owner: this);
+        }
+    }
+
+    void AnnounceBoss(LevelInfo level, EnemyInfo boss)
+    {
+        App.Log.Info("开始打BOSS");
+        AudioManager.Play("boss_c");
+        StartBossTime(level.Boss_Time);
+        var isBig = level.Level % BigBossEvery == 0;
+        Screen.ShowBossHint(isBig, isBig ? boss.PrefabName : "");
+        Screen.enemyHpItem.Clear();
+        Screen.UpdateBossProgress(1);
     }
 
     /// <summary>Reads ahead who comes now, who comes next, and the boss with everything around him.</summary>
     void Rehearse(LevelInfo level, EnemyInfo now, int wave)
     {
         var waves = GameData.PlayerInfo.MonstersList;
-        foreach (var enemy in (EnemyInfo?[])[now, wave < waves.Count ? StaticData.GetInfo<EnemyInfo>(waves[wave]) : null,
-            StaticData.GetInfo<EnemyInfo>(level.BossID)])
+        var next = wave < waves.Count ? StaticData.GetInfo<EnemyInfo>(waves[wave]) : null;
+        foreach (var enemy in new[] { now, next, StaticData.GetInfo<EnemyInfo>(level.BossID) })
         {
             if (enemy is null) continue;
             Rehearsal.Instance.Figure(enemy.PrefabName);

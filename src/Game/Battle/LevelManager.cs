@@ -33,7 +33,7 @@ public sealed partial class LevelManager : Component
     [Node] public Node[] qfslyPos1, qfslyPos2, qfslyPos3;
     [Node] public Node huiChunZhenPos;
 
-    /// <summary>A level has begun with its first wave. Nothing asks for it.</summary>
+    /// <summary>Meant to tell that a level has begun with its first wave; nothing sets or reads it.</summary>
     public bool levelFirstShowBoss;
 
     Handle<Enemy> current;

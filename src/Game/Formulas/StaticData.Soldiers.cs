@@ -74,7 +74,7 @@ public sealed partial class StaticData
         AddHeroes(values, heroes.AllBuff);
         AddHeroes(values, melee ? heroes.JZDZBuff : heroes.YCDZBuff);
 
-        values.price = GetSoldierPrice(id, grade, false);
+        values.price = GetSoldierPrice(id, grade, isUnlock: false);
         values.battle = BattleValue(values);
         return values;
     }

@@ -7,24 +7,38 @@ static class CommandLine
 
     public static int Run(string[] args)
     {
+        if (Parse(args) is var (options, until)) return Play(options, until);
+        Console.Error.WriteLine(Usage);
+        return 2;
+    }
+
+    /// <summary>None where an argument makes no sense.</summary>
+    static (AppOptions Options, string? Until)? Parse(string[] args)
+    {
         var options = new AppOptions { SaveFolder = DefaultFolder, LogTo = Console.Error };
         if (Environment.GetEnvironmentVariable("LANG") is { Length: > 1 } language) options = options with { Language = language[..2] };
         string? until = null;
         for (var i = 0; i < args.Length; i++)
+        {
+            var hasValue = i + 1 < args.Length;
             switch (args[i])
             {
-                case "--save" when i + 1 < args.Length: options = options with { SaveFolder = args[++i] }; break;
-                case "--server" when i + 1 < args.Length && Uri.TryCreate(args[i + 1], UriKind.Absolute, out var url)
-                    && url.Scheme is "http" or "https":
-                    options = options with { Server = args[++i] };
-                    break;
-                // For the one who measures: leave as soon as this scene shows.
-                case "--until" when i + 1 < args.Length: until = args[++i]; break;
+                case "--save" when hasValue: options = options with { SaveFolder = args[++i] }; break;
+                case "--server" when hasValue && IsWebAddress(args[i + 1]): options = options with { Server = args[++i] }; break;
+                // For the bench: leave as soon as this scene shows.
+                case "--until" when hasValue: until = args[++i]; break;
                 case "--developer": options = options with { Developer = true }; break;
-                default:
-                    Console.Error.WriteLine(Usage);
-                    return 2;
+                default: return null;
             }
+        }
+        return (options, until);
+    }
+
+    static bool IsWebAddress(string text) => Uri.TryCreate(text, UriKind.Absolute, out var url) && url.Scheme is "http" or "https";
+
+    /// <summary>Runs the game until its window closes, and answers the program's exit code.</summary>
+    static int Play(AppOptions options, string? until)
+    {
         try
         {
             using var folder = SaveFolderLock.Take(options.SaveFolder!);
@@ -42,8 +56,8 @@ static class CommandLine
             Console.Error.WriteLine(app.Failure);
             return 1;
         }
-        catch (Exception failure) when (failure is SaveFolderException or NoWindowException or MissingFontException
-            or DirectoryNotFoundException)
+        catch (Exception failure)
+            when (failure is SaveFolderException or NoWindowException or MissingFontException or DirectoryNotFoundException)
         {
             Console.Error.WriteLine(failure.Message);
             return 1;

@@ -32,7 +32,7 @@ public sealed class MainGame : Component
 
     protected override void Start()
     {
-        timeId = App.Timers.AddTimeTask(EverySecond, 1, -1, isRealtime: true);
+        timeId = App.Timers.AddTimeTask(EverySecond, 1, count: -1, isRealtime: true);
         App.FocusLost += SendTime;
     }
 

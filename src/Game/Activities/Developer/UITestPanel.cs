@@ -156,7 +156,7 @@ public sealed class UITestPanel : UIBase
     static void TiggleValueChange(bool isOn, int index)
     {
         var line = PlantManage.Instance!.plantItemList[index];
-        if (isOn) line.UnLock(true);
+        if (isOn) line.UnLock(isAnim: true);
         else line.Lock();
     }
 }

@@ -50,6 +50,6 @@ public sealed class RankAllBuffItem : Component
         icon.Sprite = RankBuffs.Icon(row);
         buffName.Text = row.BuffName;
         bonus.Text = $"{RankBuffs.Raised(row)} {Marked.Gain(RankBuffs.Bonus(row))}";
-        time.CountDown(() => RankBuffs.End(buff), static left => TimeUtil.GetSecondToFormat(left, false, TimeSeparator.Colon));
+        time.CountDown(() => RankBuffs.End(buff), static left => TimeUtil.GetSecondToFormat(left, autoCut: false, TimeSeparator.Colon));
     }
 }

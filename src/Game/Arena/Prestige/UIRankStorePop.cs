@@ -17,7 +17,7 @@ public sealed class UIRankStorePop : Component
     {
         rankBuffBtn.Clicked += RankBuffEvent;
         rankBuffText.CountDown(static () => RankBuffs.LastEnd,
-            static left => TimeUtil.GetSecondToFormat(left, true, TimeSeparator.Chinese));
+            static left => TimeUtil.GetSecondToFormat(left, autoCut: true, TimeSeparator.Chinese));
         this.Listen(RefreshData, Const.Event_RankPrestigeChange, Const.Event_RankBuffListChange);
     }
 

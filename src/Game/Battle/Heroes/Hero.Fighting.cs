@@ -81,8 +81,8 @@ public sealed partial class Hero
         {
             if (anim.skillIndex == 1) Hold(anim.Skill, skillTime);
         }
-        else if (state == HeroAnimType.StuntAttack && isLoopStuntSkill) anim.StuntAttack(false);
-        else if (state == HeroAnimType.Skill && isLoopSkill) anim.Skill(false);
+        else if (state == HeroAnimType.StuntAttack && isLoopStuntSkill) anim.StuntAttack(isLoop: false);
+        else if (state == HeroAnimType.Skill && isLoopSkill) anim.Skill(isLoop: false);
         else SwitchState(HeroAnimType.Standby);
     }
 
@@ -96,7 +96,7 @@ public sealed partial class Hero
     /// <summary>Lets go of the middle of the stunt's clips at once.</summary>
     public void EndStuntAttackTime()
     {
-        if (App.Timers.DeleteTimeTask(holdId)) anim.StuntAttack(false);
+        if (App.Timers.DeleteTimeTask(holdId)) anim.StuntAttack(isLoop: false);
     }
 
     public void SetSkillTime(float time) => skillTime = time;
@@ -130,11 +130,11 @@ public sealed partial class Hero
                 break;
             case HeroAnimType.Skill:
                 anim.skillIndex = 0;
-                anim.Skill(false);
+                anim.Skill(isLoop: false);
                 break;
             case HeroAnimType.StuntAttack:
                 anim.attackIndex = 0;
-                anim.StuntAttack(false);
+                anim.StuntAttack(isLoop: false);
                 break;
         }
     }
@@ -181,7 +181,7 @@ public sealed partial class Hero
         var bullet = ObjectPool.Instance?.Spawn<Bullet>("bullet_01", Const.Bullet, Node.Parent);
         if (bullet is null) return;
         bullet.Node.WorldPosition = Node.ToWorld(style.AttackPos);
-        bullet.Init(targetPos!, damage, WorldUnit.At(0, 1), false, null);
+        bullet.Init(targetPos!, damage, WorldUnit.At(0, 1), isSkill: false, targetRole: null);
     }
 
     /// <summary>Shows what he throws where it leaves him, until his attack ends.</summary>

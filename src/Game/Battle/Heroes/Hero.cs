@@ -146,7 +146,7 @@ public sealed partial class Hero : Component, INamedTemplate
         Node.WorldPosition = Home;
         Node.Scale = Vector2.One;
         Node.Alpha = 1;
-        anim.SetDir(false);
+        anim.SetDir(isLeft: false);
     }
 
     // ---- the march to the next level

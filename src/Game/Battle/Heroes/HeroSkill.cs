@@ -3,7 +3,7 @@ namespace Shanmen.Game.Battle;
 /// <summary>What a hero does by himself when his bar is full.</summary>
 public abstract class HeroSkill : Choreography
 {
-    protected override string[] ReadParameters() => StaticData.GetSkillAndJuejiParameter(hero.heroInfo.ID, ID, false, out _);
+    protected override string[] ReadParameters() => StaticData.GetSkillAndJuejiParameter(hero.heroInfo.ID, ID, isJueJi: false, out _);
 
     protected override bool IsBusy { set => hero.isUseSkill = value; }
 

@@ -3,7 +3,7 @@ namespace Shanmen.Game.Battle;
 /// <summary>What a hero does when the player taps his place in the skill bar.</summary>
 public abstract class HeroStuntAttack : Choreography
 {
-    protected override string[] ReadParameters() => StaticData.GetSkillAndJuejiParameter(hero.heroInfo.ID, ID, true, out _);
+    protected override string[] ReadParameters() => StaticData.GetSkillAndJuejiParameter(hero.heroInfo.ID, ID, isJueJi: true, out _);
 
     protected override bool IsBusy { set => hero.isReadyStuntSkill = value; }
 

@@ -10,7 +10,7 @@ public sealed class SkillData
     public float p1 = 100, p2 = 20, p3 = 10;
 }
 
-/// <summary>Skills that belong to nobody; whoever wants one uses it by its name.</summary>
+/// <summary>Skills that belong to no hero or soldier and are used by their type. Nothing in the game fires them.</summary>
 public sealed class SkillManage : CSingleton<SkillManage>
 {
     const int HitsASecond = 4;
@@ -64,8 +64,8 @@ public sealed class SkillManage : CSingleton<SkillManage>
         var harm = GetHarm() * (int)skillData.p1 / 100 * (int)skillData.p2 / (seconds * HitsASecond);
         AudioManager.Play("skill2");
         if (seconds > 1) Timers.AddTimeTask(() => AudioManager.Play("skill2"), 1, seconds - 1, owner: Runner);
-        Handle<PooledEffect> needles = PooledEffect.Show("effect_bingpoyinzhen_1", Runner.skillEffectParent,
-            Runner.enemySite.WorldPosition - WorldUnit.At(0, 0.2f));
+        var at = Runner.enemySite.WorldPosition - WorldUnit.At(0, 0.2f);
+        Handle<PooledEffect> needles = PooledEffect.Show("effect_bingpoyinzhen_1", Runner.skillEffectParent, at);
         Timers.AddTimeTask(() => Runner.enemy?.Hit(harm), 1f / HitsASecond, seconds * HitsASecond, owner: Runner);
         Timers.AddTimeTask(() => needles.Value?.Recycle(), seconds, owner: Runner);
     }
@@ -84,7 +84,8 @@ public sealed class SkillManage : CSingleton<SkillManage>
         Heal();
     }
 
-    void EnemyHit(object? msg) => Runner.AddGold(Runner.enemySite.WorldPosition + WorldUnit.At(0, 1), null, 16, 0.1f, skillData.p1);
+    void EnemyHit(object? msg) =>
+        Runner.AddGold(Runner.enemySite.WorldPosition + WorldUnit.At(0, 1), count: 16, time: 0.1f, scale: skillData.p1);
 
     public void EndSkill()
     {

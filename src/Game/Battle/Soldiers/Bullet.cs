@@ -97,8 +97,10 @@ public sealed class Bullet : Component, INamedTemplate
     {
         var whole = tarDir.Length() / WorldUnit.Pixels - HitDistance;
         var share = whole > 0 ? Math.Clamp((left - HitDistance) / whole, 0, 1) : 0;
-        image.Node.Position = (Vector2.Normalize(tarDir) * LeadPixels - new Vector2(0, hasTargetRole ? 0 : SinkPixels)) * (1 - share)
-            + new Vector2(0, 4 * Arc * share * (1 - share));
+        var lead = Vector2.Normalize(tarDir) * LeadPixels - new Vector2(0, hasTargetRole ? 0 : SinkPixels);
+        // A parabola that is Arc high halfway.
+        var height = 4 * Arc * share * (1 - share);
+        image.Node.Position = lead * (1 - share) + new Vector2(0, height);
         if (Arc > 0) Aim(tarDir with { Y = tarDir.Y + 4 * Arc * (2 * share - 1) });
     }
 
@@ -111,7 +113,7 @@ public sealed class Bullet : Component, INamedTemplate
         }
         if (Explode != "" && !isExplode)
         {
-            // In the battle before everybody, also where the enemy stands before the shooter's row; in a duel on its lane.
+            // In the battle it is drawn in front of all rows, so that the enemy can't hide it; in a duel, on the shooter's lane.
             PooledEffect.Show(Explode, hasTargetRole ? Node.Parent : Runner.enemyEffectParent, image.Node.WorldPosition);
             isExplode = true;
             App.Timers.AddTimeTask(() => isExplode = false, TimeInterval, owner: this);

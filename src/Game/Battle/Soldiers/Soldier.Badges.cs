@@ -5,6 +5,8 @@ namespace Shanmen.Game.Battle;
 // Courage, and the signs above the head that tell what is special about a soldier.
 public partial class Soldier
 {
+    const float BraveOrFleeingShare = 0.2f, SlowerAfterFlight = 1.5f;
+
     [Node] Image topIcon, valorIcon;
 
     /// <summary>Strikes twice as hard.</summary>
@@ -19,10 +21,9 @@ public partial class Soldier
         isValor = isFlee = false;
         HideBadges();
         soldierIconType = SoldierIconType.Null;
-        const float special = 0.2f;
         var drawn = App.Random.NextSingle();
-        if (drawn < courage / 100 * special) Valour();
-        else if (drawn < special) Flee();
+        if (drawn < courage / 100 * BraveOrFleeingShare) Valour();
+        else if (drawn < BraveOrFleeingShare) Flee();
     }
 
     void HideBadges() => topIcon.Active = valorIcon.Active = false;
@@ -51,7 +52,7 @@ public partial class Soldier
     public void NoFlee()
     {
         isFlee = false;
-        moveSpeed /= 1.5f;
+        moveSpeed /= SlowerAfterFlight;
         KeepStep();
     }
 

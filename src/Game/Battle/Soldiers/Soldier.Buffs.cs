@@ -145,8 +145,9 @@ public partial class Soldier
         dieGoldEffect = PooledEffect.Show("effect_xiaobaoskill01-1", body, body.WorldPosition + WorldUnit.At(0, 0.4f));
         AddDieAction(() =>
         {
-            var gold = Runner.AddGold(Node.WorldPosition, null, 4, 0.25f, goldEffectValue);
-            UIGamePanel.Instance.AddShootText(Node.WorldPosition + WorldUnit.At(0, 0.3f), "+" + Tools.ToFormat(gold), 40, 0, 0);
+            var gold = Runner.AddGold(Node.WorldPosition, count: 4, time: 0.25f, scale: goldEffectValue);
+            var at = Node.WorldPosition + WorldUnit.At(0, 0.3f);
+            UIGamePanel.Instance.AddShootText(at, "+" + Tools.ToFormat(gold), size: 40, minRand: 0, maxRand: 0);
             dieGoldEffect.Value?.Recycle();
         });
     }
@@ -265,13 +266,14 @@ public partial class Soldier
         lianJiPro = pro;
     }
 
-    /// <summary>More critical hits while the enemy has more than this share of its hit points left, or less.</summary>
+    /// <summary>More critical hits while the enemy has more than this share of its hit points left.</summary>
     public void AddEctypeMengShi(float pro, float cri)
     {
         MengShiBuff = true;
         mengShiHPPro = pro;
         mengShiCritical = cri;
     }
+    /// <summary>The same while it has less.</summary>
     public void AddEctypeLingRuo(float pro, float cri)
     {
         LingRuoBuff = true;
@@ -283,8 +285,10 @@ public partial class Soldier
     {
         if (!(MengShiBuff || LingRuoBuff) || Runner.enemy is not { } enemy) return 0;
         var left = enemy.GetResidueHPPro();
-        return (AtWork(EctypeSkillID.MengShi, MengShiBuff && left > mengShiHPPro) ? mengShiCritical : 0)
-            + (AtWork(EctypeSkillID.LingRuo, LingRuoBuff && left < lingRuoHPPro) ? lingRuoCritical : 0);
+        var more = 0f;
+        if (AtWork(EctypeSkillID.MengShi, MengShiBuff && left > mengShiHPPro)) more += mengShiCritical;
+        if (AtWork(EctypeSkillID.LingRuo, LingRuoBuff && left < lingRuoHPPro)) more += lingRuoCritical;
+        return more;
     }
 
     /// <summary>Passes on whether a blessing acts now, and shows it to the player if so.</summary>
@@ -294,7 +298,7 @@ public partial class Soldier
         return acts;
     }
 
-    /// <summary>Percent of what it feels that strikes back.</summary>
+    /// <summary>Percent of the damage that it takes which goes back to the enemy.</summary>
     public void AddEctypeJingJI(float pro)
     {
         JingJiBuff = true;

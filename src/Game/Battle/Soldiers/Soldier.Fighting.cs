@@ -82,7 +82,7 @@ public partial class Soldier
 
     void Damage()
     {
-        AttackAudio("soldier", soldierID, false);
+        AttackAudio("soldier", soldierID, isArenaMusic: false);
         attackHarmCount++;
         var enemy = Runner.enemy;
         if (enemy is not null) harmAction?.Invoke(enemy);
@@ -119,18 +119,18 @@ public partial class Soldier
     {
         if (ObjectPool.Instance?.Spawn<Bullet>(style.Bullet, Const.Bullet, Node.Parent) is not { } bullet) return;
         bullet.Node.WorldPosition = Before(style.FiringPos);
-        bullet.Init(targetPos, GetAttackDamage(out var isCritical), WorldUnit.At(0, 1), false, null, isCritical);
+        bullet.Init(targetPos, GetAttackDamage(out var isCritical), WorldUnit.At(0, 1), isSkill: false, targetRole: null, isCritical);
     }
 
     void AttackEffect()
     {
-        // Before everybody, also where the enemy stands before the soldier's row.
+        // Drawn in front of all rows, so that the enemy can't hide it.
         if (PooledEffect.Show(style.Blow, Runner.enemyEffectParent, Before(style.BlowPos)) is not { } blow) return;
         blow.Mirrored = anim.IsLeft;
         attackEffect = blow;
     }
 
-    /// <summary>What was to come of the attack doesn't.</summary>
+    /// <summary>Cancels the lunge, the blow and the damage of the attack that is under way.</summary>
     void BreakAttack()
     {
         attackEffect.Value?.Recycle();
@@ -143,7 +143,7 @@ public partial class Soldier
     public bool Hit(BigInteger valhit, EnemyHitType enemyHitType)
     {
         if (HasDGJPBuff || AtWork(EctypeSkillID.JinZhongZhao, UseShield())) return false;
-        var felt = BigInteger.Max(0, valhit * Math.Max(0, 100 - defense / 10) * Math.Max(0, (int)(100 - downHurt)) / 10000);
+        var felt = Softened(valhit);
         if (AtWork(EctypeSkillID.JingJi, JingJiBuff)) Runner.enemy?.Hit(felt * (int)(jingJiPro * 100) / 10000);
         if (!base.Hit(felt)) return false;
         if (isDie || enemyHitType == EnemyHitType.Normal) return true;
@@ -154,6 +154,14 @@ public partial class Soldier
         SwitchState(SoldierAnimType.Hit);
         hitEffectEndTimeId = App.Timers.AddTimeTask(HitEffectEnd, ReactionSeconds, owner: this);
         return true;
+    }
+
+    /// <summary>Ten points of defence keep off a percent of a blow, and <see cref="downHurt"/> its own percent of the rest.</summary>
+    BigInteger Softened(BigInteger blow)
+    {
+        var pastDefence = Math.Max(0, 100 - defense / 10);
+        var pastReduction = Math.Max(0, (int)(100 - downHurt));
+        return BigInteger.Max(0, blow * pastDefence * pastReduction / 10000);
     }
 
     /// <summary>A hit that nothing softens.</summary>
@@ -183,7 +191,7 @@ public partial class Soldier
     {
         if (shieldCount <= 0) return false;
         shieldCount--;
-        UIGamePanel.Instance.AddShootText(Node.WorldPosition, "抵抗", 40, 0.5f, 1);
+        UIGamePanel.Instance.AddShootText(Node.WorldPosition, "抵抗", size: 40, minRand: 0.5f, maxRand: 1);
         shieldEffect.Value?.Recycle();
         return true;
     }

@@ -7,7 +7,7 @@ public partial class Soldier
     const float LowerGround = 363, WorthAJump = 10;
     /// <summary>Units a second at which the legs keep step with the ground, and how fast it passes on a march.</summary>
     const float StrideSpeed = 0.75f, MarchSpeed = 2.4f;
-    const float FleeingOnMarch = 2.5f;
+    const float FleeingOnMarch = 2.5f, ReachFromBehind = 0.5f;
 
     /// <summary>Height of the lane that leads between the heroes, and from where to where the troop fans out beyond it.</summary>
     const float LaneY = 402, FansFrom = -230, FansTo = -110;
@@ -24,7 +24,8 @@ public partial class Soldier
         survivalTime = o.Hunger;
         attackCd = 0;
         // From the rows behind, a close fighter has to reach around those before him.
-        offset = attackType != SoldierAttackType.Remote && Math.Abs(Node.WorldPosition.Y - Runner.left1.WorldPosition.Y) > 1 ? 0.5f : 0;
+        var isInRowBehind = Math.Abs(Node.WorldPosition.Y - Runner.left1.WorldPosition.Y) > 1;
+        offset = attackType != SoldierAttackType.Remote && isInRowBehind ? ReachFromBehind : 0;
     }
 
     static float Between(float min, float max) => min + (max - min) * App.Random.NextSingle();
@@ -35,7 +36,7 @@ public partial class Soldier
 
     bool IsInReach => Math.Abs(Node.WorldPosition.X - targetPos.WorldPosition.X) < (distance + offset) * WorldUnit.Pixels;
 
-    /// <summary>Only what is seen of it takes the lane; for the fight it is in its row all the way.</summary>
+    /// <summary>Only its body is drawn on the lane; its node, by which the fight goes, stays in its row.</summary>
     void ShowDepth()
     {
         var fanned = Math.Clamp((Node.X - FansFrom) / (FansTo - FansFrom), 0, 1);
@@ -103,7 +104,11 @@ public partial class Soldier
     /// <summary>To and fro between where it came from and where the others fight.</summary>
     void Flee(float delta)
     {
-        if (isCutMove) anim.SetDir(isFleeLeft = true);
+        if (isCutMove)
+        {
+            isFleeLeft = true;
+            anim.SetDir(isFleeLeft);
+        }
         if (state == SoldierAnimType.Standby) SwitchState(SoldierAnimType.Move);
         if (state != SoldierAnimType.Move) return;
         Advance(delta, isCutMove ? FleeingOnMarch * GetMoveSpeed() : GetMoveSpeed());
@@ -167,7 +172,7 @@ public partial class Soldier
         if (state == SoldierAnimType.Move) Walk();
     }
 
-    /// <summary>A share of its hit points each second, so that it lives about as long as its kind can.</summary>
+    /// <summary>Takes a share of its hit points each second, so that it lives about as long as its kind can.</summary>
     void UpdateHunger(float delta)
     {
         survivalCd -= delta;

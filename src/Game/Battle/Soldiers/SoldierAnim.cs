@@ -28,18 +28,18 @@ public sealed class SoldierAnim : Component
 
     public bool IsLeft => Figure.Mirrored;
 
-    public void Standby() => Play(standby, true);
-    public void Attack() => Play(attack, false);
+    public void Standby() => Play(standby, loop: true);
+    public void Attack() => Play(attack, loop: false);
     public void Move() => Play(walk);
-    public void Hit() => Play(hit, false);
+    public void Hit() => Play(hit, loop: false);
     public void Die() => Play(dead);
     public void Jump() => Play(jump);
-    public void Idle1() => Play("Idle01", false);
-    public void Idle2() => Play("Idle02", false);
+    public void Idle1() => Play("Idle01", loop: false);
+    public void Idle2() => Play("Idle02", loop: false);
     public void Pose1() => Play("Pose_Idle01");
     public void Pose2() => Play("Pose_Idle02");
-    public void Leisure1() => Play("Leisure01", false);
-    public void Leisure2() => Play("Leisure02", false);
+    public void Leisure1() => Play("Leisure01", loop: false);
+    public void Leisure2() => Play("Leisure02", loop: false);
     public void Skill(bool isLoop) => PlayNext(skill, isLoop, ref skillIndex, ref isSkillCompleteed);
     public void StuntAttack(bool isLoop) => PlayNext(stuntAttack, isLoop, ref attackIndex, ref isStuntAttackCompleteed);
 
@@ -50,7 +50,7 @@ public sealed class SoldierAnim : Component
         isOver = index == 0;
     }
 
-    /// <summary>Without a word on loops the clip's own holds.</summary>
+    /// <summary>Unless <paramref name="loop"/> is given, the clip's own setting holds.</summary>
     void Play(string clip, bool? loop = null) => isMissing = !Figure.Play(clip, loop);
 
     /// <summary>Speed of the clips.</summary>

@@ -43,15 +43,20 @@ public sealed class SoldierManager : CSingleton<SoldierManager>
     public static string[] OwnOutfit(int soldierID)
     {
         var skin = StaticData.GetSoldierBodyEquipInfo(soldierID)?.id
-            ?? StaticData.Rows<SoldierSkin>().FirstOrDefault(row => row.SoldierID == soldierID)?.ID ?? 0;
+            ?? StaticData.Rows<SoldierSkin>().FirstOrDefault(row => row.SoldierID == soldierID)?.ID
+            ?? 0;
         var helmet = StaticData.GetSoldierHeadEquipInfo(soldierID)?.id ?? skin;
         var weapon = StaticData.GetSoldierWeaponEquipInfo(soldierID)?.id ?? skin;
         return Outfit(skin, helmet, weapon) ?? [];
     }
 
-    static string[]? Outfit(int skinID, int helmetID, int weaponID) => StaticData.GetInfo<SoldierSkin>(skinID) is { } skin
-        ? [skin.DBName, StaticData.GetInfo<SoldierHelmet>(helmetID)?.DBName ?? "", StaticData.GetInfo<SoldierArms>(weaponID)?.DBName ?? ""]
-        : null;
+    static string[]? Outfit(int skinID, int helmetID, int weaponID)
+    {
+        if (StaticData.GetInfo<SoldierSkin>(skinID) is not { } skin) return null;
+        var helmet = StaticData.GetInfo<SoldierHelmet>(helmetID);
+        var weapon = StaticData.GetInfo<SoldierArms>(weaponID);
+        return [skin.DBName, helmet?.DBName ?? "", weapon?.DBName ?? ""];
+    }
 
     static void Dress(SoldierAnim anim, string[] outfit)
     {

@@ -66,7 +66,7 @@ sealed class StealCoin : BlowSkill
 {
     public override void UseSkill()
     {
-        LevelManager.Instance.AddGold(soldier.Node.WorldPosition + WorldUnit.At(0, 0.2f), null, 1, 0.1f);
+        LevelManager.Instance.AddGold(soldier.Node.WorldPosition + WorldUnit.At(0, 0.2f), count: 1, time: 0.1f);
         soldier.FlashBadge(SoldierIconType.Pilfer);
     }
 }
@@ -101,7 +101,7 @@ sealed class Resurgence : BirthSkill
 {
     public override void UseSkill()
     {
-        if (!soldier.isFlee) soldier.Resurgence(200, 150, false);
+        if (!soldier.isFlee) soldier.Resurgence(attackCorrection: 200, speedCorrection: 150, isHalf: false);
     }
 }
 

@@ -8,7 +8,7 @@ public sealed partial class PlantItem
 {
     [Node] PlantRoleItem[] plantRoles;
 
-    /// <summary>Soldiers still to make; -1 is without end.</summary>
+    /// <summary>Soldiers still to make; -1 means no limit.</summary>
     public int soldierCount = -1;
 
     /// <summary>The figure that starts next.</summary>

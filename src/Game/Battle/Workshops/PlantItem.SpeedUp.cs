@@ -17,7 +17,11 @@ public sealed partial class PlantItem
     float speedUpTime;
     /// <summary>Seconds until the charge begins to drain.</summary>
     float clickTime;
-    bool isSpeedUp, isSpeedUpIng, isGuide;
+    /// <summary>The line runs fast, for whatever reason.</summary>
+    bool isSpeedUp;
+    /// <summary>Bought time runs, or a dungeon's.</summary>
+    bool isSpeedUpIng;
+    bool isGuide;
     Handle<PooledEffect> speedUpEffect;
     Tween? charging, squeeze;
     long shownSeconds;
@@ -45,11 +49,11 @@ public sealed partial class PlantItem
             speedUpTime = FullSeconds;
             upEffect.Active = true;
         }
-        // The bar grows when the beat has got there.
+        // The bar grows when the spark of ShowBeat has reached it.
         charging?.Kill();
-        charging = progress.Node.Change(progress.Value, speedUpTime / FullCharge, 0.15f, value => progress.Value = value).Delay(0.25f)
-            .SetEase(Ease.InQuad);
-        Hurry(true);
+        charging = progress.Node.Change(progress.Value, speedUpTime / FullCharge, 0.15f, value => progress.Value = value)
+            .Delay(0.25f).SetEase(Ease.InQuad);
+        Hurry(isFast: true);
     }
 
     /// <summary>Sparks under the finger, and one that flies to the bar's end.</summary>
@@ -80,7 +84,7 @@ public sealed partial class PlantItem
 
     void StepSpeedUp(float delta)
     {
-        // Beats by itself.
+        // A full drum goes on beating by itself.
         if (IsFull) drum.Scale = new Vector2(1 + 0.07f * MathF.Sin((float)(App.Clock.Time * DrumPace % 1) * MathF.Tau));
         if (isSpeedUpIng) UpdateSpeedUp(null);
         if (isSpeedUpIng || speedUpTime <= 0 || isGuide) return;
@@ -88,7 +92,7 @@ public sealed partial class PlantItem
         {
             clickTime -= delta;
             if (clickTime > 0) return;
-            if (isSpeedUp) Hurry(false);
+            if (isSpeedUp) Hurry(isFast: false);
         }
         speedUpTime -= delta;
         if (speedUpTime <= 0)
@@ -115,7 +119,7 @@ public sealed partial class PlantItem
             isSpeedUpIng = upEffect.Active = true;
             charging?.Kill();
             progress.Value = 1;
-            Hurry(true);
+            Hurry(isFast: true);
         }
         ShowTimeLeft(InDungeon ? Endless : left);
     }
@@ -124,7 +128,8 @@ public sealed partial class PlantItem
     {
         if (seconds == shownSeconds) return;
         shownSeconds = seconds;
-        upTime.Text = seconds == Endless ? "∞" : isSpeedUpIng ? TimeUtil.GetSecondClock(seconds) : TimeUtil.GetShortClock(seconds);
+        if (seconds == Endless) upTime.Text = "∞";
+        else upTime.Text = isSpeedUpIng ? TimeUtil.GetSecondClock(seconds) : TimeUtil.GetShortClock(seconds);
     }
 
     void CloseSpeedUp()
@@ -136,6 +141,6 @@ public sealed partial class PlantItem
         drum.Scale = Vector2.One;
         progress.Value = 0;
         ShowTimeLeft(0);
-        Hurry(false);
+        Hurry(isFast: false);
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class PlantItem
     /// <summary>Tells of the grade bought last.</summary>
     Handle<UIShootText> gradeText;
 
-    BigInteger OpeningPrice => StaticData.GetSoldierPrice(plantId, 0, true);
+    BigInteger OpeningPrice => StaticData.GetSoldierPrice(plantId, 0, isUnlock: true);
 
     void InitUpgrade()
     {
@@ -44,7 +44,8 @@ public sealed partial class PlantItem
         unGoldText.Text = Tools.ToFormat(OpeningPrice);
 
         upSequence = Node.Sequence();
-        upSequence.Append(levelText.Node.ScaleTo(1.25f, 0.1f)).Join(attack.Node.ScaleTo(1.25f, 0.1f))
+        upSequence
+            .Append(levelText.Node.ScaleTo(1.25f, 0.1f)).Join(attack.Node.ScaleTo(1.25f, 0.1f))
             .Append(levelText.Node.ScaleTo(1, 0.1f)).Join(attack.Node.ScaleTo(1, 0.1f));
         upSequence.Paused = true;
     }
@@ -75,7 +76,7 @@ public sealed partial class PlantItem
     public static BigInteger GetRangeLvGold(int id, int startLevel, int count)
     {
         var sum = BigInteger.Zero;
-        for (var i = 0; i < count; i++) sum += StaticData.GetSoldierPrice(id, startLevel + i, false);
+        for (var i = 0; i < count; i++) sum += StaticData.GetSoldierPrice(id, startLevel + i, isUnlock: false);
         return sum;
     }
 
@@ -84,8 +85,7 @@ public sealed partial class PlantItem
     {
         if (++upgradCount > 2) PlantManage.Instance!.knowsHolding = true;
         var grade = GameData.PlayerInfo.SoldierList[plantId].Grade;
-        var step = upgradCount switch { <= 10 => 1, <= 20 => 2, <= 30 => 5, <= 40 => 10, <= 50 => 20, _ => 50 };
-        step = Math.Min(step, GameData.HighestSoldierGrade - grade);
+        var step = Math.Min(GradesAStep, GameData.HighestSoldierGrade - grade);
         if (step == 0)
         {
             EndHold();
@@ -98,6 +98,15 @@ public sealed partial class PlantItem
             LackGold();
             return;
         }
+        Raise(grade, step);
+    }
+
+    /// <summary>The longer the button is held, the more grades each step buys.</summary>
+    int GradesAStep => upgradCount switch { <= 10 => 1, <= 20 => 2, <= 30 => 5, <= 40 => 10, <= 50 => 20, _ => 50 };
+
+    /// <summary>Gives the grades that were paid for, and shows them.</summary>
+    void Raise(int grade, int step)
+    {
         var oldBest = GameData.PlayerInfo.MaxSoldierList[plantId].Grade;
         AudioManager.Play("upgift");
         GameData.UpgradePlant(plantId, step);
@@ -164,8 +173,8 @@ public sealed partial class PlantItem
             OpenShopPop();
             return;
         }
-        UnLock(true);
-        if (plantId == 2) UIFunctionNotice.Unlock(FunctionType.CoinSpeedUp);
+        UnLock(isAnim: true);
+        if (plantId == NewSoldierGuide.Kind) UIFunctionNotice.Unlock(FunctionType.CoinSpeedUp);
     }
 
     /// <summary>A new workshop: its name board comes down, and rays shine behind it for a moment.</summary>

@@ -53,11 +53,11 @@ public sealed partial class PlantItem : Component
         this.StartListening(UpdateRoleSkin, Const.Event_SoldierChangeEquip);
         this.StartListening(UpdateUI, ValueEvents);
         // Some gold comes, and some prices fall, without an announcement.
-        App.Timers.AddTimeTask(() => UpdateUpgradeBtn(null), 1, 0, owner: this);
+        App.Timers.AddTimeTask(() => UpdateUpgradeBtn(null), 1, count: 0, owner: this);
 
         // Closed until the record says otherwise.
         isLock = true;
-        UpdateState(false);
+        UpdateState(isMaxLevel: false);
         if (!isLock) GameData.RefreshSoldierMaxLevel(plantId);
     }
 
@@ -73,7 +73,7 @@ public sealed partial class PlantItem : Component
     public void UpdateState(bool isMaxLevel)
     {
         var owned = isMaxLevel ? GameData.PlayerInfo.MaxSoldierList : GameData.PlayerInfo.SoldierList;
-        if (owned.ContainsKey(plantId)) UnLock(false);
+        if (owned.ContainsKey(plantId)) UnLock(isAnim: false);
         else Lock();
     }
 

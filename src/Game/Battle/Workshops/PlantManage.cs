@@ -28,7 +28,7 @@ public sealed class PlantManage : MonoSingleton<PlantManage>
     public void UpdateState(object? msg)
     {
         if (LevelManager.Instance.mode == LevelMode.Turbulent) return;
-        foreach (var line in plantItemList) line.UpdateState(false);
+        foreach (var line in plantItemList) line.UpdateState(isMaxLevel: false);
     }
 
     /// <summary>The same for a dungeon, where every kind works that was ever owned.</summary>
@@ -59,8 +59,9 @@ public sealed class PlantManage : MonoSingleton<PlantManage>
     public void UpdateSoldierEqRedPoint(object? msg)
     {
         var player = GameData.PlayerInfo;
-        var marked = player.NewWeaponShowRedPoint.Select(id => StaticData.GetInfo<SoldierArms>(id)?.SoldierID)
-            .Concat(player.NewHeadShowRedPoint.Select(id => StaticData.GetInfo<SoldierHelmet>(id)?.SoldierID)).ToHashSet();
+        var withWeapons = player.NewWeaponShowRedPoint.Select(id => StaticData.GetInfo<SoldierArms>(id)?.SoldierID);
+        var withHeadGear = player.NewHeadShowRedPoint.Select(id => StaticData.GetInfo<SoldierHelmet>(id)?.SoldierID);
+        var marked = withWeapons.Concat(withHeadGear).ToHashSet();
         foreach (var line in plantItemList) line.ShowRedPoint(marked.Contains(line.plantId));
     }
 }

@@ -6,7 +6,7 @@ public sealed class PlantRole : Component, INamedTemplate
     const string Bare = "bare", Unarmed = "unarmed";
 
     [Node] public SoldierAnim anim;
-    /// <summary>What the weapon is wrapped in.</summary>
+    /// <summary>The glow around a good weapon.</summary>
     [Node] Effect weaponEffect;
 
     bool isNaked, isWeapon = true, isAddEffect, isStandby;
@@ -81,7 +81,7 @@ public sealed class PlantRole : Component, INamedTemplate
         if (isAddEffect) AddWeaponEffect(soldierID);
     }
 
-    /// <summary>From now on dressing him also shows what his weapon is wrapped in.</summary>
+    /// <summary>From now on dressing him also shows the glow of his weapon.</summary>
     public void StartIsAddEffect() => isAddEffect = true;
 
     public void AddWeaponEffect(int id)

@@ -79,10 +79,7 @@ public sealed class PlantRoleItem : Component
         Node.X = TargetXList[0];
     }
 
-    public void ChangeRoleSkin(int id)
-    {
-        role?.WearOwn(id);
-    }
+    public void ChangeRoleSkin(int id) => role?.WearOwn(id);
 
     /// <summary>Sends the figure on its way.</summary>
     public void Play()
@@ -91,10 +88,11 @@ public sealed class PlantRoleItem : Component
         if (step != Resting) Production();
         if (role is null) return;
         cycle = line.UnboostedTime;
-        var (needed, there) = (JumpTime, CyclesOnTheWay * cycle - RestTime);
+        var available = CyclesOnTheWay * cycle - RestTime;
+        var needed = JumpTime;
         foreach (var seconds in ActionTime) needed += seconds;
-        spare = Math.Max(0, there - needed);
-        haste = Math.Max(1, needed / there);
+        spare = Math.Max(0, available - needed);
+        haste = Math.Max(1, needed / available);
         Node.X = TargetXList[0];
         role.SetWeapon(false);
         role.SetNaked(true);

@@ -49,7 +49,7 @@ public sealed class UIGameSkillItem : Component
         if (heroInfo is not null && skillInfo is not null)
         {
             heroID = heroInfo.ID;
-            skillParamater = StaticData.GetSkillAndJuejiParameter(heroID, skillInfo.ID, true, out _);
+            skillParamater = StaticData.GetSkillAndJuejiParameter(heroID, skillInfo.ID, isJueJi: true, out _);
             OpenLock();
             icon.Drawing = heroInfo.PrefabName;
             icon.ShowHead(HeadScale);

@@ -53,7 +53,7 @@ public sealed class NewSoldierGuide : GuideBace
         Screen.CanScroll = false;
         Screen.ScrollToWorkshop(Kind, 0.2f).OnComplete(() =>
         {
-            GameData.AddGold(Gift, GetGoldPos.测试, true);
+            GameData.AddGold(Gift, GetGoldPos.测试, isUpdate: true);
             AskFor(Workshop.unlock, static () => !Workshop.isLock);
         });
     }

@@ -27,7 +27,7 @@ public sealed class HeroSkill_03_GoldPointing : HeroSkill
         After(0.08f, () =>
         {
             Show("effect_xiaobaoskill01", AtHero(0, 1));
-            // Nobody pays in a dungeon.
+            // Dungeons pay no gold.
             if (Runner.mode != LevelMode.Level) return;
             After(0.15f, () =>
             {

@@ -32,7 +32,7 @@ public sealed class HeroSkill_06_LingBoWeiBu : HeroSkill
         After(RushUntil, () =>
         {
             EndGesture();
-            hero.anim.SetDir(true);
+            hero.anim.SetDir(isLeft: true);
             Return(ReturnSeconds);
         });
         EndAfter(seconds);

@@ -1,6 +1,6 @@
 namespace Shanmen.Game.Battle;
 
-/// <summary>He sends a charm to each soldier before him, of all rows; whom it reaches is brave.</summary>
+/// <summary>He sends a charm to each soldier before him, of all rows; a soldier whom it reaches becomes brave.</summary>
 public sealed class HeroSkill_12_NingXinJingQi : HeroSkill
 {
     const float Interval = 0.2f, ChantSeconds = 1.8f;
@@ -20,7 +20,7 @@ public sealed class HeroSkill_12_NingXinJingQi : HeroSkill
 
     void Search()
     {
-        // The soldiers stand in the order in which they came: behind the first who hasn't passed him nobody has.
+        // The list is in the order of arrival, so the search ends at the first soldier who hasn't passed the hero.
         foreach (var soldier in SoldierManager.Instance.soldierList.ToArray())
         {
             if (soldier.Node.WorldPosition.X < hero.Node.WorldPosition.X) return;

@@ -26,10 +26,10 @@ public sealed class HeroStuntAttack_03_Money : HeroStuntAttack
     {
         Sound("xk3_attack2");
         Show("effect_xiaobaoskill02-1", AtHero(0, 0), Purse);
-        // Nobody pays in a dungeon.
+        // Dungeons pay no gold.
         if (Runner.mode != LevelMode.Level) return;
-        var gold = Runner.AddGold(AtHero(0, 1), null, 16, 0.1f, percent, Runner.GetEffectParent(hero.tier));
-        UIGamePanel.Instance.AddShootText(AtHero(0, 0.8f), "+" + Tools.ToFormat(gold), 48, 0, 0);
+        var gold = Runner.AddGold(AtHero(0, 1), count: 16, time: 0.1f, scale: percent, goldPar: Runner.GetEffectParent(hero.tier));
+        UIGamePanel.Instance.AddShootText(AtHero(0, 0.8f), "+" + Tools.ToFormat(gold), size: 48, minRand: 0, maxRand: 0);
     }
 
     public override void EndSkill()

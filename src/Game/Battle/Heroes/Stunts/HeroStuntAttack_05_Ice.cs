@@ -31,7 +31,7 @@ public sealed class HeroStuntAttack_05_Ice : HeroStuntAttack
         if (Runner.enemy is not { } enemy) return;
         Show("effect_zhouzhiruoskill02-2-1", AtEnemy(0, 0));
         Hit(percent);
-        // The last lance may land after the end, which nobody would undo.
+        // The last lance may land after EndSkill, and nothing would end its slowing then.
         if (!isOver) enemy.StartSlowDown(slower);
     }
 

@@ -25,7 +25,8 @@ public sealed class HeroStuntAttack_08_Dragon : HeroStuntAttack
 
     void Bite(float percent)
     {
-        var (x, y) = (App.Random.NextSingle() - 0.5f, 0.6f + App.Random.NextSingle());
+        var x = App.Random.NextSingle() - 0.5f;
+        var y = App.Random.NextSingle() + 0.6f;
         if (Hit(percent)) Show("effect_guodaxiaskill01-2", AtEnemy(x, y));
     }
 

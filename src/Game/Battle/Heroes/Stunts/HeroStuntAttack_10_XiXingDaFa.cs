@@ -12,7 +12,8 @@ public sealed class HeroStuntAttack_10_XiXingDaFa : HeroStuntAttack
 
     protected override void Play()
     {
-        var (light, heavy) = (Number(1), Number(2));
+        var stepPercent = Number(1);
+        var sittingPercent = Number(2);
         steps = 0;
         After(0.8f, Vanish);
         After(1, () => Appear(Head));
@@ -21,22 +22,24 @@ public sealed class HeroStuntAttack_10_XiXingDaFa : HeroStuntAttack
             hero.SwitchState(HeroAnimType.StuntAttack);
             hero.SetStuntSkillLoop(true);
         });
-        After(2, () =>
-        {
-            Sound("xk10_attack2");
-            Show("effect_linghuchongskill01-1", Runner.enemySite.WorldPosition, Head);
-            Every(StepSeconds, DanceSteps, () => Step(light));
-            After(SitsAfter - 0.3f, () => Dash(Head + new Vector2(0, 90), 0.2f));
-            After(SitsAfter - 0.1f, () => Dash(Head, 0.1f).SetEase(Ease.InQuad));
-            After(SitsAfter, () => Hit(heavy));
-        });
+        After(2, () => Dance(stepPercent, sittingPercent));
         After(4, () => hero.SetStuntSkillLoop(false));
         After(5, Vanish);
         After(5.5f, AppearAtHome);
         EndAfter(6);
     }
 
-    /// <summary>He sinks in a little.</summary>
+    void Dance(float stepPercent, float sittingPercent)
+    {
+        Sound("xk10_attack2");
+        Show("effect_linghuchongskill01-1", Runner.enemySite.WorldPosition, Head);
+        Every(StepSeconds, DanceSteps, () => Step(stepPercent));
+        After(SitsAfter - 0.3f, () => Dash(Head + new Vector2(0, 90), 0.2f));
+        After(SitsAfter - 0.1f, () => Dash(Head, 0.1f).SetEase(Ease.InQuad));
+        After(SitsAfter, () => Hit(sittingPercent));
+    }
+
+    /// <summary>Where his feet stand: a little below the top of the enemy's head.</summary>
     static Vector2 Head => Vector2.Lerp(Runner.enemySite.WorldPosition, EnemyTop, 0.85f);
 
     void Step(float percent)

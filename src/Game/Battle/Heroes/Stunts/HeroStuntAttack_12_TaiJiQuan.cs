@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Shanmen.Game.Battle;
 
-/// <summary>Out of his array comes a fist so slow that everybody sees it, and nobody gets out of its way.</summary>
+/// <summary>Slow fists come out of his array; each strikes the enemy three times.</summary>
 public sealed class HeroStuntAttack_12_TaiJiQuan : HeroStuntAttack
 {
     /// <summary>Where a fist's three forces show, seen from the enemy.</summary>
