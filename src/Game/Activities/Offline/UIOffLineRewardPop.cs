@@ -13,6 +13,7 @@ public sealed class UIOffLineRewardPop : UIBase, IGalleryScreen
     [Node] Button closeBtn, yesBtn, videoBtn, gotoAdBtn;
     [Node] Label nowLevel, nextLevel, goldCount, stoneCount, progressText;
     [Node] Image progressImage;
+    [Node] Node signpost, trail, stayed;
 
     public override bool CanShow => UIMainPanel.IsBattleFree;
 
@@ -28,6 +29,8 @@ public sealed class UIOffLineRewardPop : UIBase, IGalleryScreen
     {
         if (GameData.PlayerInfo.OffLineReward is not { } reward) return;
         nowLevel.Text = $"{reward.LevelBefore}";
+        stayed.Active = reward.LevelReached == reward.LevelBefore;
+        signpost.Active = trail.Active = !stayed.Active;
         goldCount.Text = "0";
         TweenTools.AddNumChangeAnim(nextLevel, reward.LevelBefore, reward.LevelReached);
         TweenTools.AddNumChangeAnim(goldCount, Tools.ToFormat(reward.Gold));
@@ -64,4 +67,11 @@ public sealed class UIOffLineRewardPop : UIBase, IGalleryScreen
 
     void IGalleryScreen.PrepareForGallery() =>
         GameData.PlayerInfo.OffLineReward = new() { LevelBefore = 57, LevelReached = 60, Gold = "12800000", Stones = 13, Seconds = 10800 };
+
+    [GalleryState]
+    void AtTheSameLevel()
+    {
+        GameData.PlayerInfo.OffLineReward!.LevelReached = GameData.PlayerInfo.OffLineReward.LevelBefore;
+        Refresh();
+    }
 }

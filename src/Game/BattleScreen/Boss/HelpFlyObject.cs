@@ -26,6 +26,8 @@ public sealed class HelpFlyObject : Component
     bool isMove, isUp;
     int openTask;
 
+    public Node Bird => gezi;
+
     /// <summary>Remembers where everything starts.</summary>
     public void GetOutLinePos()
     {

@@ -70,8 +70,8 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
 
     static string Advice()
     {
-        if (CanUpgrade) return "铜钱还没花完，\n让弟子练几级再去会他！";
-        return CanBoost ? "开个铜钱加速，\n弟子很快就能练上去！" : "胜败乃常事，\n练好本事再去会他！";
+        if (CanUpgrade) return "铜钱还没花完，\n让弟子练几级再去挑战！";
+        return CanBoost ? "开个铜钱加速，\n弟子很快就能练上去！" : "胜败乃常事，\n练好本事再去挑战！";
     }
 
     static void ShowLock(Node shade, Label why, FunctionType feature)
