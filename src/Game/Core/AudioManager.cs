@@ -5,6 +5,9 @@ public sealed class AudioManager : CSingleton<AudioManager>
 {
     const float FullVolume = 100;
 
+    /// <summary>The <see cref="MusicInfo.PlayScene"/> of sounds that belong to the battle.</summary>
+    const int BattleOnly = 1;
+
     /// <summary>The background music last asked for.</summary>
     public string nowBGM = "";
 
@@ -46,7 +49,7 @@ public sealed class AudioManager : CSingleton<AudioManager>
         Instance.nowBGM = name;
     }
 
-    static bool IsHeardHere(MusicInfo sound) => sound.PlayScene != 1 || UIManager.Instance.Module == ModuleType.Battle;
+    static bool IsHeardHere(MusicInfo sound) => sound.PlayScene != BattleOnly || UIManager.Instance.Module == ModuleType.Battle;
 
     static MusicInfo? Find(string name)
     {

@@ -19,7 +19,7 @@ public static class Const
     public const int Event_SpeedTimeChange = 105;
     /// <summary>A hero's level, stars or gear changed.</summary>
     public const int Event_HeroDataChange = 106;
-    /// <summary>The player's grade rose by one.</summary>
+    /// <summary>The player's own level rose by one.</summary>
     public const int Event_GradeUpChange = 107;
     /// <summary>The current technique was recorded.</summary>
     public const int Event_HeroTrickChange = 108;
@@ -27,7 +27,7 @@ public static class Const
     public const int Event_HeroChange = 109;
     /// <summary>A battle hero's energy was set.</summary>
     public const int Event_HeroEnergyChange = 110;
-    /// <summary>A soldier kind was upgraded.</summary>
+    /// <summary>A soldier kind was opened.</summary>
     public const int Event_SolderChange = 111;
     /// <summary>Raised by nobody.</summary>
     public const int Event_MainChange = 112;
@@ -82,13 +82,13 @@ public static class Const
     public const int Event_EctypePointRewardsStateChange = 212;
     /// <summary>A bond was unlocked.</summary>
     public const int Event_JibanUnlock = 213;
-    /// <summary>The treasure debris count changed.</summary>
+    /// <summary>The fragments of a treasure changed.</summary>
     public const int Event_TreasureDebirsChange = 214;
     /// <summary>The hero star-up fragments changed.</summary>
     public const int Event_HeroDebirsChange = 215;
     /// <summary>The hero experience books changed.</summary>
     public const int Event_HeroExpBookChange = 216;
-    /// <summary>The focused-retreat count changed.</summary>
+    /// <summary>The cultivations that are left changed.</summary>
     public const int Event_QXXiuLianCountChange = 217;
 
     // ---- Tutorials; the GuideType that begins comes with the event
@@ -136,9 +136,9 @@ public static class Const
     public const int Event_UpAutoCreateLevel = 1004;
     /// <summary>The automatic merger's interval changed.</summary>
     public const int Event_UpAutoComLevel = 1005;
-    /// <summary>The forge ore count changed.</summary>
+    /// <summary>The stock of forge stones changed.</summary>
     public const int Event_ForgeStoneChange = 1006;
-    /// <summary>The forge ore cap changed.</summary>
+    /// <summary>The limit of that stock changed.</summary>
     public const int Event_ForgeMaxStoneChange = 1007;
     /// <summary>The sign-in red point may have changed (the sign-in pop closed).</summary>
     public const int Event_SignInRedPointChange = 1008;
@@ -158,7 +158,7 @@ public static class Const
     public const int Event_SoldierLevelUp = 1015;
     /// <summary>The main-line task counter rose.</summary>
     public const int Event_NowMissionCountAdd = 1016;
-    /// <summary>The viewing-ticket count changed.</summary>
+    /// <summary>The number of video tickets changed.</summary>
     public const int Event_GuanYingQuanCountChange = 1017;
     /// <summary>A first-purchase reward was claimed.</summary>
     public const int Event_OpenShouChong = 1018;
@@ -192,7 +192,7 @@ public static class Const
     public const int Event_EctypeMoneyChange = 1032;
     /// <summary>A soldier skin was gained.</summary>
     public const int Event_SkinEquipChange = 1033;
-    /// <summary>The day-supply big-box count changed.</summary>
+    /// <summary>A big supply box was counted.</summary>
     public const int Event_OpenDaySupplyCountChange = 1034;
 
     // ---- Payments

@@ -65,12 +65,7 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
             App.Log.Error("找不到" + name + "的预制体,路径是：" + path);
             return null;
         }
-        foreach (var lost in pool.Objects.Where(static node => !node.Alive).ToArray())
-        {
-            pool.Objects.Remove(lost);
-            pool.Out.Remove(lost);
-            poolOf.Remove(lost);
-        }
+        ForgetDestroyed(pool);
         pool.Objects.Add(made);
         poolOf[made] = pool;
         pool.Position = made.Anchored;
@@ -80,6 +75,16 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
 
     /// <summary>The same, as the component that the template is about.</summary>
     public T? Spawn<T>(string name, string dir = "", Node? parent = null) where T : Component => Spawn(name, dir, parent)?.Get<T>();
+
+    void ForgetDestroyed(SubPool pool)
+    {
+        foreach (var lost in pool.Objects.Where(static node => !node.Alive).ToArray())
+        {
+            pool.Objects.Remove(lost);
+            pool.Out.Remove(lost);
+            poolOf.Remove(lost);
+        }
+    }
 
     Node HandOut(SubPool pool, Node node, Node? parent)
     {
@@ -117,9 +122,11 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
     }
 
     /// <summary>The objects of a template that are out; null where it has no pool.</summary>
-    public List<Node>? GetSubPoolActive(string typePool) =>
-        pools.FirstOrDefault(pool => pool.Key.Name == typePool).Value is { } found
-            ? [.. found.Objects.Where(node => node.Alive && found.Out.Contains(node))] : null;
+    public List<Node>? GetSubPoolActive(string typePool)
+    {
+        if (pools.FirstOrDefault(pool => pool.Key.Name == typePool).Value is not { } found) return null;
+        return [.. found.Objects.Where(node => node.Alive && found.Out.Contains(node))];
+    }
 
     public void CleanAllObjPool()
     {

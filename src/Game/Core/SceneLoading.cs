@@ -38,7 +38,9 @@ public sealed class SceneLoading
     }
 
     /// <summary>0 to <see cref="Ready"/> while it loads, 1 once it has begun.</summary>
-    public float Progress => begun ? 1 : ready ? Ready : Ready * Math.Max(ShareDone, ShareExpected);
+    public float Progress => begun ? 1 : Ready * ShareLoaded;
+
+    float ShareLoaded => ready ? 1 : Math.Max(ShareDone, ShareExpected);
 
     float ShareDone => (jobs - left + Volatile.Read(ref rehearsed) * jobs) / (2 * jobs);
 

@@ -70,9 +70,12 @@ public static class TimeUtil
     }
 
     /// <summary>天时分秒; hours and smaller parts take two digits.</summary>
-    public static string GetSecondString(long second) =>
-        (second >= Day ? $"{second / Day}天" : "") + (second >= Hour ? $"{second / Hour % 24:00}时" : "")
-            + $"{second / Minute % 60:00}分{second % 60:00}秒";
+    public static string GetSecondString(long second)
+    {
+        var days = second >= Day ? $"{second / Day}天" : "";
+        var hours = second >= Hour ? $"{second / Hour % 24:00}时" : "";
+        return $"{days}{hours}{second / Minute % 60:00}分{second % 60:00}秒";
+    }
 
     /// <summary>What is left of something, as a clock shows it: 00:12:45.</summary>
     public static string GetSecondClock(long second) => $"{second / Hour:00}:{second / Minute % 60:00}:{second % 60:00}";

@@ -5,6 +5,9 @@ namespace Shanmen.Game;
 /// <summary>What the training manuals cost and give. A manual's name decides which curve it follows.</summary>
 public static class ManualValues
 {
+    /// <summary>The rows of the manuals whose gain for a level stands in the table.</summary>
+    const int ProductionTimeManual = 5, SkippedEnemiesManual = 7, AttackSpeedManual = 8, SkillSpeedManual = 9;
+
     /// <summary>Every tenth level gives a jump; this is its size for the level reached.</summary>
     public static int Phase(int level) => level > 0 && level % 10 == 0 ? level / 10 : 0;
 
@@ -34,9 +37,9 @@ public static class ManualValues
         "铁布衫" => Steps(level, phase) / 2,
         "飞龙探云手" => Steps(level, phase),
         "天山折梅手" => 10 * level,
-        "化功大法" => (int)(PerLevel(7) * level),
-        "左右互博术" => (int)(PerLevel(8) * 100 * level),
-        "紫霞神功" => (int)(PerLevel(9) * level * 100),
+        "化功大法" => (int)(PerLevel(SkippedEnemiesManual) * level),
+        "左右互博术" => (int)(PerLevel(AttackSpeedManual) * 100 * level),
+        "紫霞神功" => (int)(PerLevel(SkillSpeedManual) * level * 100),
         _ => 888888,
     };
 
@@ -46,7 +49,7 @@ public static class ManualValues
         switch (name)
         {
             case "嫁衣神功":
-                return PerLevel(5) * level;
+                return PerLevel(ProductionTimeManual) * level;
             case "北冥神功":
                 var tens = MathF.Floor((level + 1) / 10f);
                 return (float)Math.Round((Math.Pow(tens, 2) * 0.15f + level * 0.05f) * 100);

@@ -69,7 +69,7 @@ public sealed partial class StaticData
         var player = GameData.PlayerInfo;
         var bonus = Tools.ToBigNum(player.TrainBuff.buff_Gold) * 100;
         foreach (var (_, skin) in player.soldierBodyList)
-            if (skin.buffType == SkinOfGold) bonus += (int)(skin.buffNum * 100) * 100;
+            if (skin.buffType == (int)SkinBonus.Gold) bonus += (int)(skin.buffNum * 100) * 100;
 
         var gear = sESkillAllBuffData;
         foreach (var (_, own) in gear.eachBuff)

@@ -21,7 +21,8 @@ public sealed partial class StaticData
         {
             var self = Instance;
             var player = GameData.PlayerInfo;
-            return self.kept?.Player == player ? self.kept : self.kept = new(player);
+            if (self.kept?.Player != player) self.kept = new(player);
+            return self.kept;
         }
     }
 

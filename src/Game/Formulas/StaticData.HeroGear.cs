@@ -59,9 +59,12 @@ public sealed partial class StaticData
         if (GetInfo<HeroEquipInfo>(equipID) is not { } row || OwnedEquip(row) is not { } item) return 0;
         var level = GetHeroEquipLevelInfo(equipID, item.Grade, 0);
         var star = GetHeroEquipStarInfo(equipID, item.starLevel);
-        var score = (level.attack + star.attack) * 1000 + (level.critical + star.critical) * 1500
+        var score = (level.attack + star.attack) * 1000
+            + (level.critical + star.critical) * 1500
             + (level.criticalhurt + star.criticalhurt) * 1200
-            + (level.storage + star.storage) * 500 + (level.gold + star.gold) * 500 + (level.prestige + star.prestige) * 200;
+            + (level.storage + star.storage) * 500
+            + (level.gold + star.gold) * 500
+            + (level.prestige + star.prestige) * 200;
         if (item.starLevel > 4) score += 1000;
         return (int)(score / 100);
     }

@@ -6,17 +6,21 @@ public sealed partial class StaticData
     /// <summary>The three values of an inner power at a level, as texts.</summary>
     public static string[] GetHeroInpowerArith(int IPID, int level, bool isBattleSkill)
     {
-        if (isBattleSkill)
-            return GetInfo<HeroBattleSkillInfo>(IPID) is { } battle
-                ? [ParameterExchange(battle.BattleValue1, battle.Parameter1_up1, level),
-                    ParameterExchange(battle.BattleValue2, battle.Parameter1_up2, level),
-                    ParameterExchange(battle.BattleValue3, battle.Parameter1_up3, level)]
-                : ["0", "0", "0"];
-        return GetInfo<HeroStandbySkillInfo>(IPID) is { } standby
-            ? [ParameterExchange(standby.BattleValue1, standby.Parameter1_up1, level),
+        if (isBattleSkill && GetInfo<HeroBattleSkillInfo>(IPID) is { } battle)
+            return
+            [
+                ParameterExchange(battle.BattleValue1, battle.Parameter1_up1, level),
+                ParameterExchange(battle.BattleValue2, battle.Parameter1_up2, level),
+                ParameterExchange(battle.BattleValue3, battle.Parameter1_up3, level),
+            ];
+        if (!isBattleSkill && GetInfo<HeroStandbySkillInfo>(IPID) is { } standby)
+            return
+            [
+                ParameterExchange(standby.BattleValue1, standby.Parameter1_up1, level),
                 ParameterExchange(standby.BattleValue2, standby.Parameter1_up2, level),
-                ParameterExchange(standby.BattleValue3, standby.Parameter1_up3, level)]
-            : ["0", "0", "0"];
+                ParameterExchange(standby.BattleValue3, standby.Parameter1_up3, level),
+            ];
+        return ["0", "0", "0"];
     }
 
     /// <summary>What the inner powers of all heroes would add to a group of soldiers, which nothing asks for.</summary>
@@ -53,7 +57,7 @@ public sealed partial class StaticData
         from owned in GameData.PlayerInfo.InPowerListInfo
         let row = GetInfo<HeroStandbySkillInfo>(GetInfo<HeroInfo>(owned.Key)?.HeroStandbyMagicID ?? 0)
         where row != null
-        from slot in GetHeroInpowerArith(row.ID, owned.Value.standbyInpowerLevel, false).Index()
+        from slot in GetHeroInpowerArith(row.ID, owned.Value.standbyInpowerLevel, isBattleSkill: false).Index()
         select ((InpowerAddTarget)row.Target[slot.Index], (InpowerAddAttribute)row.AttributeType[slot.Index], PercentToString(slot.Item));
 
     /// <summary>All techniques by their keys.</summary>
@@ -67,7 +71,8 @@ public sealed partial class StaticData
         var row = GetOneTrickInfo(trickID);
         return
         [
-            ParameterExchange(row.Parameter1, row.Parameter1_up, level), ParameterExchange(row.Parameter2, row.Parameter2_up, level),
+            ParameterExchange(row.Parameter1, row.Parameter1_up, level),
+            ParameterExchange(row.Parameter2, row.Parameter2_up, level),
             ParameterExchange(row.Parameter3, row.Parameter3_up, level),
         ];
     }

@@ -15,8 +15,14 @@ public sealed partial class StaticData
             HeroSkillGenre.PuGong => (unlock.PuGong1, unlock.PuGong2, unlock.PuGong3, unlock.PuGong4),
             _ => default,
         };
-        return heroLevel < second ? 1 : heroLevel < third ? 2 : heroLevel < fourth ? 3 : heroLevel < fifth ? 4 : 5;
+        if (heroLevel < second) return 1;
+        if (heroLevel < third) return 2;
+        if (heroLevel < fourth) return 3;
+        return heroLevel < fifth ? 4 : 5;
     }
+
+    /// <summary>Of a skill's parameters, counted from 1: the one that is a stunt attack's price.</summary>
+    const int PriceParameter = 4;
 
     static ActiveSkillRow? Find(int id, bool isJueJi) => isJueJi ? GetInfo<SkillInfo>(id) : GetInfo<Skill2Info>(id);
 
@@ -29,33 +35,47 @@ public sealed partial class StaticData
     {
         addBuffIndex = 0;
         if (Find(skillID, isJueJi) is not { } skill) return ["0", "0", "0", "0"];
-        var player = GameData.PlayerInfo;
+        if (showLevel == 0) showLevel = OwnSkillLevel(heroID, isJueJi ? HeroSkillGenre.JueJi : HeroSkillGenre.JiNeng);
         var values = skill.Parameters();
-
-        if (showLevel == 0 && GetInfo<HeroInfo>(heroID) is { } hero && GetInfo<HeroLevelUnLock>(1) is { } unlock)
-            showLevel = GetHeroSkillLevel(player.HeroListInfo.TryGet(heroID)?.Grade ?? 1, hero, unlock,
-                isJueJi ? HeroSkillGenre.JueJi : HeroSkillGenre.JiNeng);
         foreach (var (raised, by) in skill.Steps().Take(showLevel - 1))
             if (raised is >= 1 and <= 4) values[raised - 1] = ParameterExchange(values[raised - 1], by);
 
-        var place = player.nowHeroID.IndexOf(heroID) + 1;
-        if (place > 0 && skill.Topography_0.Length > 1 && skill.Topography_0[1] - '0' == place && skill.Topography_1 is >= 1 and <= 4)
+        if (StandsInBestPlace(heroID, skill) && skill.Topography_1 is >= 1 and <= 4)
         {
             addBuffIndex = skill.Topography_1;
-            ref var gains = ref values[skill.Topography_1 - 1];
-            var bonus = Tools.ToFloat(skill.Topography_2);
-            // The fourth is a price, which falls.
-            gains = ParameterPlus(gains, skill.Topography_1 == 4 && !Tools.IsPercent(gains) ? -bonus : bonus);
+            AddPlaceBonus(ref values[addBuffIndex - 1], skill);
         }
-
-        if (JibanBuffAdd(JibanBuffType.neilixiaohao, out var bond))
-        {
-            var before = values[3];
-            var cost = PercentToString(values[3]);
-            values[3] = WholeText(cost - cost * bond[0] / 100);
-            App.Current.Log.Info($"侠客内力消耗已获得羁绊加成：{bond[0]}   享受效果前：{before}   享受效果后：{values[3]}");
-        }
+        LowerByBond(ref values[PriceParameter - 1]);
         return values;
+    }
+
+    static int OwnSkillLevel(int heroID, HeroSkillGenre genre)
+    {
+        if (GetInfo<HeroInfo>(heroID) is not { } hero || GetInfo<HeroLevelUnLock>(1) is not { } unlock) return 0;
+        return GetHeroSkillLevel(GameData.PlayerInfo.HeroListInfo.TryGet(heroID)?.Grade ?? 1, hero, unlock, genre);
+    }
+
+    /// <summary>The table's text for the place has the place's number as its second character.</summary>
+    static bool StandsInBestPlace(int heroID, ActiveSkillRow skill)
+    {
+        var place = GameData.PlayerInfo.nowHeroID.IndexOf(heroID) + 1;
+        return place > 0 && skill.Topography_0.Length > 1 && skill.Topography_0[1] - '0' == place;
+    }
+
+    static void AddPlaceBonus(ref string parameter, ActiveSkillRow skill)
+    {
+        var bonus = Tools.ToFloat(skill.Topography_2);
+        var isPrice = skill.Topography_1 == PriceParameter && !Tools.IsPercent(parameter);
+        parameter = ParameterPlus(parameter, isPrice ? -bonus : bonus);
+    }
+
+    static void LowerByBond(ref string price)
+    {
+        if (!JibanBuffAdd(JibanBuffType.neilixiaohao, out var bond)) return;
+        var before = price;
+        var cost = PercentToString(price);
+        price = WholeText(cost - cost * bond[0] / 100);
+        App.Current.Log.Info($"侠客内力消耗已获得羁绊加成：{bond[0]}   享受效果前：{before}   享受效果后：{price}");
     }
 
     /// <summary>The four parameters of a normal attack or a passive skill at its level, as texts. The first is what it gives.</summary>
@@ -104,16 +124,18 @@ public sealed partial class StaticData
         foreach (var (id, owned) in GameData.PlayerInfo.HeroListInfo)
         {
             if (GetInfo<HeroInfo>(id) is not { } hero) continue;
-            if (GetInfo<Skill3Info>(hero.BeiDongID) is { } passive)
-                AddPassive(all, passive, First(id, passive, false, GetHeroSkillLevel(owned.Grade, hero, unlock, HeroSkillGenre.BeiDong)));
-            // The hero who came last decides.
+            if (GetInfo<Skill3Info>(hero.BeiDongID) is { } passive) AddPassive(all, passive, Gives(passive, HeroSkillGenre.BeiDong));
+            // Normal attacks don't add up: that of the hero who came last counts.
             if (GetInfo<Skill4Info>(hero.PuGongID) is { AddTarget: 0, AddType: "攻击力" } normal)
-                all.HeroAttackBuff = First(id, normal, true, GetHeroSkillLevel(owned.Grade, hero, unlock, HeroSkillGenre.PuGong));
+                all.HeroAttackBuff = Gives(normal, HeroSkillGenre.PuGong);
+
+            int Gives(PassiveSkillRow skill, HeroSkillGenre genre)
+            {
+                var level = GetHeroSkillLevel(owned.Grade, hero, unlock, genre);
+                return PercentToString(GetPuGongAndBeiDongParameter(id, skill.ID, isPuGong: genre == HeroSkillGenre.PuGong, level)[0]);
+            }
         }
         App.Current.Log.Info($"内力恢复{NumberText(all.NeiLiHuiFu)}");
-
-        static int First(int hero, PassiveSkillRow row, bool isPuGong, int level) =>
-            PercentToString(GetPuGongAndBeiDongParameter(hero, row.ID, isPuGong, level)[0]);
     }
 
     static void AddPassive(HeroPuGongAndBeiDongBuffAll all, Skill3Info passive, int value)

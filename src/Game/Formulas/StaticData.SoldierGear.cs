@@ -11,11 +11,16 @@ public sealed partial class StaticData
     readonly record struct HeadValues(int Hp, int Prestige, int Defense, int Courage);
 
     static WeaponValues ValuesAt(SoldierArms row, int level) => new(
-        row.Attack + (level - 1) * row.Attack_up, row.Prestige + (level - 1) * row.Prestige_up,
-        AsWritten(row.Speed), AsWritten(row.Critical + row.Critical_up * (level - 1)));
+        Attack: row.Attack + (level - 1) * row.Attack_up,
+        Prestige: row.Prestige + (level - 1) * row.Prestige_up,
+        Speed: AsWritten(row.Speed),
+        Critical: AsWritten(row.Critical + row.Critical_up * (level - 1)));
 
     static HeadValues ValuesAt(SoldierHelmet row, int level) => new(
-        row.Hp + (level - 1) * row.Attack_up, row.Prestige + (level - 1) * row.Prestige_up, row.Defense, row.Courage);
+        Hp: row.Hp + (level - 1) * row.Attack_up,
+        Prestige: row.Prestige + (level - 1) * row.Prestige_up,
+        row.Defense,
+        row.Courage);
 
     /// <summary>The attributes of a weapon's row at a level.</summary>
     public static List<SoldierEquipBuffInfo> GetSoliderArmsBuffList(int id, int level)
@@ -63,17 +68,24 @@ public sealed partial class StaticData
         foreach (var kind in player.SoldierList.Keys)
         {
             foreach (var (key, piece) in player.soldierWeaponList)
-                for (var i = 0; piece.soldierID == kind && i < piece.quality; i++)
-                    if (GetInfo<SoldierArms>(key + i) is { } row)
-                        EquipAddBuff(row.BuffObject, row.BuffType, kind, Skill(row.BuffType, row.Skill_1, row.Skill_2, row.Skill_3));
+                if (piece.soldierID == kind) AddStarSkills<SoldierArms>(key, piece);
             foreach (var (key, piece) in player.soldierHeadList)
-                for (var i = 0; piece.soldierID == kind && i < piece.quality; i++)
-                    if (GetInfo<SoldierHelmet>(key + i) is { } row)
-                        EquipAddBuff(row.BuffObject, row.BuffType, kind, Skill(row.BuffType, row.Skill_1, row.Skill_2, row.Skill_3));
+                if (piece.soldierID == kind) AddStarSkills<SoldierHelmet>(key, piece);
         }
+    }
 
-        static SoldierSkillData Skill(int id, string parameter1, string parameter2, string parameter3) =>
-            new() { id = id, parameter1 = parameter1, parameter2 = parameter2, parameter3 = parameter3 };
+    /// <summary>A piece has the skill of its quality and those of all below it.</summary>
+    static void AddStarSkills<TRow>(int key, SoldierEquipInfo piece) where TRow : GearRow
+    {
+        for (var i = 0; i < piece.quality; i++)
+        {
+            if (GetInfo<TRow>(key + i) is not { } row) continue;
+            var skill = new SoldierSkillData
+            {
+                id = row.BuffType, parameter1 = row.Skill_1, parameter2 = row.Skill_2, parameter3 = row.Skill_3,
+            };
+            EquipAddBuff(row.BuffObject, row.BuffType, piece.soldierID, skill);
+        }
     }
 
     /// <summary>Adds one skill of a piece of gear.</summary>

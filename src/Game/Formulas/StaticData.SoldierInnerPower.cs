@@ -6,6 +6,8 @@ namespace Shanmen.Game;
 /// <summary>The skills that soldiers gain with their grades, and what they add.</summary>
 public sealed partial class StaticData
 {
+    const int FirstInnerPowerSkill = (int)SDInpowerAddAttribute.FHZ;
+
     /// <summary>The kind's skills in the order of their numbers; none for an unknown kind.</summary>
     public static ImmutableArray<SoldierSkillInfo> GetSoldierSkillInfo(int id)
     {
@@ -55,18 +57,14 @@ public sealed partial class StaticData
                 case SDInpowerAddTarget.Soldier_Self:
                     if (!all.eachBuff.TryGetValue(soldierID, out var own)) all.eachBuff.Add(soldierID, own = new());
                     Add(own, skill.Intensify[i], value);
-                    if (skill.Intensify[i] >= 100) own.skillType = new()
-                    {
-                        id = skill.Intensify[i],
-                        parameter1 = WholeText(0),
-                        parameter2 = WholeText(1),
-                        parameter3 = WholeText(2),
-                    };
+                    if (skill.Intensify[i] >= FirstInnerPowerSkill) own.skillType = AsSkill(skill.Intensify[i]);
                     break;
             }
         }
 
-        string WholeText(int i) => SoldierInpowerAdd_Soldier_Num(i, skill, InpowerLevel).ToString(CultureInfo.InvariantCulture);
+        SoldierSkillData AsSkill(int id) => new() { id = id, parameter1 = Text(0), parameter2 = Text(1), parameter3 = Text(2) };
+
+        string Text(int i) => WholeText(SoldierInpowerAdd_Soldier_Num(i, skill, InpowerLevel));
 
         static void Add(SDInpowerBuff buff, int attribute, int value)
         {
@@ -114,8 +112,10 @@ public sealed partial class StaticData
     /// <summary>What a skill does at a level, its numbers in green. A locked one has those of its first level.</summary>
     public static string GetSoldierSkillText(SoldierSkillInfo skill, int level)
     {
-        return string.Format(CultureInfo.InvariantCulture, skill.Des, Value(skill.Parameter1, skill.Parameter1_up1),
-            Value(skill.Parameter2, skill.Parameter1_up2), Value(skill.Parameter3, skill.Parameter1_up3));
+        return string.Format(CultureInfo.InvariantCulture, skill.Des,
+            Value(skill.Parameter1, skill.Parameter1_up1),
+            Value(skill.Parameter2, skill.Parameter1_up2),
+            Value(skill.Parameter3, skill.Parameter1_up3));
 
         string Value(string parameter, string up) => Marked.Gain(SoldierParameterExchange(parameter, up, Math.Max(level, 1)));
     }
@@ -141,13 +141,17 @@ public sealed partial class StaticData
     }
 
     /// <summary>The kind's skills at the player's levels, which nothing uses.</summary>
-    public static List<SoldierSkillData> GetSkillDataList(int id) => [.. GetSoldierSkillInfo(id)
-        .Zip(GameData.PlayerInfo.SkillListInfo[id], (row, owned) => new SoldierSkillData
+    public static List<SoldierSkillData> GetSkillDataList(int id)
     {
-        parameter1 = SoldierParameterExchange(row.Parameter1, row.Parameter1_up1, owned.Grade),
-        parameter2 = SoldierParameterExchange(row.Parameter2, row.Parameter1_up2, owned.Grade),
-        parameter3 = SoldierParameterExchange(row.Parameter3, row.Parameter1_up3, owned.Grade),
-    })];
+        return [.. GetSoldierSkillInfo(id).Zip(GameData.PlayerInfo.SkillListInfo[id], AtLevel)];
+
+        static SoldierSkillData AtLevel(SoldierSkillInfo row, SkillInfoItem owned) => new()
+        {
+            parameter1 = SoldierParameterExchange(row.Parameter1, row.Parameter1_up1, owned.Grade),
+            parameter2 = SoldierParameterExchange(row.Parameter2, row.Parameter1_up2, owned.Grade),
+            parameter3 = SoldierParameterExchange(row.Parameter3, row.Parameter1_up3, owned.Grade),
+        };
+    }
 }
 
 /// <summary>What a soldier's inner power raises. From 100 on it gives a skill instead.</summary>

@@ -5,13 +5,22 @@ namespace Shanmen.Game;
 /// <summary>What soldiers are worth at a grade, with everything that strengthens them.</summary>
 public sealed partial class StaticData
 {
-    const int SkinOfGold = 12;
 
     /// <summary>Attack and hit points of soldiers double with each stage: at grade 10, at 25, and then every 25 grades.</summary>
-    public static int GetSoldierStage(int grade) => grade < 10 ? 1 : grade < 25 ? 2 : grade / 25 + 2;
+    public static int GetSoldierStage(int grade) => grade switch
+    {
+        < 10 => 1,
+        < 25 => 2,
+        _ => grade / 25 + 2,
+    };
 
     /// <summary>How much of its stage a grade has passed, 0 to 1.</summary>
-    public static float GetProgress(int grade) => grade < 10 ? grade / 10f : grade < 25 ? (grade - 10) / 15f : grade % 25 / 25f;
+    public static float GetProgress(int grade) => grade switch
+    {
+        < 10 => grade / 10f,
+        < 25 => (grade - 10) / 15f,
+        _ => grade % 25 / 25f,
+    };
 
     /// <summary>Seconds for a soldier at a stage.</summary>
     public static float GetSoldierProductionTime(float time, float up, int stage, float min) =>
@@ -108,18 +117,18 @@ public sealed partial class StaticData
     {
         var stage = GetSoldierStage(grade);
         values.factory_Stage = stage;
-        values.productionTime = Math.Max(
-            GetSoldierProductionTime(row.ProductionTime, row.ProductionTime_up, stage, row.ProductionTime_min)
-                - Tools.ToFloat(training.buff_THGD), row.ProductionTime_min);
+        var seconds = GetSoldierProductionTime(row.ProductionTime, row.ProductionTime_up, stage, row.ProductionTime_min);
+        values.productionTime = Math.Max(seconds - Tools.ToFloat(training.buff_THGD), row.ProductionTime_min);
         values.productionTime_Turbo = row.ProductionTime_Turbo;
         values.attackSpeed = row.AttackSpeed;
         values.critical = row.Critical;
         values.damage = row.Damage;
         values.defense = row.Defense;
-        values.attack = Raise(Tools.ToBigNum(row.Attack + row.Attack_up * (grade - 1)) << (stage - 1),
-            Tools.ToBigNum(training.buff_Attack));
-        values.hp = Raise((Tools.ToBigNum((row.Hp + row.Hp_up * (grade - 1)) * 100) << (stage - 1)) / 100,
-            Tools.ToBigNum(training.buff_HPMax));
+        var doublings = stage - 1;
+        var attack = Tools.ToBigNum(row.Attack + row.Attack_up * (grade - 1)) << doublings;
+        var hp = (Tools.ToBigNum((row.Hp + row.Hp_up * (grade - 1)) * 100) << doublings) / 100;
+        values.attack = Raise(attack, Tools.ToBigNum(training.buff_Attack));
+        values.hp = Raise(hp, Tools.ToBigNum(training.buff_HPMax));
     }
 
     /// <summary>Every owned piece counts, worn or not.</summary>
@@ -155,17 +164,18 @@ public sealed partial class StaticData
         {
             if (skin.soldierID != id) continue;
             var percent = skin.buffNum * 100 + 100;
-            switch (skin.buffType)
+            switch ((SkinBonus)skin.buffType)
             {
-                case 1: values.attack = values.attack * (int)percent / 100; break;
-                case 3: values.attackSpeed = values.attackSpeed * percent / 100; break;
-                case 4: values.critical = values.critical * percent / 100; break;
-                case 5: values.damage = values.damage * percent / 100; break;
-                case 6: values.hp = values.hp * (int)percent / 100; break;
-                case 7: values.defense = values.defense * ((int)(skin.buffNum * 100) + 100) / 100; break;
-                case 8: values.courage = values.courage * percent / 100; break;
-                case 11: values.productionTime = values.productionTime * percent / 100; break;
-                case 2 or 10: App.Current.Log.Error($"皮肤表用到了词缀ID{skin.buffType}！检查SoldierSkin表"); break;
+                case SkinBonus.Attack: values.attack = values.attack * (int)percent / 100; break;
+                case SkinBonus.AttackSpeed: values.attackSpeed = values.attackSpeed * percent / 100; break;
+                case SkinBonus.Critical: values.critical = values.critical * percent / 100; break;
+                case SkinBonus.CriticalDamage: values.damage = values.damage * percent / 100; break;
+                case SkinBonus.Hp: values.hp = values.hp * (int)percent / 100; break;
+                case SkinBonus.Defense: values.defense = values.defense * ((int)(skin.buffNum * 100) + 100) / 100; break;
+                case SkinBonus.Courage: values.courage = values.courage * percent / 100; break;
+                case SkinBonus.ProductionTime: values.productionTime = values.productionTime * percent / 100; break;
+                // Bonuses that no skin can have.
+                case (SkinBonus)2 or (SkinBonus)10: App.Current.Log.Error($"皮肤表用到了词缀ID{skin.buffType}！检查SoldierSkin表"); break;
             }
         }
     }
@@ -218,8 +228,8 @@ public sealed partial class StaticData
         foreach (var (id, buff) in player.ArenaInfo.rankBuffList)
         {
             if (now - buff.getTime >= buff.residueTime || !rows.TryGetValue(id, out var row)) continue;
-            if (row.Raises == 1) attack += row.Percent;
-            if (row.Raises == 2) hp += row.Percent;
+            if (row.Raises == RankStoreList.RaisesAttack) attack += row.Percent;
+            if (row.Raises == RankStoreList.RaisesHp) hp += row.Percent;
         }
         values.attack = Raise(values.attack, attack);
         values.hp = Raise(values.hp, hp);
@@ -238,7 +248,8 @@ public sealed partial class StaticData
     {
         var hundredths = (int)(values.attackSpeed * 100);
         if (hundredths <= 0 || values.critical <= 0) return values.hp / 3;
-        return values.attack * 100 / hundredths * (int)(100 - 1 / values.critical + 1 / values.critical * values.damage) / 100
-            + values.hp / 3;
+        var criticalChance = 1 / values.critical;
+        var percentWithCriticals = (int)(100 - criticalChance + criticalChance * values.damage);
+        return values.attack * 100 / hundredths * percentWithCriticals / 100 + values.hp / 3;
     }
 }

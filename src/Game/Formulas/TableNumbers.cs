@@ -9,12 +9,11 @@ namespace Shanmen.Game;
 /// </summary>
 sealed class TableNumbers(Tables tables)
 {
-    public FrozenDictionary<int, Bond> Bonds { get; } = tables.Rows<JiBanList>().ToFrozenDictionary(row => row.ID, row => new Bond(row));
+    public FrozenDictionary<int, Bond> Bonds { get; } = tables.Rows<JiBanList>().ToFrozenDictionary(row => row.ID, Bond.Of);
 
     /// <summary>The first bond of each kind. Where a kind counts by itself, further ones don't.</summary>
     public FrozenDictionary<JibanBuffType, Bond> FirstBonds { get; } =
-        tables.Rows<JiBanList>().DistinctBy(row => row.BuffType)
-            .ToFrozenDictionary(row => (JibanBuffType)row.BuffType, row => new Bond(row));
+        tables.Rows<JiBanList>().DistinctBy(row => row.BuffType).Select(Bond.Of).ToFrozenDictionary(bond => bond.Kind);
 
     /// <summary>The buffs of the arena's store: what each raises, and by how many percent.</summary>
     public FrozenDictionary<int, (int Raises, int Percent)> ArenaBuffs { get; } =
@@ -44,8 +43,9 @@ sealed class TableNumbers(Tables tables)
 /// <summary>A bond with its values as numbers.</summary>
 sealed record Bond(int ID, JibanBuffType Kind, bool ForSoldiers, ImmutableArray<int> Values)
 {
-    public Bond(JiBanList row) : this(row.ID, (JibanBuffType)row.BuffType, row.IsSoldierNum == 0,
-        [StaticData.PercentToString(row.parameter1), StaticData.PercentToString(row.parameter2),
-            StaticData.PercentToString(row.parameter3)])
-    { }
+    public static Bond Of(JiBanList row)
+    {
+        string[] values = [row.parameter1, row.parameter2, row.parameter3];
+        return new(row.ID, (JibanBuffType)row.BuffType, row.IsSoldierNum == 0, [.. values.Select(StaticData.PercentToString)]);
+    }
 }

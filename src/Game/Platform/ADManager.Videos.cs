@@ -17,7 +17,7 @@ public sealed partial class ADManager
         App.Current.Log.Info("播放广告");
         if (GameData.PlayerInfo.GuanYingQuanCount > 0)
         {
-            GameData.GuanYingQuanCountChange(false, 1);
+            GameData.GuanYingQuanCountChange(isAdd: false, 1);
             Reward();
         }
         else

@@ -61,15 +61,16 @@ public sealed class HttpTool : MonoSingleton<HttpTool>
     protected override void Step()
     {
         for (var i = underWay.Count - 1; i >= 0; i--)
-            if (App.Clock.RealTime >= underWay[i].Until)
-            {
-                var late = underWay[i];
-                late.Cancel.Cancel();
-                late.Text = null;
-                late.Picture = null;
-                late.Fault = $"no answer within {LongestWait} s";
-                End(late);
-            }
+            if (App.Clock.RealTime >= underWay[i].Until) GiveUp(underWay[i]);
+    }
+
+    void GiveUp(Asked late)
+    {
+        late.Cancel.Cancel();
+        late.Text = null;
+        late.Picture = null;
+        late.Fault = $"no answer within {LongestWait} s";
+        End(late);
     }
 
     protected override void Destroyed()

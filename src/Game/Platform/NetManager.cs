@@ -154,6 +154,7 @@ public sealed partial class NetManager : CSingleton<NetManager>
     static string Text(JsonObject answer, string field) =>
         answer[field] is JsonValue value && value.TryGetValue<string>(out var text) ? text : "";
 
-    static string Abnormal(JsonObject? answer) => answer is null || Code(answer) != AccountAbnormal ? ""
-        : $"您的帐号“{Text(answer, "player_id")}”数据异常，暂时无法登录，请联系客服！QQ号：{CustomerService}";
+    static string Abnormal(JsonObject? answer) => answer is not null && Code(answer) == AccountAbnormal
+        ? $"您的帐号“{Text(answer, "player_id")}”数据异常，暂时无法登录，请联系客服！QQ号：{CustomerService}"
+        : "";
 }

@@ -20,7 +20,11 @@ public sealed class ServerLink : IDisposable
     {
         get
         {
-            lock (gate) return client is null or { IsFaulted: true } ? client = Open() : client;
+            lock (gate)
+            {
+                if (client is null or { IsFaulted: true }) client = Open();
+                return client;
+            }
         }
     }
 
@@ -60,7 +64,8 @@ public sealed class ServerLink : IDisposable
             var options = App.Current.Options;
             lock (gate)
                 return key ??= options.Server is { } other
-                    ? PlayerKey.For(MethodsAt(new Uri(other)), options.SaveFolder) : PlayerKey.Make();
+                    ? PlayerKey.For(MethodsAt(new Uri(other)), options.SaveFolder)
+                    : PlayerKey.Make();
         }
     }
 

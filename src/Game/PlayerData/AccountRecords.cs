@@ -62,8 +62,13 @@ public sealed class AccountInfoItem
     /// <summary>The date in an identity number of 18 or 15 characters; none when there is no such day.</summary>
     public static DateOnly? BirthdayIn(string id)
     {
-        var date = id.Length == 18 ? id[6..14]
-            : id.Length == 15 ? (string.CompareOrdinal(id, 6, "30", 0, 2) < 0 ? "20" : "19") + id[6..12] : "";
+        var date = id.Length switch
+        {
+            18 => id[6..14],
+            // The short form has only two digits of the year.
+            15 => (string.CompareOrdinal(id, 6, "30", 0, 2) < 0 ? "20" : "19") + id[6..12],
+            _ => "",
+        };
         return DateOnly.TryParseExact(date, "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) ? day : null;
     }
 }

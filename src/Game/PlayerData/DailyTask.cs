@@ -11,9 +11,9 @@ public readonly record struct DailyTask(int Slot)
     static PlayerInfo Player => GameData.PlayerInfo;
 
     /// <summary>Those that the player is offered.</summary>
-    public static IEnumerable<DailyTask> Today => Enumerable
-        .Range(0, Math.Min(Player.DayRewardIntList.Count, Player.isYuekaVIP ? Slots : MonthCardSlot))
-        .Select(static slot => new DailyTask(slot));
+    public static IEnumerable<DailyTask> Today => Enumerable.Range(0, OfferedSlots).Select(static slot => new DailyTask(slot));
+
+    static int OfferedSlots => Math.Min(Player.DayRewardIntList.Count, Player.isYuekaVIP ? Slots : MonthCardSlot);
 
     public Task Row => StaticData.GetInfo<Task>(Player.DayRewardIntList[Slot])!;
 
@@ -51,7 +51,7 @@ public readonly record struct DailyTask(int Slot)
 
     public StoreOneGoods Claim()
     {
-        GameData.RecordDayRewardIsGet(Slot, true);
+        GameData.RecordDayRewardIsGet(Slot, isGet: true);
         DailyBonus.CountDay();
         return Reward.Pay(GoodsSource.DailyTask);
     }

@@ -67,5 +67,6 @@ public readonly partial record struct Goods
 
     StoreOneGoods Shown(GearPiece piece) => Shown(piece.Row.Icon, piece.Name, piece.Quality, AtlasType.SoldierPanel_new);
 
-    StoreOneGoods Shown(HeroInfo hero, string suffix) => Shown(hero.Icon, hero.Name + suffix, hero.Rarity + 1, AtlasType.HeroPanel);
+    StoreOneGoods Shown(HeroInfo hero, string suffix) =>
+        Shown(hero.Icon, hero.Name + suffix, Rarities.Quality(hero.Rarity), AtlasType.HeroPanel);
 }

@@ -127,7 +127,7 @@ public readonly partial record struct Goods(GoodsKind Kind, BigInteger Count, in
         _ => this,
     };
 
-    /// <summary>Gives a hero, or his fragments to who has him.</summary>
+    /// <summary>Gives a hero, or his fragments if the player has him already.</summary>
     public static Gain GiveHero(int id)
     {
         if (GameData.PlayerInfo.HeroListInfo.ContainsKey(id))
@@ -150,8 +150,8 @@ public readonly partial record struct Goods(GoodsKind Kind, BigInteger Count, in
         }
         if (owned.quality < piece.Quality)
         {
-            if (!piece.IsArms) GameData.GetNewSoliderHeadQuality(piece.Key, piece.Quality, wall);
-            else GameData.GetNewSoliderWeaponQuality(piece.Key, piece.Quality, wall);
+            if (piece.IsArms) GameData.GetNewSoliderWeaponQuality(piece.Key, piece.Quality, wall);
+            else GameData.GetNewSoliderHeadQuality(piece.Key, piece.Quality, wall);
             return Gain.Better;
         }
         GameData.AddHorcrux(piece.Fragments, wall, piece.IsArms);

@@ -58,8 +58,8 @@ public sealed partial class PlayerInfo
     [RowOf<HeroInfo>(Keys = true)] public OrderedDictionary<int, HeroInfoItem> HeroListInfo = [];
     /// <summary>Hero equipment by its type.</summary>
     [Between(0, 5, Keys = true)]
-    public OrderedDictionary<int, EqOneTypeList> HeroEquipList = Map(0, 6,
-        type => new EqOneTypeList { listLevelInfo = { [type + 1] = FirstEquip(type + 1) } });
+    public OrderedDictionary<int, EqOneTypeList> HeroEquipList =
+        Map(0, 6, type => new EqOneTypeList { listLevelInfo = { [type + 1] = FirstEquip(type + 1) } });
     [RowOf<HeroInfo>(Keys = true)] public OrderedDictionary<int, HeroInpowerInfo> InPowerListInfo = [];
     /// <summary>The highest battle level reached.</summary>
     [LevelOf<LevelInfo>] public int MaxLevel = 1;
@@ -97,7 +97,7 @@ public sealed partial class PlayerInfo
     public bool[] DayRewardIsGet = new bool[8], DayRewardIsRefresh = new bool[8];
     /// <summary>Today's tasks.</summary>
     [RowOf<Task>] public List<int> DayRewardIntList = [];
-    /// <summary>Days on which all tasks were done; they open the chests of three and seven days.</summary>
+    /// <summary>Days on which enough tasks were claimed for the bonus; they open the chests of three and seven days.</summary>
     public int DayRewardWeedDay;
     /// <summary>Today is counted already.</summary>
     public bool DayRewardWeedDayIsRefresh;
@@ -112,10 +112,9 @@ public sealed partial class PlayerInfo
     [RowOf<JiBanList>] public List<int> UnLockJibanList = [];
 
     // What the daily tasks count
-    public int DayReward_OpenBox, DayReward_BuyGoods, DayReward_ComStone, DayReward_UseSkill, DayReward_UpMiJi, DayReward_Train,
-        DayReward_UpSpeed, DayReward_UpGetGold;
-    public int DayReward_UpSoilderWeapon, DayReward_UpSoilderBody, DayReward_ChallengeRank, DayReward_UpSoldierLevel, DayReward_EctypeCount,
-        DayReward_UpHeroLevel;
+    public int DayReward_OpenBox, DayReward_BuyGoods, DayReward_ComStone, DayReward_UseSkill, DayReward_UpMiJi;
+    public int DayReward_Train, DayReward_UpSpeed, DayReward_UpGetGold, DayReward_UpSoilderWeapon, DayReward_UpSoilderBody;
+    public int DayReward_ChallengeRank, DayReward_UpSoldierLevel, DayReward_EctypeCount, DayReward_UpHeroLevel;
 
     // Achievements: the stage of each, and what they count
     public int[] AchiStage = new int[15];
@@ -138,7 +137,7 @@ public sealed partial class PlayerInfo
     [LevelOf<Sign>(0)] public int signInDay;
     /// <summary>Fragments by hero.</summary>
     [RowOf<HeroInfo>(Keys = true)] public OrderedDictionary<int, int> HeroUpStarDebris = [];
-    /// <summary>Hero experience books.</summary>
+    /// <summary>Hero experience books, which the player sees as pills (侠客丹).</summary>
     public int HeroUpLevelDebris = 12;
 
     // Boosts: how often today, and when last
@@ -151,7 +150,7 @@ public sealed partial class PlayerInfo
     /// <summary>Seconds of each absence whose earnings aren't worked out yet.</summary>
     [Between(0, TimeUtil.Day)] public List<int> Absences = [];
     public OffLineReward? OffLineReward;
-    /// <summary>The enemies that the current level still has before its boss.</summary>
+    /// <summary>The enemies of the current level before its boss, without those that are skipped.</summary>
     [RowOf<EnemyInfo>] public List<int> MonstersList = [];
 
     // Hero draws

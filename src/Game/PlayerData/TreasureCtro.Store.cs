@@ -34,8 +34,8 @@ public static partial class TreasureCtro
     public static List<TreasureStoreItemData> RandomStoreItemData()
     {
         var rows = StaticData.GetInfoList<TreasureStoreInfo>()
-            .Where(static row => row.DebirsID == (int)TreasureType.TuLongDao || !TreasureData.TreasureInfo[row.DebirsID].IsLock).ToList();
-        return [.. Enumerable.Range(0, OffersAtATime).Select(_ => new TreasureStoreItemData(rows.PickAny()!.ID))];
+            .FindAll(static row => row.DebirsID == (int)TreasureType.TuLongDao || !TreasureData.TreasureInfo[row.DebirsID].IsLock);
+        return [.. Enumerable.Range(0, OffersAtATime).Select(_ => new TreasureStoreItemData(rows.PickAny().ID))];
     }
 
     /// <summary>False, and nothing changes, when the 侠客令 are short.</summary>

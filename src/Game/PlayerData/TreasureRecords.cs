@@ -53,7 +53,8 @@ public sealed class TreasureItemData
     public bool IsMaxLevel() => GetNextUpConfig() is null;
 
     /// <summary>It has a next level, and the player has the fragments and the 侠客令 for it.</summary>
-    public bool IsCanUp() => !IsLock && GetNextUpConfig() is { } next
+    public bool IsCanUp() =>
+        !IsLock && GetNextUpConfig() is { } next
         && HasEnoughDebirs(next.TreaCost) && GameData.IsHaveEctypeGoods(EctypeGoodsType.XiaKeLing, next.XiaKeCost);
 
     public void UnLock()

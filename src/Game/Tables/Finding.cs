@@ -1,8 +1,8 @@
 namespace Shanmen.Game;
 
 /// <summary>
-/// Something wrong in the content: the file within the content folder, the line in it (0:
-/// the whole file), the rule it breaks, and a sentence.
+/// Something wrong in the content: the file within the content folder, the line in it (0 for the whole file),
+/// the rule that it breaks, and a sentence.
 /// </summary>
 public sealed record Finding(string File, int Row, string Rule, string Text)
 {

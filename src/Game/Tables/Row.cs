@@ -13,6 +13,7 @@ public abstract class Row
     public int Line { get; internal set; }
 
     /// <summary>The columns of a kind of row in their order: those that it shares with other kinds, then its own.</summary>
-    public static PropertyInfo[] ColumnsOf(Type kind) => kind == typeof(Row) ? []
+    public static PropertyInfo[] ColumnsOf(Type kind) => kind == typeof(Row)
+        ? []
         : [.. ColumnsOf(kind.BaseType!), .. kind.GetProperties(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)];
 }

@@ -40,7 +40,8 @@ sealed class SheetReader(string workbook, Type rowType)
         {
             if (columns == null)
             {
-                if ((columns = ReadColumns(line, properties)) == null) return null;
+                columns = ReadColumns(line, properties);
+                if (columns == null) return null;
             }
             else if (ReadRow(line, columns) is { } row) rows.Add(row);
         }

@@ -3,7 +3,6 @@ namespace Shanmen.Game.Arena;
 /// <summary>How long the buffs of the prestige store hold, and how they are written.</summary>
 public static class RankBuffs
 {
-    const int RaisesAttack = 1;
 
     /// <summary>When the last of the player's buffs ends; 0 without any.</summary>
     public static long LastEnd => GameData.PlayerInfo.ArenaInfo.rankBuffList.Values.Select(End).DefaultIfEmpty().Max();
@@ -24,5 +23,5 @@ public static class RankBuffs
 
     public static string Bonus(RankStoreList row) => $"+<size=40>{row.Parameter3}</size>%";
 
-    public static string Raised(RankStoreList row) => row.BuffType == RaisesAttack ? "弟子攻击" : "弟子体力";
+    public static string Raised(RankStoreList row) => row.BuffType == RankStoreList.RaisesAttack ? "弟子攻击" : "弟子体力";
 }

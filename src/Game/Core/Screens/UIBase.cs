@@ -26,7 +26,7 @@ public abstract class UIBase : GetOjbectBace
     /// <summary>Drawn above all pop-ups and the tutorial.</summary>
     public bool OnTop { get; set; }
 
-    /// <summary>False while a queued pop-up has to wait, which those do that nobody asked for while the player is busy.</summary>
+    /// <summary>False while a queued pop-up has to wait. One that nobody asked for waits while the player is busy.</summary>
     public virtual bool CanShow => true;
 
     public virtual void Show()

@@ -16,10 +16,12 @@ public sealed class UIStoreTipsPop : UIBase
         UIManager.Instance.ShowPopUp<UIStoreTipsPop>().Init(message, pos);
 
     /// <summary>Shows a message below the one that shows, instead of in its place.</summary>
-    public static void SayAlso(string message, Vector2 pos = default) =>
-        Say(UIManager.Instance.GetBase<UIStoreTipsPop>() is { Active: true, text.Text: var said } && !said.Contains('\n') && said != message
-            ? $"{said}\n{message}"
-            : message, pos);
+    public static void SayAlso(string message, Vector2 pos = default)
+    {
+        var said = UIManager.Instance.GetBase<UIStoreTipsPop>() is { Active: true } toast ? toast.text.Text : null;
+        var fitsBelow = said is not null && !said.Contains('\n') && said != message;
+        Say(fitsBelow ? $"{said}\n{message}" : message, pos);
+    }
 
     public void Init(string str, Vector2 pos = default)
     {

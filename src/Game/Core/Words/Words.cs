@@ -55,17 +55,17 @@ public sealed class Words
         var (sin, cos) = MathF.SinCos(Math.Abs(word.Tilt) * MathF.PI / 180);
         var room = new Vector2(node.Size.X * cos + node.Size.Y * sin, node.Size.X * sin + node.Size.Y * cos);
 
-        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(room.X * scale), (int)MathF.Ceiling(room.Y * scale),
-            SKImageInfo.PlatformColorType));
+        var (width, height) = ((int)MathF.Ceiling(room.X * scale), (int)MathF.Ceiling(room.Y * scale));
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType));
         using var painter = new Painter();
         var canvas = surface.Canvas;
         Write(look.Outer, Outer);
         Write(look.Inner, Inner);
         canvas.SaveLayer();
         Write(Color.White, 0);
-        using var gradient = SKShader.CreateLinearGradient(new(0, (room.Y - word.Size) / 2 * scale),
-            new(0, (room.Y + word.Size) / 2 * scale),
-            [look.Top.Skia, look.Bottom.Skia], SKShaderTileMode.Clamp);
+        var top = new SKPoint(0, (room.Y - word.Size) / 2 * scale);
+        var bottom = new SKPoint(0, (room.Y + word.Size) / 2 * scale);
+        using var gradient = SKShader.CreateLinearGradient(top, bottom, [look.Top.Skia, look.Bottom.Skia], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = gradient, BlendMode = SKBlendMode.SrcIn };
         canvas.DrawPaint(paint);
         canvas.Restore();

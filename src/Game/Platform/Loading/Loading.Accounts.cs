@@ -53,8 +53,11 @@ public sealed partial class Loading
         else Hint(UIHintPanel.hintStr1, Enter, Align.Left | Align.Bottom);
     }
 
-    public static int GetAge(DateOnly birthday, DateOnly today) =>
-        Math.Max(0, today.Year - birthday.Year - ((today.Month, today.Day).CompareTo((birthday.Month, birthday.Day)) < 0 ? 1 : 0));
+    public static int GetAge(DateOnly birthday, DateOnly today)
+    {
+        var isBeforeBirthday = (today.Month, today.Day).CompareTo((birthday.Month, birthday.Day)) < 0;
+        return Math.Max(0, today.Year - birthday.Year - (isBeforeBirthday ? 1 : 0));
+    }
 
     /// <summary>The age today by an identity number; 0 where it holds no date.</summary>
     public static int GetAge(string id) =>
@@ -74,7 +77,7 @@ public sealed partial class Loading
         JudgeJump();
     }
 
-    /// <summary>Thanks for a moment.</summary>
+    /// <summary>Shows for a moment that the identity was accepted.</summary>
     public void Hint()
     {
         cg.Active = true;

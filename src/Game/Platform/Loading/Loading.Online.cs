@@ -7,7 +7,7 @@ namespace Shanmen.Game;
 /// <summary>Logging in through the game server, which also keeps a copy of the record, and through a channel.</summary>
 public sealed partial class Loading
 {
-    /// <summary>How a login goes; outlives the scene.</summary>
+    /// <summary>Who takes part in the login, and how far it has come. It outlives the scene.</summary>
     sealed class Way
     {
         public bool IsU8, IsNet, IsLoggedIn;
@@ -16,10 +16,10 @@ public sealed partial class Loading
 
     static Way Chosen => App.Current.Service<Way>();
 
-    /// <summary>The channel takes part in the login. Off.</summary>
+    /// <summary>The channel takes part in the login. The game never switches it on.</summary>
     public static bool isU8 { get => Chosen.IsU8; set => Chosen.IsU8 = value; }
 
-    /// <summary>The game server takes part in the login and keeps a copy of the record. Off.</summary>
+    /// <summary>The game server takes part in the login and keeps a copy of the record. The game never switches it on.</summary>
     public static bool isNet { get => Chosen.IsNet; set => Chosen.IsNet = value; }
 
     /// <summary>

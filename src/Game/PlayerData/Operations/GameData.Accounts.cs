@@ -22,8 +22,8 @@ public sealed partial class GameData
     public static void InitAccountInfo()
     {
         App.Current.Log.Info("初始化帐号信息");
-        Instance.accountInfo = SaveFiles.Instance.Read(accountInfoPath, static text => RecordReader.Read<AccountInfo>(text), out _)
-            ?? new();
+        var saved = SaveFiles.Instance.Read(accountInfoPath, static text => RecordReader.Read<AccountInfo>(text), out _);
+        Instance.accountInfo = saved ?? new();
     }
 
     public static void SaveAccount() => SaveFiles.Instance.Write(accountInfoPath, Text(AccountInfo), wait: true, Instance.TellOf);

@@ -3,9 +3,9 @@ namespace Shanmen.Game;
 /// <summary>The player's side of the arena.</summary>
 public sealed partial class GameData
 {
-    public static void AddChallengesNum(int num) =>
-        Change(player => player.ArenaInfo.ChallengesNum = Sum(player.ArenaInfo.ChallengesNum, num),
-            Const.Event_ChallengesNumChange, Const.Event_ColiseumRedPos);
+    public static void AddChallengesNum(int num) => Change(
+        player => player.ArenaInfo.ChallengesNum = Sum(player.ArenaInfo.ChallengesNum, num),
+        Const.Event_ChallengesNumChange, Const.Event_ColiseumRedPos);
 
     public static bool IsHaveChallengesNum(int num) => PlayerInfo.ArenaInfo.ChallengesNum >= num;
 
@@ -111,8 +111,10 @@ public sealed partial class GameData
 
     public static void EndSeasonClaim() => Change(player => player.ArenaInfo.ClaimedRank = player.ArenaInfo.ClaimedStage = 0);
 
-    /// <summary>The arena opens on the day after the first one, to who has heroes.</summary>
-    public static bool IsUnlockArena() =>
-        PlayerInfo.FirstPlayTime == 0 || KnowsGuide(GuideType.UnlockArenaGuide)
-        || IsOpen(FunctionType.Hero) && TimeUtil.IsNewDay(PlayerInfo.FirstPlayTime);
+    /// <summary>The arena opens on the day after the first one, for a player who has heroes.</summary>
+    public static bool IsUnlockArena()
+    {
+        if (PlayerInfo.FirstPlayTime == 0 || KnowsGuide(GuideType.UnlockArenaGuide)) return true;
+        return IsOpen(FunctionType.Hero) && TimeUtil.IsNewDay(PlayerInfo.FirstPlayTime);
+    }
 }

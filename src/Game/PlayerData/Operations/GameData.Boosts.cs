@@ -3,7 +3,6 @@ namespace Shanmen.Game;
 /// <summary>The inner power that stunt attacks spend, and the boosts that run for a time.</summary>
 public sealed partial class GameData
 {
-    /// <summary>Seconds that a boost can be bought ahead.</summary>
     /// <summary>How many seconds of a boost can be stored up.</summary>
     public const int LongestBoost = 12 * TimeUtil.Hour;
 
@@ -61,10 +60,8 @@ public sealed partial class GameData
     public static void RecordMagicTime() => Change(player => player.MagicPowerTime = Now);
 
     /// <summary>When a boost ends that gets more time: a finished one starts over.</summary>
-    static long Prolonged(long end, int second, long longest = long.MaxValue)
-    {
-        return Now + Math.Min(Math.Max(0, end - Now) + second, longest);
-    }
+    static long Prolonged(long end, int second, long longest = long.MaxValue) =>
+        Now + Math.Min(Math.Max(0, end - Now) + second, longest);
 
     /// <summary>Speeds up the training of disciples.</summary>
     public static void AddSpeedUpTime(int second)

@@ -59,7 +59,7 @@ public sealed partial class GameData
     public static void AddMedal(int num, string source)
     {
         SetMedal(Sum(Medal, num));
-        ReportMedal("get_items", source, num);
+        Report("get_items", "元气", source, num, Medal);
     }
 
     public static void SetMedal(int num)
@@ -74,12 +74,9 @@ public sealed partial class GameData
     {
         if (!IsHaveMedal(num)) return false;
         SetMedal(Sum(Medal, -num));
-        ReportMedal("cost_item", name, num);
+        Report("cost_item", "元气", name, num, Medal);
         return true;
     }
-
-    static void ReportMedal(string eventName, string method, int num) =>
-        ADManager.SendEvent(eventName, new() { ["item_name"] = "元气", ["method"] = method, ["item_num"] = num, ["item_left"] = Medal });
 
     /// <summary>An amount after a gain or a loss: never negative, and full at the largest number instead of wrapping around.</summary>
     static int Sum(int held, int gain) => (int)Math.Clamp((long)held + gain, 0, int.MaxValue);

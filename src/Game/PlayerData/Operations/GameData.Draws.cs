@@ -6,8 +6,6 @@ namespace Shanmen.Game;
 /// </summary>
 public sealed partial class GameData
 {
-    /// <summary>The rarity that the limited pool features.</summary>
-    const int HighestRarity = 3;
 
     /// <summary>Counts a hero draw; <paramref name="bingo"/> starts over after a hero of the highest rarity.</summary>
     public static void RecordGetHeroCount(GetHeroType type, bool bingo = false) => Change(player =>
@@ -90,7 +88,7 @@ public sealed partial class GameData
     {
         App.Current.Log.Info("奖池更新");
         var random = App.Current.Random;
-        var heroes = StaticData.Rows<HeroInfo>().Where(row => row.Rarity >= HighestRarity).ToArray();
+        var heroes = StaticData.Rows<HeroInfo>().Where(row => row.Rarity >= Rarities.SSR).ToArray();
         // A kind is as likely as it has weapons, but comes twice only when no other has any.
         var weapons = PlayerInfo.soldierWeaponList.Values.Select(weapon => weapon.soldierID).ToList();
         Change(player =>

@@ -57,7 +57,8 @@ public sealed partial class GameData
     public static void FixedOldPlayerBugs()
     {
         App.Current.Log.Info("修复1.1.2老玩家卡死BUG");
-        if (PlayerInfo.EctypeData.EctypeDoingLevel is not (>= 0 and var level)) return;
+        var level = PlayerInfo.EctypeData.EctypeDoingLevel;
+        if (level < 0) return;
         App.Current.Log.Info("判断中");
         CountPoints((EctypeLevel)level);
         if (PlayerInfo.EctypeData.EctypeDoingLevel < 0) App.Current.Log.Info("修复中");
@@ -66,7 +67,8 @@ public sealed partial class GameData
     /// <summary>Pays the rations of a run, or gives those of a new day.</summary>
     public static void ChangeEctypeRice(bool isUse)
     {
-        var count = isUse ? -RiceOfARun : PlayerInfo.isYuekaVIP ? RiceOfADayWithCard : RiceOfADay;
+        var daily = PlayerInfo.isYuekaVIP ? RiceOfADayWithCard : RiceOfADay;
+        var count = isUse ? -RiceOfARun : daily;
         Change(player => player.EctypeData.EctypeRice = Sum(player.EctypeData.EctypeRice, count), Const.Event_EctypeRiceChange);
     }
 
@@ -178,7 +180,7 @@ public sealed partial class GameData
         Change(player => player.EctypeData.EctypeDayRewordIsGet[index] = isGet, Const.Event_EctypeDayRewordChange);
 
     /// <summary>True when today's reward of this grade for won points is taken.</summary>
-    public static bool EctypeOccupyRewardIsGet(int grade) => (PlayerInfo.EctypeData.OccupyRewardGetRecordNew & 1 << grade) != 0;
+    public static bool EctypeOccupyRewardIsGet(int grade) => (PlayerInfo.EctypeData.OccupyRewardGetRecordNew & (1 << grade)) != 0;
 
     public static void RecordEctypeOccupyRewardGet(int grade) => Change(player => player.EctypeData.OccupyRewardGetRecordNew |= 1 << grade);
 
@@ -199,7 +201,7 @@ public sealed partial class GameData
         return true;
     }
 
-    public static bool EctypeHeroRewardIsGet(int grade) => (PlayerInfo.EctypeData.HeroRewardGetRecord & 1 << grade) != 0;
+    public static bool EctypeHeroRewardIsGet(int grade) => (PlayerInfo.EctypeData.HeroRewardGetRecord & (1 << grade)) != 0;
 
     public static void RecordEctypeHeroRewardGet(int grade) => Change(player => player.EctypeData.HeroRewardGetRecord |= 1 << grade);
 

@@ -24,7 +24,8 @@ public sealed partial class GameData
     {
         var held = PlayerInfo.ForgeStoneCount;
         var sum = Sum(held, num);
-        SetStock(type is GetForgeStoneType.Shop or GetForgeStoneType.OffLine ? sum : Math.Max(held, Math.Min(sum, StockLimit)));
+        var mayExceed = type is GetForgeStoneType.Shop or GetForgeStoneType.OffLine;
+        SetStock(mayExceed ? sum : Math.Max(held, Math.Min(sum, StockLimit)));
         // While a bought batch lasts, its count shows instead.
         if (PlayerInfo.NowCanCreateStoneCount <= 0) EventSystem.Broadcast(Const.Event_ForgeStoneChange);
         Report("get_items", "锻造石", type.Text(), num, PlayerInfo.ForgeStoneCount);

@@ -93,7 +93,7 @@ public sealed partial class GameData
         return true;
     }
 
-    /// <summary>Gives hero experience books.</summary>
+    /// <summary>Gives hero experience books, which the player sees as pills (侠客丹).</summary>
     public static void AddHeroUpLevelDebris(int num, GetExpBookType getType = GetExpBookType.关卡)
     {
         PlayerInfo.HeroUpLevelDebris = Sum(PlayerInfo.HeroUpLevelDebris, num);
@@ -104,12 +104,16 @@ public sealed partial class GameData
     public static bool UseHeroUpLevelDebris(int num) => Spend(ref PlayerInfo.HeroUpLevelDebris, num, Const.Event_HeroExpBookChange);
 
     /// <summary>True when the fragments cover the next star. Beyond the last one the table names a price that nobody reaches.</summary>
-    public static bool CalculateHeroCanUpStar(int heroID) => PlayerInfo.HeroListInfo.ContainsKey(heroID)
-        && PlayerInfo.HeroUpStarDebris.TryGet(heroID) >= (NextStarPrice(heroID) ?? StaticData.GetInfo<HeroInfo>(heroID)?.Patch_use5);
+    public static bool CalculateHeroCanUpStar(int heroID)
+    {
+        var price = NextStarPrice(heroID) ?? StaticData.GetInfo<HeroInfo>(heroID)?.Patch_use5;
+        return PlayerInfo.HeroListInfo.ContainsKey(heroID) && PlayerInfo.HeroUpStarDebris.TryGet(heroID) >= price;
+    }
 
     /// <summary>True when the books cover the next level, and there is one.</summary>
     public static bool CalculateHeroCanUpLevel(int heroID) =>
-        PlayerInfo.HeroListInfo.TryGetValue(heroID, out var hero) && PlayerInfo.HeroUpLevelDebris >= UpLevelCost(hero.Grade)
+        PlayerInfo.HeroListInfo.TryGetValue(heroID, out var hero)
+        && PlayerInfo.HeroUpLevelDebris >= UpLevelCost(hero.Grade)
         && hero.Grade < StaticData.GetHeroMaxLevel(heroID, 0);
 
     /// <summary>Experience books that a hero of this level needs for the next one.</summary>
@@ -124,8 +128,8 @@ public sealed partial class GameData
     public static void UnLockNewJiban(int jibanID)
     {
         if (PlayerInfo.UnLockJibanList.Contains(jibanID)) return;
-        Change(player => player.UnLockJibanList.Add(jibanID), Const.Event_JibanNeiLihuifuChange, Const.Event_JibanJiNengXuliChange,
-            Const.Event_JibanUnlock);
+        Change(player => player.UnLockJibanList.Add(jibanID),
+            Const.Event_JibanNeiLihuifuChange, Const.Event_JibanJiNengXuliChange, Const.Event_JibanUnlock);
     }
 
     /// <summary>Gives a hero his two inner powers, at level 1.</summary>
@@ -134,8 +138,8 @@ public sealed partial class GameData
         if (StaticData.GetInfo<HeroInfo>(heroID) is not { } hero) return;
         var powers = new HeroInpowerInfo
         {
-            battleInpowerID = hero.HeroBattleMagicID, standbyInpowerID = hero.HeroStandbyMagicID, battleInpowerLevel = 1,
-            standbyInpowerLevel = 1,
+            battleInpowerID = hero.HeroBattleMagicID, battleInpowerLevel = 1,
+            standbyInpowerID = hero.HeroStandbyMagicID, standbyInpowerLevel = 1,
         };
         if (PlayerInfo.InPowerListInfo.TryAdd(heroID, powers)) Changed(Const.Event_HeroInpowerChange);
     }

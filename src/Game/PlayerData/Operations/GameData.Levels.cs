@@ -6,7 +6,7 @@ public sealed partial class GameData
     /// <summary>Beyond this one experience no longer counts.</summary>
     const int LastLvThatLearns = 100;
 
-    const int TreasureThatSkipsWaves = 3;
+    const TreasureType TreasureThatSkipsWaves = TreasureType.ShengHuoLing;
 
     /// <summary>After a retreat the player starts at no more than these shares of his best level and grades.</summary>
     const float RetreatLevelShare = 0.85f, RetreatGradeShare = 0.95f;
@@ -47,7 +47,7 @@ public sealed partial class GameData
         PlayerInfo.MaxLevel = Math.Max(PlayerInfo.MaxLevel, PlayerInfo.Level);
     }
 
-    /// <summary>Stands the player at a level; <see cref="PassLevel"/> follows and begins the next one.</summary>
+    /// <summary>Puts the player at a level; <see cref="PassLevel"/> follows and begins the next one.</summary>
     public static void SetLevel(int level)
     {
         PlayerInfo.Level = level;
@@ -88,8 +88,8 @@ public sealed partial class GameData
     {
         if (StaticData.GetInfo<LevelInfo>(level) is not { MonsterID: var all }) return [];
         var skip = Tools.ToInt(PlayerInfo.TrainBuff.buff_FDCX);
-        if (TreasureCtro.TreasureData.TreasureInfo.TryGet(TreasureThatSkipsWaves) is { IsLock: false } treasure
-            && treasure.GetTreasureEffect() > App.Current.Random.Next(100)) skip++;
+        var treasure = TreasureCtro.TreasureData.TreasureInfo.TryGet((int)TreasureThatSkipsWaves);
+        if (treasure is { IsLock: false } && treasure.GetTreasureEffect() > App.Current.Random.Next(100)) skip++;
         return [.. all.Skip(Math.Min(skip, all.Length - 1))];
     }
 
@@ -137,10 +137,10 @@ public sealed partial class GameData
     /// <summary>Goes straight to the boss.</summary>
     public static void BossWave()
     {
-        var player = PlayerInfo;
-        SetWave((player.MonstersList is { Count: > 0 } monsters
-            ? monsters.Count
-            : StaticData.GetInfo<LevelInfo>(player.Level)?.MonsterID.Length ?? 0) + 1);
+        var waves = PlayerInfo.MonstersList.Count;
+        // After a retreat the level's enemies aren't listed yet.
+        if (waves == 0) waves = StaticData.GetInfo<LevelInfo>(PlayerInfo.Level)?.MonsterID.Length ?? 0;
+        SetWave(waves + 1);
     }
 
     public static void ResetWave() => SetWave(1);
@@ -183,9 +183,11 @@ public sealed partial class GameData
 
     public static int LevelAfterRetreat => Restart(PlayerInfo.MaxLevel, RetreatLevelShare, TreasureType.TuLongDao);
 
-    public static int GradeAfterRetreat(int kind) => Restart(
-        Math.Max(PlayerInfo.SoldierList[kind].Grade, PlayerInfo.MaxSoldierList.TryGet(kind)?.Grade ?? 0), RetreatGradeShare,
-        TreasureType.YiTianJian);
+    public static int GradeAfterRetreat(int kind)
+    {
+        var best = Math.Max(PlayerInfo.SoldierList[kind].Grade, PlayerInfo.MaxSoldierList.TryGet(kind)?.Grade ?? 0);
+        return Restart(best, RetreatGradeShare, TreasureType.YiTianJian);
+    }
 
     static int Restart(int best, float share, TreasureType treasure) =>
         Math.Max(1, Math.Min((int)(best * share), (int)StaticData.GetTreasureEffect(treasure)));

@@ -7,13 +7,13 @@ namespace Shanmen.Game;
 public sealed partial class GameData
 {
     /// <summary>What the daily tasks count, each under the name of its field.</summary>
-    static readonly ImmutableArray<FieldInfo> dailyCounters = [.. typeof(PlayerInfo).GetFields()
-        .Where(field => field.Name.StartsWith("DayReward_"))];
+    static readonly ImmutableArray<FieldInfo> dailyCounters =
+        [.. typeof(PlayerInfo).GetFields().Where(field => field.Name.StartsWith("DayReward_"))];
 
     /// <summary>The task of the main line that is on.</summary>
-    static MainTaskRow? NowMission => PlayerInfo.NowMissionIndex is var index && index <= StaticData.Rows<MainTaskEarly>().Length
-        ? StaticData.GetInfo<MainTaskEarly>(index)
-        : StaticData.GetInfo<MainTask>(index);
+    static MainTaskRow? NowMission => PlayerInfo.NowMissionIndex <= StaticData.Rows<MainTaskEarly>().Length
+        ? StaticData.GetInfo<MainTaskEarly>(PlayerInfo.NowMissionIndex)
+        : StaticData.GetInfo<MainTask>(PlayerInfo.NowMissionIndex);
 
     /// <summary>Reports an action to the task of the main line, which counts it when it waits for that.</summary>
     public static void NowMissionCountAdd(NowMissionType type, int count = 1)

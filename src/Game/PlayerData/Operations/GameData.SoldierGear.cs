@@ -42,11 +42,11 @@ public sealed partial class GameData
 
     /// <summary>Gives a weapon that isn't owned yet.</summary>
     public static void GetNewSoliderWeaponEq(SoldierArms data, int quality, bool isFirst = false) =>
-        GainGear(true, data.ID, data.SoldierID, quality, isFirst, StaticData.GetSoliderArmsBuffList(data.ID, 1));
+        GainGear(isArms: true, data.ID, data.SoldierID, quality, isFirst, StaticData.GetSoliderArmsBuffList(data.ID, 1));
 
     /// <summary>Gives a head piece that isn't owned yet.</summary>
     public static void GetNewSoliderHeadEq(SoldierHelmet data, int quality, bool isFirst = false) =>
-        GainGear(false, data.ID, data.SoldierID, quality, isFirst, StaticData.GetSoliderHemetBuffList(data.ID, 1));
+        GainGear(isArms: false, data.ID, data.SoldierID, quality, isFirst, StaticData.GetSoliderHemetBuffList(data.ID, 1));
 
     static void GainGear(bool isArms, int id, int soldierID, int quality, bool isFirst, List<SoldierEquipBuffInfo> buffs)
     {
@@ -82,11 +82,11 @@ public sealed partial class GameData
 
     /// <summary>Gives an owned weapon the better quality that was drawn.</summary>
     public static void GetNewSoliderWeaponQuality(int id, int targetQuality, GetEquipWall wall) =>
-        ImproveGear(true, id, targetQuality, wall);
+        ImproveGear(isArms: true, id, targetQuality, wall);
 
     /// <summary>Gives an owned head piece the better quality that was drawn.</summary>
     public static void GetNewSoliderHeadQuality(int id, int targetQuality, GetEquipWall wall) =>
-        ImproveGear(false, id, targetQuality, wall);
+        ImproveGear(isArms: false, id, targetQuality, wall);
 
     static void ImproveGear(bool isArms, int key, int quality, GetEquipWall wall)
     {
@@ -112,8 +112,8 @@ public sealed partial class GameData
         piece.lastGrade = piece.level;
         piece.lastMaxExp = piece.nextExp;
         var rows = StaticData.Rows<SoldierEquipLvInfo>();
-        (piece.level, piece.Exp, piece.nextExp) = Grow(piece.level, Sum(piece.Exp, exp), HighestGearLevel(piece.quality),
-            level => rows[level - 1].LvExp);
+        (piece.level, piece.Exp, piece.nextExp) =
+            Grow(piece.level, Sum(piece.Exp, exp), HighestGearLevel(piece.quality), level => rows[level - 1].LvExp);
         ADManager.UMSengEvent("grade_zb", $"{GearName(equipID, isArms)}{piece.level}");
         Changed(Const.Event_RefreshDayRewardAndAchi, Const.Event_SoldierEquipUpdateAllBattle);
     }

@@ -17,11 +17,9 @@ public sealed partial class GameData
         if (isNew) GiveFirstGear(id);
         Changed(isNew ? Const.Event_SolderChange : Const.Event_SolderGradeChange);
 
-        if (isNew && id > 1)
-        {
-            if (id == 2) ChangePlayerInfoLiBao(NewcomerPack, 0);
-            else ChangePlayerInfoLiBao(SoldierPack, id);
-        }
+        // Each kind after the first brings a gift pack.
+        if (isNew && id == 2) ChangePlayerInfoLiBao(NewcomerPack, 0);
+        if (isNew && id > 2) ChangePlayerInfoLiBao(SoldierPack, id);
         var name = StaticData.GetInfo<OccupationInfo>(id)?.SoldierName;
         ADManager.UMParSengEvent("grade_dz", $"{name}{soldier!.Grade}");
         RecordDayRewardCount(nameof(PlayerInfo.DayReward_UpSoldierLevel));

@@ -19,11 +19,7 @@ public sealed partial class GameData
     public static void SaveData()
     {
         var data = Instance;
-        if (data.notice is not null && UIManager.Instance.Root is not null)
-        {
-            UIStoreTipsPop.Say(data.notice);
-            data.notice = null;
-        }
+        data.TellNotice();
         if (data.changes == data.saved || data.isWriting || App.Current.Clock.RealTime - data.saveTime <= SaveInterval) return;
         SaveDataImmediate();
     }
@@ -37,7 +33,7 @@ public sealed partial class GameData
         var version = data.changes;
         if (Loading.KeepsServerCopy) NetManager.Instance.SaveData();
         data.isWriting = true;
-        SaveFiles.Instance.Write(data.identifier, text, !isAsync, failure =>
+        SaveFiles.Instance.Write(data.identifier, text, wait: !isAsync, failure =>
         {
             data.isWriting = false;
             if (failure is null) data.saved = Math.Max(data.saved, version);
@@ -53,6 +49,14 @@ public sealed partial class GameData
     }
 
     static byte[] Text<T>(T value) => JsonSerializer.SerializeToUtf8Bytes(value, RecordJson.Options);
+
+    /// <summary>Shows what there is to say about the save, as soon as the scene has screens.</summary>
+    void TellNotice()
+    {
+        if (notice is null || UIManager.Instance.Root is null) return;
+        UIStoreTipsPop.Say(notice);
+        notice = null;
+    }
 
     /// <summary>A full disk or a locked folder is told once; the game plays on and tries again.</summary>
     void TellOf(Exception? failure)

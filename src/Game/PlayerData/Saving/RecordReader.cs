@@ -66,8 +66,9 @@ public sealed class RecordReader
         catch (InvalidOperationException broken) { throw new JsonException(broken.Message); }
         // An older save lacks some fields, but never most of them.
         var fields = FieldsOf(RecordJson.Options.GetTypeInfo(type)).ToList();
-        return json is not null && fields.Count(field => json.ContainsKey(field.Name)) * 2 >= fields.Count
-            ? json : throw new JsonException("It holds no record.");
+        if (json is null || fields.Count(field => json.ContainsKey(field.Name)) * 2 < fields.Count)
+            throw new JsonException("It holds no record.");
+        return json;
     }
 
     static IEnumerable<JsonPropertyInfo> FieldsOf(JsonTypeInfo type) =>
@@ -152,17 +153,20 @@ public sealed class RecordReader
         for (var i = list.Count - 1; i >= 0; i--)
         {
             var here = place with { Path = $"{place.Path}[{i}]", Usual = null, Key = null };
+            JsonNode? mended = null;
             if (i >= length) faults.Add(here.Path);
-            var mended = i >= length ? null : Mend(list[i], type.ElementType!, here) ?? (length is null ? null : Empty());
+            else mended = Mend(list[i], type.ElementType!, here) ?? (length is null ? null : Empty());
             if (mended is null) list.RemoveAt(i);
             else if (mended != list[i]) list[i] = mended;
         }
         for (; list.Count < length; gaps++) list.Add(Empty());
         return list;
 
-        JsonNode? Empty() =>
-            JsonSerializer.SerializeToNode(type.ElementType == typeof(string) ? "" : Activator.CreateInstance(type.ElementType!),
-                RecordJson.Options);
+        JsonNode? Empty()
+        {
+            var nothing = type.ElementType == typeof(string) ? "" : Activator.CreateInstance(type.ElementType!);
+            return JsonSerializer.SerializeToNode(nothing, RecordJson.Options);
+        }
     }
 
     JsonNode? MendValue(JsonValue json, Type type, Place place)
@@ -178,8 +182,9 @@ public sealed class RecordReader
             case int or long or Enum:
                 var number = Convert.ToInt64(value, CultureInfo.InvariantCulture);
                 var fit = Fit(number, type, place, isKey: false);
+                if (fit == number) return json;
                 // A neighbour is a good guess for an amount, but not for a member of an enumeration.
-                return fit == number ? json : value is Enum ? null : JsonValue.Create(fit);
+                return value is Enum ? null : JsonValue.Create(fit);
             default: return json;
         }
     }

@@ -12,13 +12,36 @@ static class RecordRelations
         MendTechniques(player, tables);
         MendTreasures(player, tables);
         MendTutorials(player);
-        foreach (var lineUp in (List<int>[])[player.nowHeroID, player.ectypeBattleData.NowUpHeroID, player.ectypeBattleData.NowUpHeroIDBF])
+        MendLineUps(player);
+        MendForge(player);
+        MendDraws(player);
+        MendDungeons(player, tables);
+    }
+
+    /// <summary>A line-up holds only heroes whom the player owns, and each of them once.</summary>
+    static void MendLineUps(PlayerInfo player)
+    {
+        List<int>[] lineUps = [player.nowHeroID, player.ectypeBattleData.NowUpHeroID, player.ectypeBattleData.NowUpHeroIDBF];
+        foreach (var lineUp in lineUps)
             for (var place = 0; place < lineUp.Count; place++)
                 if (!player.HeroListInfo.ContainsKey(lineUp[place]) || lineUp.IndexOf(lineUp[place]) < place) lineUp[place] = 0;
+    }
+
+    static void MendForge(PlayerInfo player)
+    {
         for (var table = 0; table < player.ForgePlantCount; table++) player.ForgePlantList.TryAdd(table, 0);
+    }
+
+    static void MendDraws(PlayerInfo player)
+    {
         player.WaitingDraws.RemoveAll(draw => draw.Box is null && draw.Hero is null);
         SameLength(player.NormalGetEquipTenList, player.NormalGetEquipTenListAOH, player.NormalGetEquipTenListQuality);
         SameLength(player.LimitGetEquipTenList, player.LimitGetEquipTenListAOH, player.LimitGetEquipTenListQuality);
+    }
+
+    /// <summary>No run has won more points than its difficulty has.</summary>
+    static void MendDungeons(PlayerInfo player, Tables tables)
+    {
         foreach (var (level, won) in player.EctypeData.EctypeFinlshPoint.ToArray())
             if (tables.Find<EctypeMatchLevel>((int)level + 1) is { } row)
                 player.EctypeData.EctypeFinlshPoint[level] = Math.Min(won, row.IncludePoint.Length);

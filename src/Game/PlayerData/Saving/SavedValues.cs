@@ -39,10 +39,13 @@ public sealed class RowOfAttribute<T> : SavedNumberAttribute where T : Row
     /// <summary>0 stands for none.</summary>
     public bool OrZero { get; init; }
 
-    // A sheet that was left out is the content's fault, and may not cost the player all that it names.
-    public override long? Fit(long number, Tables tables) =>
-        OrZero && number == 0 || tables.Rows<T>().IsEmpty
-            || number == (int)number && tables.Find<T>((int)number) is not null ? number : null;
+    public override long? Fit(long number, Tables tables)
+    {
+        if (OrZero && number == 0) return number;
+        // A sheet that was left out is the content's fault, and may not cost the player all that it names.
+        if (tables.Rows<T>().IsEmpty) return number;
+        return number == (int)number && tables.Find<T>((int)number) is not null ? number : null;
+    }
 }
 
 /// <summary>A level, where the sheet has a row for each.</summary>
@@ -73,7 +76,10 @@ public sealed class NumberTextAttribute : Attribute
     /// <summary>A whole number of any size; else a small one that may have decimals.</summary>
     public bool Whole { get; init; }
 
-    public bool Allows(string text) => text.Length <= MostDigits && (Whole
-        ? BigInteger.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out _)
-        : float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && RecordReader.IsPossible(number));
+    public bool Allows(string text)
+    {
+        if (text.Length > MostDigits) return false;
+        if (Whole) return BigInteger.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out _);
+        return float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && RecordReader.IsPossible(number);
+    }
 }

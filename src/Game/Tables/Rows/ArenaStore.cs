@@ -13,8 +13,9 @@ public sealed class RankStoreList : Row
     public string Parameter3 { get; init; }
     /// <summary>1 minutes, 2 hours, 3 days.</summary>
     public int TimeType { get; init; }
-    /// <summary>1 attack, 2 hit points of all soldiers.</summary>
+    /// <summary>What it raises for all soldiers.</summary>
     public int BuffType { get; init; }
+    public const int RaisesAttack = 1, RaisesHp = 2;
     /// <summary>Prestige.</summary>
     public int Cost { get; init; }
     public string icon { get; init; }

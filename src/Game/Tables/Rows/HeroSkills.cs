@@ -47,8 +47,12 @@ public abstract class ActiveSkillRow : Row
 
     /// <summary>From level 2 on: which parameter each level raises, 1 to 4, and by how much.</summary>
     public (int Raised, string By)[] Steps() =>
-        [(UpParameterLevel1, Parameter1_up), (UpParameterLevel2, Parameter2_up), (UpParameterLevel3, Parameter3_up),
-            (UpParameterLevel4, Parameter4_up)];
+    [
+        (UpParameterLevel1, Parameter1_up),
+        (UpParameterLevel2, Parameter2_up),
+        (UpParameterLevel3, Parameter3_up),
+        (UpParameterLevel4, Parameter4_up),
+    ];
 }
 
 /// <summary>A hero's stunt attack, also drawn as a technique. Keys run 1, 2, 3, … without a gap.</summary>

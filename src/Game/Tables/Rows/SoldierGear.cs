@@ -64,7 +64,7 @@ public sealed class SoldierSkin : Row
     public int ID { get; init; }
     public string Name { get; init; }
     public int Quality { get; init; }
-    /// <summary>What the bonus raises.</summary>
+    /// <summary>What the bonus raises, a <see cref="SkinBonus"/>.</summary>
     public int Addition { get; init; }
     /// <summary>The bonus as a fraction.</summary>
     public float Addition_n { get; init; }
@@ -92,4 +92,18 @@ public enum EquipAddTarget
     Soldier_Melee,
     Soldier_Remote,
     Soldier_All,
+}
+
+/// <summary>What a skin raises.</summary>
+public enum SkinBonus
+{
+    Attack = 1,
+    AttackSpeed = 3,
+    Critical,
+    CriticalDamage,
+    Hp,
+    Defense,
+    Courage,
+    ProductionTime = 11,
+    Gold,
 }

@@ -6,6 +6,11 @@ public sealed class FieldLook : Component
     protected override void Step()
     {
         if (Get<InputField>() is not { } field || Get<Image>() is not { } frame) return;
-        frame.Sprite = !field.Interactable ? "Kit/field-disabled" : field.Focused ? "Kit/field-focused" : "Kit/field";
+        frame.Sprite = field switch
+        {
+            { Interactable: false } => "Kit/field-disabled",
+            { Focused: true } => "Kit/field-focused",
+            _ => "Kit/field",
+        };
     }
 }

@@ -19,8 +19,10 @@ public sealed class RedPointShake : Component
     protected override void Enabled()
     {
         sequence = Node.Sequence();
-        sequence.Wait(StillSeconds).Append(Node.TurnTo(-Angle, TurnSeconds)).Append(Node.TurnTo(0, TurnSeconds))
-            .Append(Node.TurnTo(Angle, TurnSeconds)).Append(Node.TurnTo(0, TurnSeconds)).Wait(StillSeconds + RestSeconds).Endless();
+        sequence.Wait(StillSeconds)
+            .Append(Node.TurnTo(-Angle, TurnSeconds)).Append(Node.TurnTo(0, TurnSeconds))
+            .Append(Node.TurnTo(Angle, TurnSeconds)).Append(Node.TurnTo(0, TurnSeconds))
+            .Wait(StillSeconds + RestSeconds).Endless();
     }
 
     protected override void Disabled()

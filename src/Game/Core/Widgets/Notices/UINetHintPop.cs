@@ -20,7 +20,7 @@ public sealed class UINetHintPop : UIBase
     {
         count = 0;
         TextAnim();
-        // On real time: the game's stands still.
+        // On real time, because the game's clock stands still.
         id = App.Timers.AddTimeTask(TextAnim, 0.5f, 0, isRealtime: true);
         shi.Active = true;
     }

@@ -36,9 +36,8 @@ public sealed class UIScrollRect : Component, IDragTarget
 
     protected override void Step()
     {
-        if (!isDraging)
-            View.HorizontalPosition = float.Lerp(View.HorizontalPosition, targetHorizontalPosition,
-                Math.Min(1, App.Clock.Delta * Smoothing));
+        if (isDraging) return;
+        View.HorizontalPosition = float.Lerp(View.HorizontalPosition, targetHorizontalPosition, Math.Min(1, App.Clock.Delta * Smoothing));
     }
 
     public void MoveToPage(int index)

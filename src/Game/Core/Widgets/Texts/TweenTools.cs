@@ -44,14 +44,14 @@ public static class TweenTools
         text.Get<Rolling>()?.Tween?.Kill();
         var (from, to) = (Read(text.Text), Read(endValue));
         if (from is not null && from == to) return;
-        if (from is not null && from?.Unit == to?.Unit)
-            AddNumChangeAnim(text, from!.Value.Number, to!.Value.Number, Tools.GetDecimals(Tools.GetNum(endValue)), Seconds, startAddStr,
-                to.Value.Unit);
+        if (from is var (first, unit) && to is var (last, lastUnit) && unit == lastUnit)
+            AddNumChangeAnim(text, first, last, Tools.GetDecimals(Tools.GetNum(endValue)), Seconds, startAddStr, unit);
+        // 999.9A is less than 1.234B: the amounts run, not their digits.
         else if (Amount(from) is { } start && Amount(to) is { } end)
-            // 999.9A is less than 1.234B: the amounts run, not their digits.
-            Roll(text, share => startAddStr +
-                (share >= 1 ? endValue : Tools.Format(start + (end - start) * (int)(share * 10000) / 10000)), 0, 1, Seconds);
+            Roll(text, share => startAddStr + (share >= 1 ? endValue : Tools.Format(Between(start, end, share))), 0, 1, Seconds);
         else text.Text = startAddStr + endValue;
+
+        static BigInteger Between(BigInteger start, BigInteger end, double share) => start + (end - start) * (int)(share * 10000) / 10000;
     }
 
     static void Roll(Label text, Func<double, string> words, double start, double end, float seconds)
