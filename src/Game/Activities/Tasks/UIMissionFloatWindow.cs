@@ -19,11 +19,16 @@ public sealed class UIMissionFloatWindow : MissionWindow
 
     protected override MainTaskRow? Current => StaticData.GetInfo<MainTask>(Player.NowMissionIndex);
 
-    protected override void Enabled()
+    protected override void Wake()
     {
+        base.Wake();
         // A version with fewer tasks may have saved another place.
         if (Current is null) Choose(fromFirst: true);
         maxlevelAdd = Current is { } chosen ? ExtraTarget(chosen) : 0;
+    }
+
+    protected override void Enabled()
+    {
         base.Enabled();
         Run(CountDown());
     }
