@@ -3,6 +3,18 @@ namespace Shanmen.Game.Tests;
 public class SettingsTests
 {
     [Fact]
+    public void AHeadPictureWithoutAnAddressIsNotAskedFor()
+    {
+        using var game = new TestGame(player: static player =>
+        {
+            player.GuideTypes = [.. TestGame.AllTutorials];
+            player.Head = "NaN";
+        });
+        game.TapAndWait("UIGamePanel/setBtn");
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void TheSettingsShowThePlayerAndKeepHisSwitches()
     {
         using var game = new TestGame();

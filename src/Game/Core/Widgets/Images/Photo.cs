@@ -18,7 +18,7 @@ public sealed class Photo : Graphic
         if (address == asked) return;
         asked = address;
         Picture = null;
-        if (address.Length == 0) return;
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var url) || url.Scheme is not ("http" or "https")) return;
         HttpTool.Instance?.LoadImage(address, picture =>
         {
             // An entry of a list may stand for somebody else by now.
