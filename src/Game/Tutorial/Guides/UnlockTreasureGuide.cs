@@ -6,7 +6,7 @@ namespace Shanmen.Game.Tutorial;
 public sealed class UnlockTreasureGuide : GuideBace
 {
     const int FreeLevelsStep = 5;
-    const float PauseSeconds = 0.5f, DetailTipHeight = 300, FreeTipHeight = -100;
+    const float PauseSeconds = 0.5f, DetailTipHeight = 300, FreeTipHeight = 500;
 
     static UITreasurePanel Altar => UITrainPanel.Instance!.treasurePanel;
 
@@ -18,7 +18,7 @@ public sealed class UnlockTreasureGuide : GuideBace
         actionList.AddRange(
         [
             TurnToAltar, () => Tell(), AfterPause(() => AskFor(Altar.TreasureItems[0].Btn)), AfterPause(ExplainDetails),
-            AfterPause(() => AskFor(Altar.DetailUpBtn)), AfterPause(GiveLevels), AfterPause(() => Tell()),
+            AfterPause(() => AskFor(Altar.DetailUpBtn)), AfterPause(GiveLevels), AfterPause(() => Tell(FreeTipHeight)),
         ]);
         GoOn();
     }

@@ -102,7 +102,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         UnlockType.Drill => "修炼：重新闯关，参悟秘籍",
         UnlockType.Shop => "商城：天天都有免费的",
         UnlockType.Arena => "竞技场：和别家掌门比武",
-        UnlockType.Treasure => "藏宝阁：限时的侠客和装备",
+        UnlockType.Treasure => "藏宝阁：每日免费抽侠客和装备",
         UnlockType.MainTask => "主线：照着做，就有元宝",
         UnlockType.Threat => "首领：打赢他才能过关",
         UnlockType.Notice => "预告：下一样新鲜事",

@@ -49,13 +49,13 @@ public sealed class Stars : Component
     /// <summary>Lets the star at this place blink, or none.</summary>
     public void Blink(int? place)
     {
-        const float Seconds = 0.5f;
+        const float Seconds = 0.5f, Faintest = 0.3f;
         foreach (var star in stars)
         {
             star.Node.KillTweens();
             star.Node.Alpha = 1;
         }
-        if (place is { } index) stars[index].Node.FadeTo(0, Seconds).Endless(Loop.Return);
+        if (place is { } index) stars[index].Node.FadeTo(Faintest, Seconds).Endless(Loop.Return);
     }
 
     protected override void Wake() => Show();
