@@ -60,7 +60,7 @@ public static class Const
     public const int Event_NetSucceed = 201;
     /// <summary>A server-time fetch failed.</summary>
     public const int Event_NetFill = 202;
-    /// <summary>Raised by nobody: the column of buttons beside the battle sums up its own red points.</summary>
+    /// <summary>The tasks' red point was set; the folded column of buttons beside the battle sums up its points anew.</summary>
     public const int Event_RefreshGroupRedPoint = 203;
     /// <summary>Soldier gear or a skin was gained, levelled, starred or changed; battle power is to be recomputed.</summary>
     public const int Event_SoldierEquipUpdateAllBattle = 204;

@@ -14,7 +14,8 @@ public sealed class WorldMapTimeRewardItem : Component
     [Node] Label TimeTF, LevelTF, NameTF;
     [Node] Node CanGetMask, CurrTarMask, NextTarMask, OverTimeMask, HasGetMask, light;
 
-    protected override void Wake() => TimeTF.CountDown(static () => GameData.WorldMapTimeRewardData.LimitTime,
+    protected override void Wake() => TimeTF.CountDown(
+        static () => GameData.WorldMapTimeRewardData.LimitTime,
         static left => TimeUtil.GetSecondToFormat(left, autoCut: false, TimeSeparator.Colon));
 
     protected override void Enabled() => light.TurnBy(360, TurnSeconds).SetEase(Ease.Linear).Endless();

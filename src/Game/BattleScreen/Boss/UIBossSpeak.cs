@@ -14,7 +14,7 @@ public sealed class UIBossSpeak : GetOjbectBace
     [Node] Bubble bubble;
     int task;
 
-    /// <summary>While this passes behind the bubble it shines through.</summary>
+    /// <summary>The bubble grows faint while this node passes behind it: the pigeon must be seen.</summary>
     public Node? LetsThrough { get; set; }
 
     protected override void Step()

@@ -83,8 +83,8 @@ public sealed partial class GameData
     }
 
     /// <summary>
-    /// Takes the rank in a running season. One on another server is new without a settlement; going back to an older one gives
-    /// no reward a second time.
+    /// Takes the rank in a running season. A later season, such as one on another server, starts the rank rewards anew even though
+    /// the last one was never settled. Going back to an earlier season does not, so that no reward is paid twice.
     /// </summary>
     public static void TakeRank(ArenaGroupInfo group)
     {

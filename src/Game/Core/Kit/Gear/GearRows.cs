@@ -49,7 +49,8 @@ public sealed class GearRows : Component
         for (var i = 0; i < rows.Length; i++)
         {
             rows[i].Name(now[i].Title, now[i].Icon);
-            rows[i].Fill(TextOf(now[i]), next is null || TextOf(next[i]) == TextOf(now[i]) ? "" : TextOf(next[i]));
+            var (nowText, nextText) = (TextOf(now[i]), TextOf((next ?? now)[i]));
+            rows[i].Fill(nowText, nextText == nowText ? "" : nextText);
         }
     }
 
@@ -68,7 +69,6 @@ public sealed class GearRows : Component
     void NumUp(UpNumParam count)
     {
         var (text, from, to) = count;
-        if (TextOf(from) == TextOf(to)) return;
         text.Tone = "gain";
         // On the way it has as many decimals as the old value.
         var decimals = Tools.GetDecimals(StaticData.NumberText(from.Number));

@@ -72,8 +72,9 @@ public sealed class UIGetNewHeroPop : DrawPop, IGalleryScreen
         Rehearsal.Instance.Pictures(SkyOf(hero));
     }
 
-    static string SkyOf(HeroInfo hero) =>
-        "StorePanel/hero-dawn" + (hero.Rarity == Rarities.SSR ? "" : "-" + Rarities.Word(hero.Rarity).ToLowerInvariant());
+    static string SkyOf(HeroInfo hero) => hero.Rarity == Rarities.SSR
+        ? "StorePanel/hero-dawn"
+        : "StorePanel/hero-dawn-" + Rarities.Word(hero.Rarity).ToLowerInvariant();
 
     void GetHero(HeroInfo hero)
     {
