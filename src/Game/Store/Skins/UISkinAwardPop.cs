@@ -9,7 +9,7 @@ public sealed class UISkinAwardPop : UIBase, IGalleryScreen
     [Node(Id = "closeBtn")] Button close;
     [Node] Label name, quality, buff, unlockText, buyLaterBuff;
     [Node] Image buffIcon, buyLaterIcon;
-    [Node] Node laterHint;
+    [Node] Node laterHint, bestHint;
     [Node] SkinModel pos;
     ShopSkin skinInfo = null!;
 
@@ -28,6 +28,7 @@ public sealed class UISkinAwardPop : UIBase, IGalleryScreen
         buff.Text = info.Skin().Bonus();
         buffIcon.Sprite = buyLaterIcon.Sprite = info.Skin().BonusIcon();
         laterHint.Active = info.GoodsQuality < Qualities.Highest;
+        bestHint.Active = !laterHint.Active;
         if (laterHint.Active) ShowNext(StaticData.GetInfo<ShopSkin>(info.ID + 1)!);
         GuideManager.Advance(GuideType.UnlockRishGuide);
     }
