@@ -69,7 +69,6 @@ public sealed class GearRows : Component
     void NumUp(UpNumParam count)
     {
         var (text, from, to) = count;
-        text.Tone = "gain";
         // On the way it has as many decimals as the old value.
         var decimals = Tools.GetDecimals(StaticData.NumberText(from.Number));
         text.Node.Swell(SwollenScale, CountSeconds / 2);
