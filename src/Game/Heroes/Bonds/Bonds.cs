@@ -12,8 +12,11 @@ static class Bonds
     public static bool CanBeMade(this JiBanList bond) => !bond.IsMade() && bond.Owner().IsOwned && bond.Partner().IsOwned;
 
     /// <summary>Its story and effect, in lines of whole phrases.</summary>
-    public static string Text(this JiBanList bond, int longestLine) => string.Format(Phrases.InLines(bond.Describe, longestLine),
-        Marked.Gain(bond.parameter1), Marked.Gain(bond.parameter2), Marked.Gain(bond.parameter3));
+    public static string Text(this JiBanList bond, int longestLine)
+    {
+        var lines = Phrases.InLines(bond.Describe, longestLine);
+        return string.Format(lines, Marked.Gain(bond.parameter1), Marked.Gain(bond.parameter2), Marked.Gain(bond.parameter3));
+    }
 
     public static JiBanList[] Of(KnownHero hero) => [.. hero.Row.JiBanIDs.Select(static id => StaticData.GetInfo<JiBanList>(id)!)];
 }
