@@ -7,7 +7,7 @@ namespace Shanmen.Game.Battle;
 public sealed partial class PlantItem : Component
 {
     [Node] public Button upgrade, unlock, plantManage, plantManageBtn;
-    [Node] Node ui, unBg, levelLimit, redPoint;
+    [Node] Node ui, unBg, levelLimit, closedSign, redPoint;
     [Node] Figure icon;
     [Node] Image bannerIcon;
     [Node] Label roleNameText, levelText, attack, time, limitText, InpowerLevel;
@@ -108,6 +108,8 @@ public sealed partial class PlantItem : Component
             levelLimit.Active = false;
         }
         if (InDungeon) unlock.Active = false;
+        // Between a dungeon's fights every line is locked, also those that the player owns.
+        closedSign.Active = !InDungeon || !Grades.ContainsKey(plantId);
     }
 
     /// <summary>Opens a locked line; with the celebration the kind becomes the player's own.</summary>
