@@ -58,6 +58,8 @@ public class KillTests
         var start = new ProcessStartInfo(Environment.ProcessPath!, ["--play-until-killed", folder, fast ? "fast" : "as played"])
         {
             RedirectStandardOutput = true,
+            // Left running, it would keep the output of the tests open, and with it whoever waits for their end.
+            RedirectStandardError = true,
         };
         using var game = Process.Start(start)!;
         // The first line tells that it plays.
