@@ -62,7 +62,6 @@ public sealed partial class UIGamePanel : UIBase
     {
         plants.UpdateShowPlant(0);
         helpFlyObject.GetOutLinePos();
-        uiBossSpeak.LetsThrough = helpFlyObject.Bird;
     }
 
     public override void Show()

@@ -14,6 +14,9 @@ public sealed class HelpFlyObject : Component
     /// <summary>Below the task window it climbs only this share of its way; between these two x it gains its full height.</summary>
     const float LowShare = 0.35f, PastTasksFrom = -20, PastTasksAt = 60;
 
+    /// <summary>It starts behind the heroes, who are there to be tapped; from this x on it flies before the boss's words.</summary>
+    const float PastHeroesAt = -190;
+
     /// <summary>Where the startled pigeon flies, and how long it is still seen.</summary>
     static readonly Vector2 Away = new(150, 260);
     const float AwaySeconds = 0.7f;
@@ -24,14 +27,13 @@ public sealed class HelpFlyObject : Component
     /// <summary>Where it would fly with nothing in its way.</summary>
     float height;
     bool isMove, isUp;
-    int openTask;
-
-    public Node Bird => gezi;
+    int openTask, placeBehindHeroes;
 
     /// <summary>Remembers where everything starts.</summary>
     public void GetOutLinePos()
     {
         flyObjectOldPos = Position;
+        placeBehindHeroes = Node.Index;
         redBoxOldPos = redBox.Position;
         geziOldPos = gezi.Position;
         Get<Button>()!.Clicked += FlyObjectEvent;
@@ -43,6 +45,7 @@ public sealed class HelpFlyObject : Component
         if (Active) return;
         App.Log.Info("格子开始飞行");
         Position = flyObjectOldPos;
+        Node.Index = placeBehindHeroes;
         redBox.Position = redBoxOldPos;
         gezi.Position = geziOldPos;
         height = flyObjectOldPos.Y;
@@ -63,6 +66,7 @@ public sealed class HelpFlyObject : Component
         var seconds = App.Clock.Delta;
         height += (isUp ? ClimbSpeed : -ClimbSpeed) * seconds;
         var x = Node.X + ForwardSpeed * seconds;
+        if (Node.X <= PastHeroesAt && x > PastHeroesAt) Node.Index = UIGamePanel.Instance.uiBossSpeak.Node.Index;
         var past = Math.Clamp((x - PastTasksFrom) / (PastTasksAt - PastTasksFrom), 0, 1);
         Position = new Vector2(x, LowestY + (height - LowestY) * float.Lerp(LowShare, 1, past));
         if (Node.X > GoneX) Active = isMove = false;

@@ -6,23 +6,12 @@ namespace Shanmen.Game.BattleScreen;
 public sealed class UIBossSpeak : GetOjbectBace
 {
     const float GrowSeconds = 0.25f, FadeSeconds = 0.15f, ShrinkSeconds = 0.1f;
-    const float FaintAlpha = 0.35f, FaintSeconds = 0.15f;
 
     /// <summary>Characters; a longer line of the boss would reach the heroes.</summary>
     const int LongestLine = 11;
 
     [Node] Bubble bubble;
     int task;
-
-    /// <summary>The bubble grows faint while this node passes behind it: the pigeon must be seen.</summary>
-    public Node? LetsThrough { get; set; }
-
-    protected override void Step()
-    {
-        if (LetsThrough is not { } passer) return;
-        var hides = passer.ActiveInTree && bubble.Node.Contains(passer.WorldPosition);
-        bubble.Node.Alpha = Math.Clamp(bubble.Node.Alpha + (hides ? -1 : 1) * App.Clock.Delta / FaintSeconds, FaintAlpha, 1);
-    }
 
     public void Init(string content, float time)
     {
