@@ -9,7 +9,7 @@ public sealed class UISkinShopPop : UIBase, IGalleryScreen
 {
 
     /// <summary>With its middle so far down the view, the first shelf begins at the view's upper edge.</summary>
-    const float FirstShelfShare = 0.2f;
+    const float FirstShelfShare = 0.22f;
 
     [Node(Id = "closeBtn")] public Button close;
     [Node] Price heroOrderText, scrollText, jadePendantText, dJjoeText;
