@@ -45,6 +45,7 @@ public sealed class UITreasurePanel : Component
         AllPowerTF.Node.KillTweens();
         AllPowerTF.Text = $"+{oldPower}%";
         powerUpEffect.Active = false;
+        UISkinShopPop.ReadAhead();
     }
 
     void RefreshUI()

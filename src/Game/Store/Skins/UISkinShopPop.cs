@@ -7,7 +7,6 @@ namespace Shanmen.Game.Store;
 /// <summary>Where the goods from the dungeons are spent: on treasure fragments, boxes of gear and the soldiers' skins.</summary>
 public sealed class UISkinShopPop : UIBase, IGalleryScreen
 {
-
     /// <summary>With its middle so far down the view, the first shelf begins at the view's upper edge.</summary>
     const float FirstShelfShare = 0.22f;
 
