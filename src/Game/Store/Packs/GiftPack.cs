@@ -23,6 +23,8 @@ public sealed record GiftPack(ShopList_Libao Row)
 
     public bool Refreshes => (LiBaoCategory)Row.LiBaoType == LiBaoCategory.Refresh;
 
+    LiBaoRefreshBodyType BodyType => (LiBaoRefreshBodyType)Row.RefreshBodyType;
+
     LibaoRefreshInfo? Period => Player.LibaoRefreshInfoDic.GetValueOrDefault(ID);
 
     bool WasBought => Player.NewLibaoAreadyGet.Contains(ID);
@@ -48,12 +50,12 @@ public sealed record GiftPack(ShopList_Libao Row)
 
     public bool IsSoldOut => IsGone || (WasBought && IsCounting);
 
-    /// <summary>None for a refreshing pack that has never been put together.</summary>
+    /// <summary>None for a refreshing pack that has yet to be put together.</summary>
     public LiBaoGoodsData? GetLiBaoGoodsData()
     {
         if (!Refreshes) return new(Row);
         if (Period is not { } period || StaticData.GetInfo<ShopLibaoGoods>(period.GoodsID) is not { } variant) return null;
-        return new(Row, variant, period.BodyId);
+        return PackBodies.Exists(BodyType, period.BodyId) ? new(Row, variant, period.BodyId) : null;
     }
 
     static bool IsDue(ShopList_Libao row)
@@ -94,7 +96,7 @@ public sealed record GiftPack(ShopList_Libao Row)
     public bool Renew()
     {
         if (!Refreshes || (IsCounting && GetLiBaoGoodsData() is not null)) return true;
-        var body = PackBodies.GetBodyID((LiBaoRefreshBodyType)Row.RefreshBodyType, Period?.BodyId ?? 0);
+        var body = PackBodies.GetBodyID(BodyType, Period?.BodyId ?? 0);
         if (body == 0 || PackBodies.GetShopLibaoGoods(ID, body, Period?.GoodsID ?? 0) is not { } variant) return false;
         GameData.RefreshLibaoInfo(ID, body, variant.ID);
         return true;

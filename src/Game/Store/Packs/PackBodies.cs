@@ -18,6 +18,15 @@ static class PackBodies
         _ => 0,
     };
 
+    /// <summary>A damaged save may name a body that there isn't.</summary>
+    public static bool Exists(LiBaoRefreshBodyType type, int body) => type switch
+    {
+        LiBaoRefreshBodyType.Hero => StaticData.GetInfo<HeroInfo>(body) is not null,
+        LiBaoRefreshBodyType.Soldier => StaticData.GetInfo<OccupationInfo>(body) is not null,
+        LiBaoRefreshBodyType.Things => StaticData.GetInfo<TreasureInfo>(body) is not null,
+        _ => false,
+    };
+
     /// <summary>The rarest and then highest hero who can gain a star. Only the player's first one may come twice in a row.</summary>
     static int Hero(int current)
     {
