@@ -85,7 +85,7 @@ public sealed class UITrainPanel : UIBase
         base.Hide();
     }
 
-    void SwitchPanel(PanelType type)
+    public void SwitchPanel(PanelType type)
     {
         currPanelType = type;
         var isManuals = type == PanelType.Train;

@@ -53,6 +53,8 @@ public sealed class UnlockTrainGuide : GuideBace
 
     void OpenGate()
     {
+        // With a mended save he may know the treasures already, and have left the hall on their tab.
+        Hall.SwitchPanel(UITrainPanel.PanelType.Train);
         AskFor(Hall.reclusionBtn, succeeds: static () => UIManager.Instance.IsShown<UIReclusionPop>());
         ShowHeroAndTip(GateTipHeight);
     }
