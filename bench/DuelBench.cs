@@ -1,7 +1,7 @@
 using Shanmen.Gallery;
 using Shanmen.Game;
 using Shanmen.Game.Arena;
-using Shanmen.Game.BattleScreen;
+using Shanmen.Game.Battle;
 using Shanmen.Game.Startup;
 
 namespace Shanmen.Bench;

@@ -1,7 +1,7 @@
 using Shanmen.Engine;
 using Shanmen.Gallery;
 using Shanmen.Game;
-using Shanmen.Game.BattleScreen;
+using Shanmen.Game.Battle;
 
 namespace Shanmen.Bench;
 

@@ -4,7 +4,6 @@ global using Shanmen.Game.Activities;
 global using Shanmen.Game.Arena;
 global using Shanmen.Game.Bars;
 global using Shanmen.Game.Battle;
-global using Shanmen.Game.BattleScreen;
 global using Shanmen.Game.Dungeons;
 global using Shanmen.Game.Startup;
 global using Shanmen.Game.Store;

@@ -1,6 +1,6 @@
 using System.Reflection;
 using Shanmen.Game.Bars;
-using Shanmen.Game.BattleScreen;
+using Shanmen.Game.Battle;
 using Shanmen.Game.Dungeons;
 using Shanmen.Game.Heroes;
 using Shanmen.Game.Soldiers;

@@ -1,6 +1,5 @@
 using Shanmen.Game.Arena;
 using Shanmen.Game.Battle;
-using Shanmen.Game.BattleScreen;
 using Shanmen.Game.Dungeons;
 using Shanmen.Game.Heroes;
 using Shanmen.Game.Soldiers;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Shanmen.Game.BattleScreen;
 
 namespace Shanmen.Game.Battle;
 

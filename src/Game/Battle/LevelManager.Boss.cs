@@ -1,5 +1,4 @@
 using Shanmen.Game.Bars;
-using Shanmen.Game.BattleScreen;
 using Shanmen.Game.Dungeons;
 using Shanmen.Game.Tutorial;
 

@@ -1,5 +1,3 @@
-using Shanmen.Game.BattleScreen;
-
 namespace Shanmen.Game.Battle;
 
 /// <summary>

@@ -5,7 +5,7 @@ using Shanmen.Game.Bars;
 using Shanmen.Game.Store;
 using Shanmen.Game.Tutorial;
 
-namespace Shanmen.Game.BattleScreen;
+namespace Shanmen.Game.Battle;
 
 // The column of buttons at the right edge. A button shows when its feature is open or its offer runs.
 public sealed partial class UIGamePanel

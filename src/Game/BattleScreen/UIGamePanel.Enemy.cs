@@ -1,7 +1,6 @@
 using System.Numerics;
-using Shanmen.Game.Battle;
 
-namespace Shanmen.Game.BattleScreen;
+namespace Shanmen.Game.Battle;
 
 // The enemy, the player's own blows, and a boss's time.
 public sealed partial class UIGamePanel

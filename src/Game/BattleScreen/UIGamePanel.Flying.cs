@@ -1,8 +1,7 @@
 using System.Numerics;
 using Shanmen.Game.Bars;
-using Shanmen.Game.Battle;
 
-namespace Shanmen.Game.BattleScreen;
+namespace Shanmen.Game.Battle;
 
 // What hangs on the figures, and what flies, rises and fades. Places are points of the page.
 public sealed partial class UIGamePanel

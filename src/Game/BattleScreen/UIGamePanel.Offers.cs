@@ -4,7 +4,7 @@ using Shanmen.Game.Bars;
 using Shanmen.Game.Store;
 using Shanmen.Game.Tutorial;
 
-namespace Shanmen.Game.BattleScreen;
+namespace Shanmen.Game.Battle;
 
 // What is offered for a time: the gift pack, prestige buffs, the first purchase, and the gifts of a new player level.
 public sealed partial class UIGamePanel

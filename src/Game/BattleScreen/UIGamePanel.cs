@@ -1,10 +1,9 @@
 using System.Numerics;
 using Shanmen.Game.Activities;
 using Shanmen.Game.Bars;
-using Shanmen.Game.Battle;
 using Shanmen.Game.Dungeons;
 
-namespace Shanmen.Game.BattleScreen;
+namespace Shanmen.Game.Battle;
 
 /// <summary>
 /// The battle screen: the field on top, the workshops below it on one page that scrolls. It stays up as long as its scene;

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Shanmen.Game.BattleScreen;
+using Shanmen.Game.Battle;
 
 namespace Shanmen.Game.Startup;
 

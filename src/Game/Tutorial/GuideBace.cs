@@ -1,7 +1,6 @@
 using System.Text.RegularExpressions;
 using Shanmen.Game.Bars;
 using Shanmen.Game.Battle;
-using Shanmen.Game.BattleScreen;
 
 namespace Shanmen.Game.Tutorial;
 

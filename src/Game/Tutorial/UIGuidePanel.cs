@@ -1,6 +1,5 @@
 using System.Numerics;
 using Shanmen.Game.Battle;
-using Shanmen.Game.BattleScreen;
 
 namespace Shanmen.Game.Tutorial;
 

@@ -1,4 +1,4 @@
-using Shanmen.Game.BattleScreen;
+using Shanmen.Game.Battle;
 
 namespace Shanmen.Game.Arena;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Shanmen.Game.BattleScreen;
 using Shanmen.Game.Dungeons;
 
 namespace Shanmen.Game.Battle;

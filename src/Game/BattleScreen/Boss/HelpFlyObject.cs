@@ -1,7 +1,6 @@
 using System.Numerics;
-using Shanmen.Game.Battle;
 
-namespace Shanmen.Game.BattleScreen;
+namespace Shanmen.Game.Battle;
 
 /// <summary>
 /// The pigeon that crosses a boss fight with a red box. Tapped, it drops the box, and an offer of aid comes out of that.

@@ -1,6 +1,4 @@
-using Shanmen.Game.Battle;
-
-namespace Shanmen.Game.BattleScreen;
+namespace Shanmen.Game.Battle;
 
 /// <summary>
 /// The level's boss and how far the waves have come. Once he was reached in this level it grows and glows: then a tap

@@ -1,6 +1,4 @@
-using Shanmen.Game.Battle;
-
-namespace Shanmen.Game.BattleScreen;
+namespace Shanmen.Game.Battle;
 
 /// <summary>Asks whether the boss shall be called, and tells what he pays.</summary>
 public sealed class UIAttackBossPop : UIBase, IGalleryScreen

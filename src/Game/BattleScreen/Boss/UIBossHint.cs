@@ -1,4 +1,4 @@
-namespace Shanmen.Game.BattleScreen;
+namespace Shanmen.Game.Battle;
 
 /// <summary>The short banners over the field: a boss comes, a boss is beaten, a dungeon begins.</summary>
 public sealed class UIBossHint : Component

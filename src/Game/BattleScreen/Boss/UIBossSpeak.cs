@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Shanmen.Game.BattleScreen;
+namespace Shanmen.Game.Battle;
 
 /// <summary>A speech bubble that pops up, stays for a while and goes again. Its owner keeps it for the next line.</summary>
 public sealed class UIBossSpeak : GetOjbectBace

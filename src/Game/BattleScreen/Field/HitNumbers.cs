@@ -1,8 +1,7 @@
 using System.Collections.Immutable;
 using System.Numerics;
-using Shanmen.Game.Battle;
 
-namespace Shanmen.Game.BattleScreen;
+namespace Shanmen.Game.Battle;
 
 /// <summary>
 /// Damage numbers of one size above the enemy. What a crowd does to him within a moment counts up in one number, and the

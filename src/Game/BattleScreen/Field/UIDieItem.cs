@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Shanmen.Game.BattleScreen;
+namespace Shanmen.Game.Battle;
 
 /// <summary>A small sign that rises and fades where a soldier fell.</summary>
 public sealed class UIDieItem : Component

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Shanmen.Game.Battle;
 
-namespace Shanmen.Game.BattleScreen;
+namespace Shanmen.Game.Battle;
 
 /// <summary>
 /// A bar of hit points. A soldier's follows him and goes back to its pool with him; the enemy's is fixed and stays for

@@ -1,4 +1,4 @@
-namespace Shanmen.Game.BattleScreen;
+namespace Shanmen.Game.Battle;
 
 /// <summary>The row of level numbers over the field, the current one in the middle. A new level slides it on by one place.</summary>
 public sealed class UiGameLevelPanel : Component

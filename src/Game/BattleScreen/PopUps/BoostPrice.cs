@@ -1,4 +1,4 @@
-namespace Shanmen.Game.BattleScreen;
+namespace Shanmen.Game.Battle;
 
 /// <summary>Holders of the month card may pay for a boost instead of watching a video.</summary>
 static class BoostPrice

@@ -1,4 +1,4 @@
-namespace Shanmen.Game.BattleScreen;
+namespace Shanmen.Game.Battle;
 
 /// <summary>An aid in battle and what it does.</summary>
 public sealed class JHJJData

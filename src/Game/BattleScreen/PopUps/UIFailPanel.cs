@@ -4,7 +4,7 @@ using Shanmen.Game.Soldiers;
 using Shanmen.Game.Store;
 using Shanmen.Game.Tutorial;
 
-namespace Shanmen.Game.BattleScreen;
+namespace Shanmen.Game.Battle;
 
 /// <summary>A boss got away: the player can fight on, fill his inner power, or go where he grows stronger.</summary>
 public sealed class UIFailPanel : UIBase, IGalleryScreen

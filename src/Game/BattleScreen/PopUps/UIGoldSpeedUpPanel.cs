@@ -1,7 +1,7 @@
 using Shanmen.Game.Store;
 using Shanmen.Game.Tutorial;
 
-namespace Shanmen.Game.BattleScreen;
+namespace Shanmen.Game.Battle;
 
 /// <summary>Lets kills pay a multiple for a while. The multiple climbs with the boosts of the day.</summary>
 public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen

@@ -1,4 +1,4 @@
-namespace Shanmen.Game.BattleScreen;
+namespace Shanmen.Game.Battle;
 
 /// <summary>Counts down a stronger attack and lets the player prolong it.</summary>
 public sealed class UIHelpPanel : UIBase, IGalleryScreen

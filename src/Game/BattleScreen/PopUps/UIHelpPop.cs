@@ -1,6 +1,4 @@
-using Shanmen.Game.Battle;
-
-namespace Shanmen.Game.BattleScreen;
+namespace Shanmen.Game.Battle;
 
 /// <summary>
 /// Offers one of the battle's aids. The one that is in force belongs to it too: its aura over the field, its time and its end.

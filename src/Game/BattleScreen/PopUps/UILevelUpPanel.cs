@@ -3,7 +3,7 @@ using Shanmen.Game.Bars;
 using Shanmen.Game.Store;
 using Shanmen.Game.Tutorial;
 
-namespace Shanmen.Game.BattleScreen;
+namespace Shanmen.Game.Battle;
 
 /// <summary>
 /// Shows a new player level and hands out its gifts. What was reached while something else was in front waits, and is handed

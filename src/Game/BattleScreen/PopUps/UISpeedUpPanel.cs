@@ -1,7 +1,7 @@
 using Shanmen.Game.Store;
 using Shanmen.Game.Tutorial;
 
-namespace Shanmen.Game.BattleScreen;
+namespace Shanmen.Game.Battle;
 
 /// <summary>Lets all workshops train faster for a while. The first time of each day is free.</summary>
 public sealed class UISpeedUpPanel : UIBase, IGalleryScreen

@@ -1,4 +1,4 @@
-namespace Shanmen.Game.BattleScreen;
+namespace Shanmen.Game.Battle;
 
 /// <summary>
 /// One of the two round buttons for boosts: it lies under a mask until it opens, calls the player now and then,

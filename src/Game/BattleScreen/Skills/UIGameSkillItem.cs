@@ -1,10 +1,9 @@
 using Shanmen.Game.Bars;
-using Shanmen.Game.Battle;
 using Shanmen.Game.Dungeons;
 using Shanmen.Game.Heroes;
 using Shanmen.Game.Tutorial;
 
-namespace Shanmen.Game.BattleScreen;
+namespace Shanmen.Game.Battle;
 
 /// <summary>
 /// A place for a hero's stunt in the skill bar: locked, empty, ready, cooling down or held back while the field marches on.

@@ -1,8 +1,7 @@
 using System.Numerics;
-using Shanmen.Game.Battle;
 using Shanmen.Game.Tutorial;
 
-namespace Shanmen.Game.BattleScreen;
+namespace Shanmen.Game.Battle;
 
 // The two boosts, and the banner of a stunt.
 public sealed partial class UIGameSkillPanel

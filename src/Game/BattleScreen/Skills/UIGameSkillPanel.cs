@@ -1,10 +1,9 @@
 using System.Globalization;
 using System.Numerics;
-using Shanmen.Game.Battle;
 using Shanmen.Game.Dungeons;
 using Shanmen.Game.Tutorial;
 
-namespace Shanmen.Game.BattleScreen;
+namespace Shanmen.Game.Battle;
 
 /// <summary>The skill bar below the field: gold and inner power, the heroes' stunts, two boosts and the power of all.</summary>
 public sealed partial class UIGameSkillPanel : GetOjbectBace

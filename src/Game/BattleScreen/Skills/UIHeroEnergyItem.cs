@@ -1,4 +1,4 @@
-namespace Shanmen.Game.BattleScreen;
+namespace Shanmen.Game.Battle;
 
 /// <summary>A hero's bar of energy. Hidden it keeps its place and goes on counting.</summary>
 public sealed class UIHeroEnergyItem : GetOjbectBace

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Shanmen.Game.BattleScreen;
+namespace Shanmen.Game.Battle;
 
 /// <summary>The name of an energy skill, popping up over its hero.</summary>
 public sealed class UISkillHintItem : GetOjbectBace

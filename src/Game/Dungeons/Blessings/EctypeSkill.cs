@@ -1,5 +1,4 @@
 using Shanmen.Game.Battle;
-using Shanmen.Game.BattleScreen;
 
 namespace Shanmen.Game.Dungeons;
 

@@ -1,5 +1,4 @@
 using Shanmen.Game.Battle;
-using Shanmen.Game.BattleScreen;
 using static Shanmen.Game.EctypeSkillType;
 
 namespace Shanmen.Game.Dungeons;

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Shanmen.Game.Bars;
-using Shanmen.Game.BattleScreen;
+using Shanmen.Game.Battle;
 
 namespace Shanmen.Game.Store;
 

@@ -1,4 +1,4 @@
-using Shanmen.Game.BattleScreen;
+using Shanmen.Game.Battle;
 using Shanmen.Game.Dungeons;
 using Shanmen.Game.Store;
 

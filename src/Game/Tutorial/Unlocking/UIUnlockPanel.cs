@@ -1,5 +1,5 @@
 using System.Text.RegularExpressions;
-using Shanmen.Game.BattleScreen;
+using Shanmen.Game.Battle;
 
 namespace Shanmen.Game.Tutorial;
 

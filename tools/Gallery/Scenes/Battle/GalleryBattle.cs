@@ -1,6 +1,5 @@
 using Shanmen.Game.Bars;
 using Shanmen.Game.Battle;
-using Shanmen.Game.BattleScreen;
 using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Gallery;

@@ -1,5 +1,4 @@
 using Shanmen.Game.Battle;
-using Shanmen.Game.BattleScreen;
 using Shanmen.Game.Dungeons;
 
 namespace Shanmen.Gallery;

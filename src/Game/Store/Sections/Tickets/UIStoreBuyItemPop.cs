@@ -1,5 +1,5 @@
 using Shanmen.Game.Bars;
-using Shanmen.Game.BattleScreen;
+using Shanmen.Game.Battle;
 using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Store;
