@@ -10,7 +10,7 @@ static class School
     {
         var player = new PlayerInfo(TimeUtil.GetTimeStamp()) { Lv = 30, Level = 37, MaxLevel = 100 };
         player.GuideTypes = [.. Enum.GetValues<GuideType>().Except([GuideType.Count])];
-        player.FunctionTypes = [.. UIFunctionNotice.Due(player.MaxLevel)];
+        player.FunctionTypes = [.. Features.Due(player.MaxLevel)];
         GameData.SaveNewPlayerInfo(player);
         for (var kind = 1; kind <= 8; kind++)
         {

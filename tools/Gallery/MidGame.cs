@@ -15,7 +15,7 @@ public static class MidGame
     {
         player.Level = player.MaxLevel = BattleLevel;
         player.GuideTypes = [.. Enum.GetValues<GuideType>().Where(guide => guide != GuideType.Count)];
-        player.FunctionTypes = [.. UIFunctionNotice.Due(BattleLevel)];
+        player.FunctionTypes = [.. Features.Due(BattleLevel)];
         player.NowMissionIndex = 36;
         GameData.Lv = PlayerLevel;
         player.Exp = StaticData.GetInfo<WorldLvInfo>(PlayerLevel)!.Exp * 3 / 5;

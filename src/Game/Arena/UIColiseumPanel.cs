@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Shanmen.Game.Bars;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Arena;
 
@@ -155,10 +154,9 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
             return;
         }
         // For a player who broke the tutorial off, or whose server was away then.
-        if (!GuideManager.IsUnderWay) EventSystem.Broadcast(Const.Event_UnlockArenaGuide, GuideType.UnlockArenaGuide);
+        if (!Guides.IsUnderWay) EventSystem.Broadcast(Const.Event_UnlockArenaGuide, GuideType.UnlockArenaGuide);
         EventSystem.Broadcast(Const.Event_ChallengesGroupInfoChange);
         GameData.TakeRank(group);
-        if (GuideManager.Step <= UnlockArenaGuide.EnteringStep) GuideManager.Advance(GuideType.UnlockArenaGuide);
     }
 
     /// <summary>The group comes with a closed season that the player has claimed before.</summary>

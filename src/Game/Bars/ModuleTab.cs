@@ -1,5 +1,3 @@
-using Shanmen.Game.Tutorial;
-
 namespace Shanmen.Game.Bars;
 
 /// <summary>A module's button in the bottom bar: in tones of wood under a lock, live, or standing out as the chosen one.</summary>
@@ -27,7 +25,7 @@ public sealed class ModuleTab : Button
     /// <summary>What a locked one says, behind the level that opens it.</summary>
     public string Opens { get; set; } = "";
 
-    public bool IsReached => Module == ModuleType.Battle || UIFunctionNotice.IsUnlockModule(Feature);
+    public bool IsReached => Module == ModuleType.Battle || Features.IsOpen(Feature);
 
     public bool IsOpen
     {

@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Numerics;
 using Shanmen.Game.Activities;
 using Shanmen.Game.Store;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Bars;
 
@@ -122,7 +121,7 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
     {
         addXiaKeLingBtn.Active = !isMedal;
         if (!isMedal) addMedalBtn.Active = false;
-        else if (GuideManager.IsFinishGuide(GuideType.UnlockTrainGuide)) addMedalBtn.Active = true;
+        else if (Guides.IsFinished(GuideType.UnlockTrainGuide)) addMedalBtn.Active = true;
     }
 
     /// <summary>The medals appear in the page's middle, shine there a while and fly to their place.</summary>
@@ -147,8 +146,8 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
 
     void AddDiamondEvent()
     {
-        if (GuideManager.isDoing) return;
-        if (!GuideManager.IsFinishGuide(GuideType.UnlockStoreGuide)) UIStoreTipsPop.Say("未解锁商店功能");
+        if (Guides.IsRunning) return;
+        if (!Guides.IsFinished(GuideType.UnlockStoreGuide)) UIStoreTipsPop.Say("未解锁商店功能");
         else Leave(OpenIngots);
     }
 
@@ -160,7 +159,7 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
 
     void AddMedalEvent()
     {
-        if (!GuideManager.isDoing) Leave(main => main.OpenDrill());
+        if (!Guides.IsRunning) Leave(main => main.OpenDrill());
     }
 
     /// <summary>Goes to another module, unless new gear is just being looked at, and closes what would lie over it.</summary>

@@ -26,7 +26,7 @@ public sealed class UIMainPanel : UIBase
     /// <summary>The player watches an ordinary level and nothing is being explained to him: the time for news and offers.</summary>
     public static bool IsBattleFree =>
         Module == ModuleType.Battle
-        && !GuideManager.IsUnderWay
+        && !Guides.IsUnderWay
         && LevelManager.Instance.mode != LevelMode.Turbulent
         && !UIManager.Instance.IsShown<UISoldierPanel>();
 
@@ -47,7 +47,7 @@ public sealed class UIMainPanel : UIBase
 
     void Opens(ModuleTab tab, Action open) => tab.Clicked += () =>
     {
-        if (!tab.IsReached) UIStoreTipsPop.Say(UIFunctionNotice.GetUnlockModuleLevel(tab.Feature) + tab.Opens);
+        if (!tab.IsReached) UIStoreTipsPop.Say(Features.LevelOf(tab.Feature) + tab.Opens);
         else
         {
             open();
@@ -179,7 +179,7 @@ public sealed class UIMainPanel : UIBase
         App.Log.Info("锻造界面红点判断");
         var player = GameData.PlayerInfo;
         forge.RedPoint.Active = forge.IsOpen
-            && (!GuideManager.IsFinishGuide(GuideType.UnlockForgeGuide) || player.ForgeStoneCount >= player.ForgeMaxStoneCount);
+            && (!Guides.IsFinished(GuideType.UnlockForgeGuide) || player.ForgeStoneCount >= player.ForgeMaxStoneCount);
     }
 
     void RefreshDrillRedPoint(object? msg)
@@ -189,7 +189,7 @@ public sealed class UIMainPanel : UIBase
     }
 
     void RefreshHeroPanelRedPoint(object? msg) =>
-        hero.RedPoint.Active = hero.IsOpen && GuideManager.IsFinishGuide(GuideType.UnlockTrickGuide) && CalculateHeroCanUpStar();
+        hero.RedPoint.Active = hero.IsOpen && Guides.IsFinished(GuideType.UnlockTrickGuide) && CalculateHeroCanUpStar();
 
     /// <summary>A bond that can be made lights a point on the hero screen only, never on the bar.</summary>
     public static bool JibanRedPoint() => false;

@@ -1,6 +1,5 @@
 using Shanmen.Game.Bars;
 using Shanmen.Game.Dungeons;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Battle;
 
@@ -62,7 +61,7 @@ public sealed partial class LevelManager
         if (IsDungeonPaused) return;
         bossTime -= App.Clock.Delta;
         // The first boss of all waits until it is beaten.
-        if (mode == LevelMode.Turbulent || GuideManager.IsFinishGuide(GuideType.StartGameGuide))
+        if (mode == LevelMode.Turbulent || Guides.IsFinished(GuideType.StartGameGuide))
         {
             if (bossCountdown >= 1 && bossTime < bossCountdown)
             {
@@ -148,7 +147,7 @@ public sealed partial class LevelManager
     /// <summary>After a boss that got away the player is told how to grow stronger.</summary>
     static void Advise()
     {
-        if (!UIMainPanel.IsBattleFree || !UIFunctionNotice.IsUnlockFunction(FunctionType.Forge)) return;
+        if (!UIMainPanel.IsBattleFree || !Features.IsOpen(FunctionType.Forge)) return;
         App.Log.Info("展示失败弹窗");
         UIFailPanel.Announce();
     }

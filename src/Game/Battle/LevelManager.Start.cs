@@ -22,8 +22,8 @@ public sealed partial class LevelManager
         GameData.SaveFirstTime();
         App.Timers.AddTimeTask(StartGame, BattleBeginsAfter, owner: this);
         GuideManager.Init();
-        if (GuideManager.IsFinishGuide(GuideType.UnlockForgeGuide)) ForgeAutoTime.StartForgeAutoCreateCom();
-        var isGuided = GuideManager.isRollBack || GuideManager.isDoing;
+        if (Guides.IsFinished(GuideType.UnlockForgeGuide)) ForgeAutoTime.StartForgeAutoCreateCom();
+        var isGuided = GuideManager.isRollBack || Guides.IsRunning;
         GiveTicketsOfTheDay();
         SignIn(isGuided);
         Screen.InitLiBao();
@@ -43,7 +43,7 @@ public sealed partial class LevelManager
             App.Log.Info("用户首次打开签到，开始计时！！！");
             GameData.RecordSignInTime();
         }
-        var isOffered = GameData.Lv >= SignInLv && GuideManager.IsFinishGuide(GuideType.UnlockTrickGuide);
+        var isOffered = GameData.Lv >= SignInLv && Guides.IsFinished(GuideType.UnlockTrickGuide);
         if (isOffered && !isGuided && UISignInPop.RefreshRedPoint()) UISignInPop.Announce();
     }
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Battle;
 
@@ -26,7 +25,7 @@ public sealed partial class LevelManager
     void StartLevel()
     {
         NextEnemy();
-        if (GuideManager.IsFinishGuide(GuideType.StartGameGuide)) SwitchHero(null);
+        if (Guides.IsFinished(GuideType.StartGameGuide)) SwitchHero(null);
     }
 
     /// <summary>The enemies before the boss of the current level. The record keeps the list, as some may be skipped.</summary>
@@ -95,7 +94,7 @@ public sealed partial class LevelManager
             current = CreateEnemy(row, grade, attack, hp);
             if (!isBoss) return;
             EnterBoss();
-            if (UIFunctionNotice.IsUnlockModule(FunctionType.Hero))
+            if (Features.IsOpen(FunctionType.Hero))
                 helpFlyTimeID = App.Timers.AddTimeTask(SendHelp, HelpComesAfter, owner: this);
         }
     }
@@ -179,7 +178,7 @@ public sealed partial class LevelManager
     {
         var player = GameData.PlayerInfo;
         App.Log.Info($"设置自动打boss状态 : Max :{player.MaxLevel}, cur: {player.Level}");
-        Screen.SwitchAutoBoss(player.MaxLevel > player.Level || UIFunctionNotice.IsUnlockFunction(FunctionType.AutoChallenge));
+        Screen.SwitchAutoBoss(player.MaxLevel > player.Level || Features.IsOpen(FunctionType.AutoChallenge));
     }
 
     public bool CanAttackBoss() => GameData.PlayerInfo.Wave >= WaveList().Count;

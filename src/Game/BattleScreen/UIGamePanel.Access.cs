@@ -3,7 +3,6 @@ using Shanmen.Game.Activities;
 using Shanmen.Game.Arena;
 using Shanmen.Game.Bars;
 using Shanmen.Game.Store;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Battle;
 
@@ -103,17 +102,17 @@ public sealed partial class UIGamePanel
 
     void OpenSideButtons(object? msg)
     {
-        SetTaskBtn(UIFunctionNotice.IsUnlockFunction(FunctionType.Task));
-        SetArenaBtn(UIFunctionNotice.IsUnlockFunction(FunctionType.Arena));
-        SetMapBtn(UIFunctionNotice.IsUnlockFunction(FunctionType.Map));
-        SetSingInBtn(UIFunctionNotice.IsUnlockFunction(FunctionType.SignIn) && !GameData.IsSignInOver);
+        SetTaskBtn(Features.IsOpen(FunctionType.Task));
+        SetArenaBtn(Features.IsOpen(FunctionType.Arena));
+        SetMapBtn(Features.IsOpen(FunctionType.Map));
+        SetSingInBtn(Features.IsOpen(FunctionType.SignIn) && !GameData.IsSignInOver);
         SetRankBuffBtn(GameData.PlayerInfo.ArenaInfo.rankBuffList.Count > 0);
-        SetCangBaoGeBtn(UIFunctionNotice.IsUnlockFunction(FunctionType.Treasure));
+        SetCangBaoGeBtn(Features.IsOpen(FunctionType.Treasure));
         YueKaJumpShow();
         FunctionNoticeUpdate();
     }
 
-    public void YueKaJumpShow() => yueKaJumpBtn.Active = GuideManager.IsFinishGuide(GuideType.UnlockStoreGuide);
+    public void YueKaJumpShow() => yueKaJumpBtn.Active = Guides.IsFinished(GuideType.UnlockStoreGuide);
 
     public void ShowYueKaPop(object? msg) => yueKaJumpBtn.Active = true;
 

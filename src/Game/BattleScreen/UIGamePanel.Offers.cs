@@ -2,7 +2,6 @@ using System.Numerics;
 using Shanmen.Game.Arena;
 using Shanmen.Game.Bars;
 using Shanmen.Game.Store;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Battle;
 
@@ -24,7 +23,7 @@ public sealed partial class UIGamePanel
     public void JudgeLiBao()
     {
         App.Log.Info("判断礼包");
-        var isShown = IsOffered && !GuideManager.IsUnderWay;
+        var isShown = IsOffered && !Guides.IsUnderWay;
         SetGiftBtn(isShown);
         if (isShown && GameData.PlayerInfo.NewLibaoNeedPopUp) LibaoPopUp(null);
     }
@@ -58,7 +57,7 @@ public sealed partial class UIGamePanel
 
     void UpdateShouChongBtn(object? msg)
     {
-        if (!RechargeTiers.AreOver && GuideManager.IsFinishGuide(GuideType.UnlockTrickGuide)) ShouChongBtnShow();
+        if (!RechargeTiers.AreOver && Guides.IsFinished(GuideType.UnlockTrickGuide)) ShouChongBtnShow();
         else SetShouChongBtn(false);
     }
 

@@ -1,5 +1,3 @@
-using Shanmen.Game.Tutorial;
-
 namespace Shanmen.Game.Dungeons;
 
 /// <summary>What record and tables say about the difficulties and about the run that is on. Difficulties count from 0.</summary>
@@ -29,7 +27,7 @@ public static class DungeonRun
     public static int GetNowMaxLevel() => Math.Max(0, Array.LastIndexOf(Record.UnlockEctype, true));
 
     /// <summary>Until the tutorial is over, nothing counts down or chooses for the player.</summary>
-    public static bool IsLearnt => GuideManager.IsFinishGuide(GuideType.UnlockRishGuide);
+    public static bool IsLearnt => Guides.IsFinished(GuideType.UnlockRishGuide);
 
     public static EctypeMatchLevel MapOf(int level) => StaticData.GetInfo<EctypeMatchLevel>(level + 1)!;
 
@@ -57,9 +55,8 @@ public static class DungeonRun
     static bool CanDrop(EctypeGoodsType kind) => kind switch
     {
         < EctypeGoodsType.TLDDebris => true,
-        EctypeGoodsType.TLDDebris => GuideManager.IsFinishGuide(GuideType.UnlockTreasureGuide),
-        // The other treasures have the same order among the goods and among the features.
-        <= EctypeGoodsType.XDMDebris => UIFunctionNotice.IsUnlockModule(FunctionType.HeavenlySword + (kind - EctypeGoodsType.YTJDebris)),
+        EctypeGoodsType.TLDDebris => Guides.IsFinished(GuideType.UnlockTreasureGuide),
+        <= EctypeGoodsType.XDMDebris => Features.IsOpen(Features.Of(TreasureType.TuLongDao + (kind - EctypeGoodsType.TLDDebris))),
         _ => false,
     };
 

@@ -81,7 +81,6 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
         RefreshTreasureLock();
         RefreshTreasureRedPoint();
         dayBar.Init();
-        if (GuideManager.Step >= UnlockRishGuide.ReturnStep) GuideManager.Advance(GuideType.UnlockRishGuide);
     }
 
     public override void Hide()
@@ -137,8 +136,8 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
 
     void RefreshTreasureLock()
     {
-        LockMask.Active = !GuideManager.IsFinishGuide(GuideType.UnlockTreasureGuide);
-        lockText.Text = UIFunctionNotice.LockText(FunctionType.Drill);
+        LockMask.Active = !Guides.IsFinished(GuideType.UnlockTreasureGuide);
+        lockText.Text = Features.LockText(FunctionType.Drill);
     }
 
     void RefreshTreasureRedPoint() => treasureRedPoint.Active = !LockMask.Active && TreasureCtro.HasTreasureCanUpLevel();

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Shanmen.Game;
 
 /// <summary>The tutorials. Tips find theirs by the name, saves by the number.</summary>
@@ -29,5 +31,9 @@ public sealed class GuideState
     public int actionStepIndex;
     /// <summary>The next tip at the start of that step.</summary>
     public int hintStepIndex;
+    /// <summary>It runs, or was cut off by the end of the scene.</summary>
     public bool isDoing;
+
+    /// <summary>It has begun, or was taken up again, in this scene.</summary>
+    [JsonIgnore] public bool IsRunning { get; set; }
 }

@@ -22,11 +22,8 @@ public static partial class TreasureCtro
     public static void UnLockNewTreasure()
     {
         foreach (var type in Enum.GetValues<TreasureType>())
-            if (GameData.PlayerInfo.FunctionTypes.Contains(FeatureOf(type)) && Of(type).IsLock) Of(type).UnLock();
+            if (Features.IsOpen(Features.Of(type)) && Of(type).IsLock) Of(type).UnLock();
     }
-
-    public static FunctionType FeatureOf(TreasureType type) =>
-        type == TreasureType.TuLongDao ? FunctionType.Drill : FunctionType.HeavenlySword + (type - TreasureType.YiTianJian);
 
     /// <summary>Percent of attack that all unlocked treasures give.</summary>
     public static int CaculateAllPower() => StaticData.GetTreasurePower();

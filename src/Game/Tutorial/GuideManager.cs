@@ -17,29 +17,16 @@ public sealed class GuideManager : CSingleton<GuideManager>
 
     /// <summary>Broken off in this scene. Only their trigger begins them again, or the player would never be rid of them.</summary>
     readonly HashSet<GuideType> postponed = [];
-    bool isRunning, isResuming;
+    bool isResuming;
     Component? triggerListener;
 
-    /// <summary>A tutorial is running; much holds back meanwhile.</summary>
-    public static bool isDoing => Instance.isRunning;
+    public static bool isDoing => Guides.IsRunning;
 
     /// <summary>A tutorial that was cut off is being taken up again.</summary>
     public static bool isRollBack => Instance.isResuming;
 
-    /// <summary>A tutorial runs, or was cut off and will go on as soon as the scene stands.</summary>
-    public static bool IsUnderWay => Saved.isDoing;
-
     /// <summary>The place of the running step in its tutorial's list.</summary>
     public static int Step => Saved.actionStepIndex;
-
-    /// <summary>This very tutorial runs. What a tutorial makes free or fixes is so only in its own.</summary>
-    public static bool Runs(GuideType type) => isDoing && Saved.type == type;
-
-    /// <summary>The player has done what this tutorial waits for. Any other one stays where it is.</summary>
-    public static void Advance(GuideType type)
-    {
-        if (Runs(type)) EventSystem.Broadcast(Const.Event_NextGuideStep);
-    }
 
     static GuideState Saved => GameData.PlayerInfo.GuideState;
 
@@ -81,15 +68,14 @@ public sealed class GuideManager : CSingleton<GuideManager>
     static bool IsTriggeredAgain(GuideType type) =>
         type is GuideType.UnlockMapGuide or GuideType.UnlockTreasureGuide or GuideType.HeroStarGuide;
 
-    /// <summary>True when the player has been through it.</summary>
-    public static bool IsFinishGuide(GuideType type) => GameData.PlayerInfo.GuideTypes.Contains(type);
+    public static bool IsFinishGuide(GuideType type) => Guides.IsFinished(type);
 
     public static bool IsFinishAllGuide() => GameData.PlayerInfo.GuideTypes.Count == (int)GuideType.Count;
 
     /// <summary>A scene begins: takes up the tutorial that was cut off, or begins the one that is due.</summary>
     public static void Init()
     {
-        Instance.isRunning = false;
+        Saved.IsRunning = false;
         Instance.isResuming = false;
         Instance.kept.Clear();
         Instance.postponed.Clear();
@@ -128,7 +114,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
     {
         var kept = Instance.kept;
         kept.RemoveAll(IsFinishGuide);
-        var first = IsUnderWay ? -1 : kept.FindIndex(CanBegin);
+        var first = Guides.IsUnderWay ? -1 : kept.FindIndex(CanBegin);
         if (first < 0) return false;
         StartGuide(kept[first]);
         return true;
@@ -144,7 +130,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
         {
             if (Instance.postponed.Contains(type)) continue;
             var feature = Of(type).Feature;
-            if (!IsFinishGuide(type) && UIFunctionNotice.IsUnlockFunction(feature))
+            if (!IsFinishGuide(type) && Features.IsOpen(feature))
             {
                 StartGuide(type);
                 return;
@@ -158,13 +144,13 @@ public sealed class GuideManager : CSingleton<GuideManager>
     static void TriggerGuide(object? type)
     {
         if (type is not GuideType guide || IsFinishGuide(guide)) return;
-        if (!IsUnderWay) StartGuide(guide);
+        if (!Guides.IsUnderWay) StartGuide(guide);
         else if (!IsTriggeredAgain(guide) && !Instance.kept.Contains(guide)) Instance.kept.Add(guide);
     }
 
     static void StartGuide(GuideType type)
     {
-        Instance.isRunning = true;
+        Saved.IsRunning = true;
         GameData.SaveGuideState(true);
         App.Current.Log.Info("开始引导" + type);
         GameData.SaveGuideState(type);
@@ -194,7 +180,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
     static void EndRun()
     {
         UIManager.Instance.GetBase<UIGuidePanel>()?.Hide();
-        Instance.isRunning = false;
+        Saved.IsRunning = false;
         Instance.isResuming = false;
         GameData.SaveGuideState(false);
         StartKept();

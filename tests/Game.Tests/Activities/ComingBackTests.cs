@@ -84,7 +84,7 @@ public sealed class ComingBackTests : TestsOnDisk
         Leave(game, 3600);
         Assert.False(game.Shows(Offer));
         new Pupil(game).Follow(() => game.Shows(Offer), 150, "The offer");
-        Assert.True(GuideManager.IsFinishGuide(GuideType.StartGameGuide));
+        Assert.True(Guides.IsFinished(GuideType.StartGameGuide));
     }
 
     [Theory]

@@ -47,7 +47,7 @@ public sealed class ArenaGuideTests : TestsOnDisk
         {
             Contender(player);
             player.MaxLevel = 120;
-            player.FunctionTypes = [.. UIFunctionNotice.Due(player.MaxLevel)];
+            player.FunctionTypes = [.. Features.Due(player.MaxLevel)];
             player.signInDay = 7;
         });
         game.Run(1.1);
@@ -56,7 +56,7 @@ public sealed class ArenaGuideTests : TestsOnDisk
         game.Run(0.1);
         GameData.PlayerInfo.GuideTypes.Remove(Guide);
         game.Tap("UIMainPanel/battle");
-        Assert.True(GuideManager.Runs(Guide));
+        Assert.True(Guides.Runs(Guide));
         new Pupil(game).Follow(() => game.Shows(Page), 5, "The arena");
     }
 
@@ -74,10 +74,10 @@ public sealed class ArenaGuideTests : TestsOnDisk
     public void AKillAtTheResultEndsIt(int step)
     {
         using var game = Start();
-        new Pupil(game).Follow(() => GuideManager.Runs(Guide) && GuideManager.Step == step, 120, "The tip");
+        new Pupil(game).Follow(() => Guides.Runs(Guide) && GuideManager.Step == step, 120, "The tip");
         GameData.SaveDataImmediate(isAsync: false);
         game.KillAndRestart();
-        Assert.True(GuideManager.IsFinishGuide(Guide) && UIMainPanel.IsBattleFree);
+        Assert.True(Guides.IsFinished(Guide) && UIMainPanel.IsBattleFree);
     }
 
     [Theory]
@@ -98,13 +98,13 @@ public sealed class ArenaGuideTests : TestsOnDisk
             game.KillAndRestart();
             game.Network.Refuses = false;
             game.Run(5);
-            Assert.False(GuideManager.isDoing || game.Shows(Page + "/load"));
+            Assert.False(Guides.IsRunning || game.Shows(Page + "/load"));
             foreach (var error in (string[])["get_team", "获取组队信息失败"]) game.ClaimError(error);
             game.ClaimLostClock();
         }
         game.TapAndWait(isServerAway ? Page + "/close" : "UIArenaNamePop/closeBtn");
         game.TapAndWait("UIMainPanel/battle");
-        Assert.True(UIMainPanel.IsBattleFree && !GuideManager.IsFinishGuide(Guide));
+        Assert.True(UIMainPanel.IsBattleFree && !Guides.IsFinished(Guide));
 
         if (isServerAway) game.EnterArena();
         else
@@ -112,7 +112,7 @@ public sealed class ArenaGuideTests : TestsOnDisk
             GameData.SaveDataImmediate(isAsync: false);
             game.KillAndRestart();
         }
-        Assert.True(GuideManager.Runs(Guide));
+        Assert.True(Guides.Runs(Guide));
         pupil.Learn(Guide);
     }
 }

@@ -11,7 +11,7 @@ static class FightGame
         var player = GameData.PlayerInfo;
         player.Level = level;
         player.MaxLevel = Math.Max(level, best);
-        player.FunctionTypes = [.. UIFunctionNotice.Due(player.MaxLevel)];
+        player.FunctionTypes = [.. Features.Due(player.MaxLevel)];
         player.MonstersList = [];
         FgManager.Instance!.Init();
         game.RunUntil(() => Runner.enemy is not null, 2, "The first enemy");

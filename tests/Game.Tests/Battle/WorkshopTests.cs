@@ -193,8 +193,8 @@ public class WorkshopTests
         EventSystem.Broadcast(Const.Event_FunctionUnlockChange);
         UIGamePanel.Instance.ScrollToWorkshop(2, 0.1f);
         game.Run(0.2);
-        Assert.False(UIFunctionNotice.IsUnlockFunction(FunctionType.CoinSpeedUp));
+        Assert.False(Features.IsOpen(FunctionType.CoinSpeedUp));
         game.Tap(GuideView.MiddleOf(PlantManage.Instance!.plantItemList[1].unlock.Node));
-        Assert.True(UIFunctionNotice.IsUnlockFunction(FunctionType.CoinSpeedUp));
+        Assert.True(Features.IsOpen(FunctionType.CoinSpeedUp));
     }
 }

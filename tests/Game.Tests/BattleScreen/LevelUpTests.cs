@@ -25,7 +25,7 @@ public sealed class LevelUpTests : TestsOnDisk
         GainLv();
         game.Run(Shown);
         Assert.False(game.Shows(Pop));
-        Player.FunctionTypes = [.. UIFunctionNotice.Due(30)];
+        Player.FunctionTypes = [.. Features.Due(30)];
         GainLv();
         game.Run(Shown);
         Assert.Equal("3", game.Text(Pop + "/level"));

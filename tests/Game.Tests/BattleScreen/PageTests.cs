@@ -87,11 +87,11 @@ public class PageTests
         Assert.False(game.Shows("goldItem")
             || UIManager.Instance.AllUIs.Values.Any(static screen => screen is { Layer: UIType.PopUp, Active: true }));
         game.Run(3);
-        Assert.False(UIFunctionNotice.IsUnlockFunction(FunctionType.Hero));
+        Assert.False(Features.IsOpen(FunctionType.Hero));
 
         modules.OpenBattle();
         game.Run(0.5);
-        Assert.True(game.Shows("UIUnlockPop") && UIFunctionNotice.IsUnlockFunction(FunctionType.Hero));
+        Assert.True(game.Shows("UIUnlockPop") && Features.IsOpen(FunctionType.Hero));
     }
 
     [Fact]

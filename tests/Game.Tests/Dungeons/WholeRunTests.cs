@@ -24,7 +24,7 @@ public class WholeRunTests
         using var game = new TestGame(player: _ =>
         {
             GameData.SaveNewPlayerInfo(grown);
-            grown.FunctionTypes = [.. UIFunctionNotice.Due(grown.MaxLevel)];
+            grown.FunctionTypes = [.. Features.Due(grown.MaxLevel)];
             GameData.ChangeEctypeUnLockLevel(level);
         });
         game.OpenDungeons();

@@ -33,7 +33,7 @@ static class ForgeGame
     {
         player.Level = player.MaxLevel = FightGame.OpensAt(FunctionType.Forge) + 1;
         player.GuideTypes = [.. TestGame.AllTutorials];
-        player.FunctionTypes = [.. UIFunctionNotice.Due(player.Level)];
+        player.FunctionTypes = [.. Features.Due(player.Level)];
         GameData.UpgradePlant(1);
     }
 

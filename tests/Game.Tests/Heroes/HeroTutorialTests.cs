@@ -10,7 +10,7 @@ public sealed class HeroTutorialTests : TestsOnDisk
     TestGame StartWithHeroesOpen(int level = 0, int place = -1) => new(folder, player: player =>
     {
         player.Level = player.MaxLevel = FightGame.OpensAt(FunctionType.HeroPos2);
-        player.FunctionTypes = [.. UIFunctionNotice.Due(player.MaxLevel)];
+        player.FunctionTypes = [.. Features.Due(player.MaxLevel)];
         player.GuideTypes = [.. Enum.GetValues<GuideType>().Except([GuideType.UnlockTrickGuide, GuideType.HeroStarGuide, GuideType.Count])];
         player.HeroUpLevelDebris = 0;
         GameData.UpgradePlant(1);
@@ -42,7 +42,7 @@ public sealed class HeroTutorialTests : TestsOnDisk
     {
         using var game = StartWithHeroesOpen();
         var pupil = new Pupil(game);
-        pupil.Follow(static () => GuideManager.Runs(GuideType.UnlockTrickGuide) && GuideManager.Step == 4, 60, "The praise");
+        pupil.Follow(static () => Guides.Runs(GuideType.UnlockTrickGuide) && GuideManager.Step == 4, 60, "The praise");
         GameData.SaveDataImmediate(isAsync: false);
         game.KillAndRestart();
         Assert.True(game.Shows("UIGetNewHeroPop"));

@@ -29,7 +29,7 @@ public sealed class ChangedSaveTests : TestsOnDisk
         var player = GameData.PlayerInfo;
         MidGame.Fill(player);
         GameData.JumpLevel(280);
-        player.FunctionTypes = [.. UIFunctionNotice.Due(player.MaxLevel)];
+        player.FunctionTypes = [.. Features.Due(player.MaxLevel)];
         GameData.RecordMonstersList([.. StaticData.GetInfo<LevelInfo>(player.Level)!.MonsterID]);
         GameData.SavePlayerId("259918", name: "云游子");
         GameData.RecordTrain(1, 250);

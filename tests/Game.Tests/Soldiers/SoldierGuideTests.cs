@@ -31,7 +31,7 @@ public sealed class SoldierGuideTests : TestsOnDisk
         using var game = Start(GuideType.EquipStarGuide);
         GameData.soliderEquipUpStar(GearPiece.OfKind(1, isArms).First().Key, isArms);
         game.Tap("UIMainPanel/battle");
-        Assert.False(GuideManager.isDoing);
+        Assert.False(Guides.IsRunning);
 
         GameData.AddHorcrux(1, default, isArms);
         game.Tap("UIMainPanel/battle");

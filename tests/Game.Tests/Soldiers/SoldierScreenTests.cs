@@ -166,7 +166,7 @@ public sealed class SoldierScreenTests
         using var game = Enter(static player =>
         {
             player.Level = player.MaxLevel = FightGame.OpensAt(FunctionType.SoldierManage);
-            player.FunctionTypes = [.. UIFunctionNotice.Due(player.MaxLevel)];
+            player.FunctionTypes = [.. Features.Due(player.MaxLevel)];
         });
         game.Tap("weaponPage/InfoBtn");
         Assert.Equal(FightGame.OpensAt(FunctionType.Shop) + "关解锁商城时解锁", game.Toast);

@@ -9,7 +9,7 @@ public sealed class TrainingGuideTests : TestsOnDisk
     {
         Prepare(player);
         player.Level = player.MaxLevel = FightGame.OpensAt(feature);
-        player.FunctionTypes = [.. UIFunctionNotice.Due(player.Level).Except([feature])];
+        player.FunctionTypes = [.. Features.Due(player.Level).Except([feature])];
         player.GuideTypes.RemoveAll(unknown.Contains);
     });
 
@@ -30,7 +30,7 @@ public sealed class TrainingGuideTests : TestsOnDisk
 
         // The treasures' free levels would lift the retreat above the level that he has only just reached.
         game.TapAndWait("UIMainPanel/drill");
-        Assert.False(GuideManager.isDoing);
+        Assert.False(Guides.IsRunning);
     }
 
     [Fact]
@@ -53,8 +53,8 @@ public sealed class TrainingGuideTests : TestsOnDisk
     {
         using var game = Reach(FunctionType.Things, GuideType.UnlockTreasureGuide);
         game.Run(1);
-        Assert.True(game.Shows("UIUnlockPop") && game.Shows("UITrainPanel") && !GuideManager.isDoing);
-        game.RunUntil(() => GuideManager.isDoing, 3, "The tutorial");
+        Assert.True(game.Shows("UIUnlockPop") && game.Shows("UITrainPanel") && !Guides.IsRunning);
+        game.RunUntil(() => Guides.IsRunning, 3, "The tutorial");
         Assert.Equal([1, 2, 3, 4, 5, 6], new Pupil(game).LearnBetweenKills(GuideType.UnlockTreasureGuide, after: 1.3));
         Assert.Equal(5, TreasureCtro.Of(TreasureType.TuLongDao).Level);
     }

@@ -221,7 +221,7 @@ public class DrawTests : TestsOnDisk
         GuideManager.Init();
         EventSystem.Broadcast(Const.Event_SpeedUpGuide, GuideType.SpeedUpGuide);
         game.Run(4);
-        Assert.True(GuideManager.isDoing);
+        Assert.True(Guides.IsRunning);
         Assert.False(DrawPop.IsAnyOpen);
 
         GuideManager.FinishGuide(GuideType.SpeedUpGuide);

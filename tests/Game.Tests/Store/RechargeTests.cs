@@ -19,7 +19,7 @@ public class RechargeTests
     {
         player.RechargeCount = yuan;
         player.MaxLevel = level;
-        player.FunctionTypes = [.. UIFunctionNotice.Due(level)];
+        player.FunctionTypes = [.. Features.Due(level)];
         player.IsGetShouChongReward = true;
         RechargeTiers.Begin();
     });

@@ -12,7 +12,7 @@ public sealed class StoreGuideTests : TestsOnDisk
     TestGame Start(int level, int stars = 1) => new(folder, player: player =>
     {
         player.Level = player.MaxLevel = level;
-        player.FunctionTypes = [.. UIFunctionNotice.Due(level)];
+        player.FunctionTypes = [.. Features.Due(level)];
         player.GuideTypes = [.. TestGame.AllTutorials.Except([Guide])];
         GameData.UpgradePlant(1);
         Weapon.Owned!.quality = stars;

@@ -62,7 +62,7 @@ sealed class Pupil(TestGame game)
             if (until()) return true;
             if (game.App.Clock.Time < next) return false;
             next = game.App.Clock.Time + Pause;
-            if (!Obey() && !GuideManager.isDoing) game.Tap(OwnWish);
+            if (!Obey() && !Guides.IsRunning) game.Tap(OwnWish);
             return until();
         }, atMost, what);
     }
@@ -79,7 +79,7 @@ sealed class Pupil(TestGame game)
         var cutOff = new List<int>();
         while (true)
         {
-            Follow(() => Knows(type) || (GuideManager.Runs(type) && !cutOff.Contains(GuideManager.Step)), atMost,
+            Follow(() => Knows(type) || (Guides.Runs(type) && !cutOff.Contains(GuideManager.Step)), atMost,
                 $"What follows the steps {string.Join(' ', cutOff)} of {type}");
             if (Knows(type)) return cutOff;
             cutOff.Add(GuideManager.Step);

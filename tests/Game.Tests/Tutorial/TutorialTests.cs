@@ -15,7 +15,7 @@ public sealed class TutorialTests : TestsOnDisk
     /// <summary>A player with one workshop, to whom all is open and all but these was explained.</summary>
     static void Missed(PlayerInfo player, params GuideType[] missed)
     {
-        player.Level = player.MaxLevel = UIFunctionNotice.GetUnlockModuleLevel(FunctionType.TrainingSpeedUp);
+        player.Level = player.MaxLevel = Features.LevelOf(FunctionType.TrainingSpeedUp);
         player.FunctionTypes = [.. Enum.GetValues<FunctionType>()];
         player.GuideTypes = [.. TestGame.AllTutorials.Except(missed)];
         GameData.UpgradePlant(1);
@@ -28,7 +28,7 @@ public sealed class TutorialTests : TestsOnDisk
         new Pupil(game).Follow(() => KnowsWorkshops, 150, "The second workshop");
         Assert.Equal([1, 2], Player.SoldierList.Keys);
         Assert.Equal([GuideType.SpeedUpGuide, GuideType.StartGameGuide, GuideType.NewSoldierGuide], Player.GuideTypes);
-        Assert.False(GuideManager.isDoing || game.Shows("UIGuidePanel"));
+        Assert.False(Guides.IsRunning || game.Shows("UIGuidePanel"));
         Assert.True(UIGamePanel.Instance.scrollRect.Vertical);
         foreach (var shown in (string[])["mission", "attackBoss", "functionNotice"]) Assert.True(game.Shows("UIGamePanel/" + shown), shown);
         Assert.Empty(game.Errors);
@@ -47,7 +47,7 @@ public sealed class TutorialTests : TestsOnDisk
         var told = new List<string>();
         while (!KnowsWorkshops)
         {
-            Follow(() => KnowsWorkshops || (GuideManager.isDoing && !cutOff.Contains(Now)), 150);
+            Follow(() => KnowsWorkshops || (Guides.IsRunning && !cutOff.Contains(Now)), 150);
             if (KnowsWorkshops) break;
             cutOff.Add(Now);
             var until = game.App.Clock.Time + after;
@@ -78,7 +78,7 @@ public sealed class TutorialTests : TestsOnDisk
         using var game = new TestGame(player: static player => Missed(player, GuideType.NewSoldierGuide, GuideType.SpeedUpGuide));
         new Pupil(game).Learn(GuideType.NewSoldierGuide);
         game.Run(5);
-        Assert.False(GuideManager.isDoing);
+        Assert.False(Guides.IsRunning);
         // The new kind's pack has waited for the tutorial's end.
         game.Tap("UILiBaoShowPanel/cancelBtn");
         game.Run(1);
@@ -96,15 +96,15 @@ public sealed class TutorialTests : TestsOnDisk
         using var game = new TestGame(player: static player => Missed(player, GuideType.NewSoldierGuide, GuideType.SpeedUpGuide));
         var step = Now;
         EventSystem.Broadcast(Const.Event_SpeedUpGuide, GuideType.SpeedUpGuide);
-        GuideManager.Advance(GuideType.SpeedUpGuide);
+        Guides.Advance(GuideType.SpeedUpGuide);
         GameData.Lv = 2;
         Player.LvAwardsWaiting = 1;
         UILevelUpPanel.Announce();
         Assert.Equal(step, Now);
         new Pupil(game).Follow(() =>
         {
-            Assert.False(GuideManager.isDoing && game.Shows("UILevelUpPanel"));
-            return GuideManager.IsFinishGuide(GuideType.SpeedUpGuide);
+            Assert.False(Guides.IsRunning && game.Shows("UILevelUpPanel"));
+            return Guides.IsFinished(GuideType.SpeedUpGuide);
         }, 30, "The end of the second");
         game.Run(1);
         game.Tap("UISpeedUpPanel/succeedClose");
@@ -120,9 +120,9 @@ public sealed class TutorialTests : TestsOnDisk
         Player.Gold = "0";
         var unlock = GuideView.MiddleOf(PlantManage.Instance!.plantItemList[1].unlock.Node);
         game.Tap(unlock);
-        Assert.True(GuideManager.isDoing);
+        Assert.True(Guides.IsRunning);
         game.Tap(unlock);
-        Assert.False(GuideManager.isDoing);
+        Assert.False(Guides.IsRunning);
     }
 
     [Fact]

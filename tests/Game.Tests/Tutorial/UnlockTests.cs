@@ -20,8 +20,8 @@ public sealed class UnlockTests : TestsOnDisk
         });
         var pupil = new Pupil(game);
         var announced = new List<FunctionType>();
-        var due = UIFunctionNotice.Due(60).ToArray();
-        for (var isKilled = false; !isKilled || Player.FunctionTypes.Count < due.Length || Announcement.IsAnyOpen || GuideManager.isDoing;)
+        var due = Features.Due(60).ToArray();
+        for (var isKilled = false; !isKilled || Player.FunctionTypes.Count < due.Length || Announcement.IsAnyOpen || Guides.IsRunning;)
         {
             pupil.Follow(() =>
             {
@@ -32,7 +32,7 @@ public sealed class UnlockTests : TestsOnDisk
                     UIStoreTipsPop.Say("…");
                 }
                 return !isKilled && announced.Contains(FunctionType.HeroPos3)
-                    || Player.FunctionTypes.Count == due.Length && !Announcement.IsAnyOpen && !GuideManager.isDoing;
+                    || Player.FunctionTypes.Count == due.Length && !Announcement.IsAnyOpen && !Guides.IsRunning;
             }, 200, $"What follows {string.Join(", ", announced)}");
             if (isKilled) continue;
             // In the middle of an announcement: what would have come of it comes all the same.
@@ -100,17 +100,17 @@ public sealed class UnlockTests : TestsOnDisk
         {
             MidGame.Fill(player);
             player.GuideTypes.Remove(GuideType.UnlockArenaGuide);
-            player.FunctionTypes = [.. UIFunctionNotice.Due(UIFunctionNotice.GetUnlockModuleLevel(FunctionType.Arena) - 1)];
-            player.Level = player.MaxLevel = UIFunctionNotice.GetUnlockModuleLevel(FunctionType.Arena) - 1;
+            player.FunctionTypes = [.. Features.Due(Features.LevelOf(FunctionType.Arena) - 1)];
+            player.Level = player.MaxLevel = Features.LevelOf(FunctionType.Arena) - 1;
         });
         UIGamePanel.Instance.uiBossHint.ShowPass();
         Player.MaxLevel++;
         EventSystem.Broadcast(Const.Event_JudgeUnlockFunction);
         game.Tap("UIMainPanel/hero");
         game.Run(10);
-        Assert.False(GuideManager.isDoing);
+        Assert.False(Guides.IsRunning);
 
         game.Tap("UIMainPanel/battle");
-        game.RunUntil(static () => GuideManager.Runs(GuideType.UnlockArenaGuide), atMost: 10);
+        game.RunUntil(static () => Guides.Runs(GuideType.UnlockArenaGuide), atMost: 10);
     }
 }

@@ -111,10 +111,10 @@ sealed class Hands(TestGame game)
     public void Settle(string stayIn = "")
     {
         var began = game.App.Clock.Time;
-        while (GuideManager.isDoing || PopUps.Any(pop => pop.GetType().Name != stayIn))
+        while (Guides.IsRunning || PopUps.Any(pop => pop.GetType().Name != stayIn))
         {
             if (game.App.Clock.Time > began + Stuck) Assert.Fail($"He is stuck in {Whereabouts()}.");
-            if (GuideManager.isDoing)
+            if (Guides.IsRunning)
             {
                 Read(game.Find("UIGuidePanel/tipText")?.Get<Label>()?.Text);
                 pupil.Obey();
@@ -158,5 +158,5 @@ sealed class Hands(TestGame game)
     static string Whereabouts() =>
         string.Join(", ", UIManager.Instance.AllUIs.Values.Where(static screen => screen.Active).Select(screen => screen.GetType().Name))
         + $" at level {GameData.PlayerInfo.Level}"
-        + (GuideManager.isDoing ? $", in step {GuideManager.Step} of {GameData.PlayerInfo.GuideState.type}" : "");
+        + (Guides.IsRunning ? $", in step {GuideManager.Step} of {GameData.PlayerInfo.GuideState.type}" : "");
 }

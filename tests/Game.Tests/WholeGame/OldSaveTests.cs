@@ -46,7 +46,7 @@ public sealed class OldSaveTests : TestsOnDisk
         for (var returns = 0; !missed.All(GuideManager.IsFinishGuide); returns++)
         {
             Assert.InRange(returns, 0, (int)GuideType.Count);
-            new Pupil(game).Follow(static () => !GuideManager.isDoing, 200, $"The end of {Player.GuideState.type}");
+            new Pupil(game).Follow(static () => !Guides.IsRunning, 200, $"The end of {Player.GuideState.type}");
             new Wanderer(game, seed: 1).GoHome();
             game.Tap("UIMainPanel/battle");
         }

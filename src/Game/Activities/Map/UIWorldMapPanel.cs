@@ -1,5 +1,3 @@
-using Shanmen.Game.Tutorial;
-
 namespace Shanmen.Game.Activities;
 
 /// <summary>The world map: a road that climbs from boss to boss, with the hero where the battle stands.</summary>
@@ -55,7 +53,7 @@ public sealed class UIWorldMapPanel : UIBase, IGalleryScreen
     public override void Show()
     {
         // First, because a tutorial begins by clearing the pop-ups away.
-        if (!GuideManager.isDoing) EventSystem.Broadcast(Const.Event_UnlockMapGuide, GuideType.UnlockMapGuide);
+        if (!Guides.IsRunning) EventSystem.Broadcast(Const.Event_UnlockMapGuide, GuideType.UnlockMapGuide);
         base.Show();
         ADManager.UMSengEvent("map_show");
     }

@@ -1,7 +1,6 @@
 using Shanmen.Game.Bars;
 using Shanmen.Game.Battle;
 using Shanmen.Game.Store;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Activities;
 
@@ -40,7 +39,7 @@ public sealed class UIOffLineRewardPop : UIBase, IGalleryScreen
         var minutes = Math.Min(reward.Seconds / TimeUtil.Minute, most);
         progressText.Text = $"{minutes}/{most}分钟";
         progressImage.Fill = (float)minutes / most;
-        gotoAdBtn.Active = GuideManager.IsFinishGuide(GuideType.UnlockStoreGuide);
+        gotoAdBtn.Active = Guides.IsFinished(GuideType.UnlockStoreGuide);
         ADManager.UMSengEvent("offline_jl_show");
     }
 

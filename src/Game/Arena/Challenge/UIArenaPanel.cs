@@ -1,5 +1,4 @@
 using Shanmen.Game.Store;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Arena;
 
@@ -26,7 +25,7 @@ public sealed partial class UIArenaPanel : Component
 
     static ColiseumInfo Record => GameData.PlayerInfo.ArenaInfo;
 
-    static bool IsTaught => GuideManager.Runs(GuideType.UnlockArenaGuide);
+    static bool IsTaught => Guides.Runs(GuideType.UnlockArenaGuide);
 
     double SinceRefresh => App.Clock.Time - refreshLastTime;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Shanmen.Game.Bars;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Arena;
 
@@ -35,9 +34,6 @@ public sealed class UIArenaResult : UIBase, IGalleryScreen
         UIManager.Instance.ShowPopUp<UIArenaResult>().InitUI(outcome);
         if (outcome.Result != ArenaResult.Draw) AudioManager.Play(outcome.Result == ArenaResult.Victory ? "jj_victory" : "jj_fail");
         AudioManager.ChangeBGM("home");
-        if (!GuideManager.Runs(GuideType.UnlockArenaGuide) || GuideManager.Step != UnlockArenaGuide.DuelStep) return;
-        App.Log.Info("召唤下一步!");
-        GuideManager.Advance(GuideType.UnlockArenaGuide);
     }
 
     protected override void Wake()

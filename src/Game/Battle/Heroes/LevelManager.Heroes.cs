@@ -1,6 +1,5 @@
 using System.Numerics;
 using Shanmen.Game.Dungeons;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Battle;
 
@@ -56,7 +55,7 @@ public sealed partial class LevelManager
         CreateHero(player.nowHeroID);
         if (isCuting)
             foreach (var hero in heros.Values) hero.Cut();
-        if (!GuideManager.isDoing) Screen.UpdateUI();
+        if (!Guides.IsRunning) Screen.UpdateUI();
     }
 
     /// <param name="id">Heroes by their places; 0 leaves one empty.</param>

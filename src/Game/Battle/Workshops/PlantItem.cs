@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Battle;
 
@@ -98,11 +97,11 @@ public sealed partial class PlantItem : Component
         if (plantId > 1)
         {
             var feature = FunctionType.SoldierUnlock2 + plantId - 2;
-            unlock.Active = UIFunctionNotice.IsUnlockFunction(feature);
+            unlock.Active = Features.IsOpen(feature);
             levelLimit.Active = !unlock.Active;
-            limitText.Text = UIFunctionNotice.LockText(feature);
+            limitText.Text = Features.LockText(feature);
         }
-        else if (GuideManager.IsFinishGuide(GuideType.StartGameGuide))
+        else if (Guides.IsFinished(GuideType.StartGameGuide))
         {
             unlock.Active = true;
             levelLimit.Active = false;
@@ -164,5 +163,5 @@ public sealed partial class PlantItem : Component
 
     /// <summary>Shows the ways to the kind's gear and inner power, as far as they have opened.</summary>
     void ShowManagement(bool state) =>
-        plantManageBtn.Active = plantManage.Active = state && UIFunctionNotice.IsUnlockModule(FunctionType.SoldierManage);
+        plantManageBtn.Active = plantManage.Active = state && Features.IsOpen(FunctionType.SoldierManage);
 }

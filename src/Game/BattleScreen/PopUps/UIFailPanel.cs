@@ -2,7 +2,6 @@ using Shanmen.Game.Bars;
 using Shanmen.Game.Heroes;
 using Shanmen.Game.Soldiers;
 using Shanmen.Game.Store;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Battle;
 
@@ -30,7 +29,7 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
     static bool CanBoost =>
         !GameData.IsGetGoldDouble()
         && GameData.PlayerInfo.GameGetGoldDoubleCount < GameData.MostGoldDoubles
-        && UIFunctionNotice.IsUnlockFunction(FunctionType.CoinSpeedUp);
+        && Features.IsOpen(FunctionType.CoinSpeedUp);
 
     static string Level => $"{GameData.PlayerInfo.Level}";
 
@@ -76,8 +75,8 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
 
     static void ShowLock(Node shade, Label why, FunctionType feature)
     {
-        shade.Active = !UIFunctionNotice.IsUnlockFunction(feature);
-        why.Text = UIFunctionNotice.LockText(feature);
+        shade.Active = !Features.IsOpen(feature);
+        why.Text = Features.LockText(feature);
     }
 
     /// <summary>Names of the gift packs that the player could buy.</summary>
@@ -117,7 +116,7 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
 
     void Practice()
     {
-        if (GuideManager.IsFinishGuide(GuideType.UnlockTrainGuide))
+        if (Guides.IsFinished(GuideType.UnlockTrainGuide))
         {
             UIMainPanel.Instance.OpenDrill();
             UIManager.Instance.ShowPopUp<UITrainStudyPanel>();
@@ -138,7 +137,7 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
     {
         UIMainPanel.Instance.OpenForge();
         // At the first visit the tutorial explains it.
-        if (firstJumpForge && !GuideManager.isDoing) UIManager.Instance.ShowPopUp<UIForgeStudyPanel>();
+        if (firstJumpForge && !Guides.IsRunning) UIManager.Instance.ShowPopUp<UIForgeStudyPanel>();
         firstJumpForge = false;
         Hide();
     }
@@ -152,7 +151,7 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
 
     void IGalleryScreen.FillForGallery()
     {
-        GameData.PlayerInfo.FunctionTypes = [.. UIFunctionNotice.Due(49)];
+        GameData.PlayerInfo.FunctionTypes = [.. Features.Due(49)];
         Show();
         practice.Active = trick.Active = true;
     }

@@ -1,5 +1,4 @@
 using Shanmen.Game.Store;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Battle;
 
@@ -36,7 +35,7 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
 
     static PlayerInfo Player => GameData.PlayerInfo;
 
-    static bool InTutorial => GuideManager.Runs(GuideType.NewSoldierGuide);
+    static bool InTutorial => Guides.Runs(GuideType.NewSoldierGuide);
 
     static bool IsFirst => Player.Achi_UseGoldSpeedUp == 0;
 

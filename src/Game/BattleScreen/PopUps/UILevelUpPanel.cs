@@ -1,7 +1,6 @@
 using System.Globalization;
 using Shanmen.Game.Bars;
 using Shanmen.Game.Store;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Battle;
 
@@ -29,7 +28,7 @@ public sealed class UILevelUpPanel : UIBase, IGalleryScreen
     /// <summary>Shows the gifts that wait, as soon as the battle is free.</summary>
     public static void Announce()
     {
-        if (GameData.PlayerInfo.LvAwardsWaiting > 0 && UIFunctionNotice.IsUnlockFunction(FunctionType.Forge))
+        if (GameData.PlayerInfo.LvAwardsWaiting > 0 && Features.IsOpen(FunctionType.Forge))
             UIManager.Instance.ShowPopUp<UILevelUpPanel>(isQueue: true);
     }
 
@@ -59,7 +58,7 @@ public sealed class UILevelUpPanel : UIBase, IGalleryScreen
 
         ShowForgeGifts(rows);
 
-        t4.Active = UIFunctionNotice.IsUnlockModule(FunctionType.Hero);
+        t4.Active = Features.IsOpen(FunctionType.Hero);
         if (t4.Active)
         {
             magicValue = Math.Min(100, rows.Sum(row => (int)row.MP_h));
@@ -67,7 +66,7 @@ public sealed class UILevelUpPanel : UIBase, IGalleryScreen
         }
         diamondValue = rows.Sum(row => row.Yuanbao);
         diamond.Text = Text(diamondValue);
-        gotoAdBtn.Active = GuideManager.IsFinishGuide(GuideType.UnlockStoreGuide);
+        gotoAdBtn.Active = Guides.IsFinished(GuideType.UnlockStoreGuide);
 
         var lines = new[] { t1, t2, t3, t4 }.Count(static line => line.Active);
         frame.Size = frame.Size with { Y = BareHeight + lines * LineHeight };
@@ -75,7 +74,7 @@ public sealed class UILevelUpPanel : UIBase, IGalleryScreen
 
     void ShowForgeGifts(WorldLvInfo[] reached)
     {
-        t1.Active = t2.Active = t3.Active = UIFunctionNotice.IsUnlockModule(FunctionType.Forge);
+        t1.Active = t2.Active = t3.Active = Features.IsOpen(FunctionType.Forge);
         max.Text = $"矿石最大值提升至{Stressed(reached.Max(row => row.Mineral_max))}个";
         count.Text = $"获得矿石{Stressed(reached.Sum(row => row.Mineral_gift))}个";
         fossilItem.Text = $"扩张锻造台到{Stressed(reached.Max(row => row.Mineral_w))}个";

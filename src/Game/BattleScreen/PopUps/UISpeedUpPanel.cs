@@ -1,5 +1,4 @@
 using Shanmen.Game.Store;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Battle;
 
@@ -20,7 +19,7 @@ public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
 
     static PlayerInfo Player => GameData.PlayerInfo;
 
-    static bool InTutorial => GuideManager.Runs(GuideType.SpeedUpGuide);
+    static bool InTutorial => Guides.Runs(GuideType.SpeedUpGuide);
 
     static bool IsFirstToday => TimeUtil.IsNewDay(Player.GameSpeedUpTime);
 

@@ -1,7 +1,6 @@
 using Shanmen.Game.Bars;
 using Shanmen.Game.Dungeons;
 using Shanmen.Game.Heroes;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Battle;
 
@@ -176,6 +175,6 @@ public sealed class UIGameSkillItem : Component
     void ShowHeroSkill()
     {
         // In a tutorial its page would cover the only button that can be tapped.
-        if (btn.Interactable && skillInfo is not null && !GuideManager.isDoing) UIHeroTrickInfoPop.OpenByUnUse(heroID, isJueJi: true);
+        if (btn.Interactable && skillInfo is not null && !Guides.IsRunning) UIHeroTrickInfoPop.OpenByUnUse(heroID, isJueJi: true);
     }
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Battle;
 
@@ -22,7 +21,7 @@ public sealed partial class UIGameSkillPanel
         goldBoost.Refreshed = ShowGoldBoost;
         goldBoost.Calls = () => GameData.PlayerInfo.GameGetGoldDoubleCount < GameData.MostGoldDoubles;
         trainBoost.SecondsLeft = () => Left(GameData.PlayerInfo.SpeedUpTime);
-        trainBoost.Calls = () => GuideManager.IsFinishGuide(GuideType.SpeedUpGuide);
+        trainBoost.Calls = () => Guides.IsFinished(GuideType.SpeedUpGuide);
 
         static int Left(long end) => (int)Math.Clamp(end - TimeUtil.GetTimeStamp(), 0, int.MaxValue);
     }
@@ -48,9 +47,9 @@ public sealed partial class UIGameSkillPanel
     {
         // The gold boost opens with the second workshop.
         goldMultiple.Active = GameData.PlayerInfo.MaxSoldierList.ContainsKey(2);
-        goldBoost.Open(goldMultiple.Active, UIFunctionNotice.LockText(FunctionType.SoldierUnlock2));
+        goldBoost.Open(goldMultiple.Active, Features.LockText(FunctionType.SoldierUnlock2));
         const FunctionType Training = FunctionType.TrainingSpeedUp;
-        trainBoost.Open(UIFunctionNotice.IsUnlockModule(Training), UIFunctionNotice.LockText(Training));
+        trainBoost.Open(Features.IsOpen(Training), Features.LockText(Training));
     }
 
     /// <summary>A dungeon has no boosts.</summary>

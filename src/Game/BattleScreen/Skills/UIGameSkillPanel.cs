@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Numerics;
 using Shanmen.Game.Dungeons;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Battle;
 
@@ -109,10 +108,10 @@ public sealed partial class UIGameSkillPanel : GetOjbectBace
         for (var i = 0; i < Math.Min(heroes.Count, skillItemList.Length); i++)
         {
             var place = i switch { 0 => FunctionType.Hero, 1 => FunctionType.HeroPos2, _ => FunctionType.HeroPos3 };
-            skillItemList[i].Init(StaticData.GetInfo<HeroInfo>(heroes[i]), !UIFunctionNotice.IsUnlockModule(place),
-                UIFunctionNotice.GetUnlockModuleLevel(place));
+            skillItemList[i].Init(StaticData.GetInfo<HeroInfo>(heroes[i]), !Features.IsOpen(place),
+                Features.LevelOf(place));
         }
-        SkillItemLock(!UIFunctionNotice.IsUnlockModule(FunctionType.Hero));
+        SkillItemLock(!Features.IsOpen(FunctionType.Hero));
         OpenBoosts();
     }
 
@@ -137,10 +136,10 @@ public sealed partial class UIGameSkillPanel : GetOjbectBace
     // ---- A finger for those who don't know stunts yet
 
     static bool NeedsFinger =>
-        UIFunctionNotice.IsUnlockModule(FunctionType.Hero)
+        Features.IsOpen(FunctionType.Hero)
         && GameData.Lv <= HighestLvForFinger
         && GameData.IsHaveMagic(MagicForFinger)
-        && !GuideManager.isDoing
+        && !Guides.IsRunning
         && LevelManager.Instance.heros.Count > 0;
 
     void UpdateFinger()

@@ -1,7 +1,6 @@
 using Shanmen.Game.Bars;
 using Shanmen.Game.Battle;
 using Shanmen.Game.Store;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Dungeons;
 
@@ -46,7 +45,7 @@ public sealed class UIEctypeBlessPop : UIBase, IGalleryScreen
         else ShowOffers();
         timedownTF.Stop();
         if (DungeonRun.IsLearnt) OpenTimeDown();
-        else GuideManager.Advance(GuideType.UnlockRishGuide);
+        else Guides.Advance(GuideType.UnlockRishGuide);
     }
 
     protected override void Disabled() => timedownTF.Stop();
@@ -119,7 +118,7 @@ public sealed class UIEctypeBlessPop : UIBase, IGalleryScreen
 
     void TakeAll()
     {
-        if (!GuideManager.isDoing && !GameData.UseDiamond(AllIngots, CostDiamondMethod.Ectype_EctypeRandomBuff)) return;
+        if (!Guides.IsRunning && !GameData.UseDiamond(AllIngots, CostDiamondMethod.Ectype_EctypeRandomBuff)) return;
         GameData.EctypeGetAllBuffCount(isUse: true, 1);
         GoToBattle(randomList);
     }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Shanmen.Game.Store;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Dungeons;
 
@@ -48,12 +47,12 @@ public sealed class UITurbulentBlessPop : UIBase, IGalleryScreen
         effect.KillTweens();
         isSymboling = effect.Active = false;
         ShowFortune();
-        GuideManager.Advance(GuideType.UnlockRishGuide);
+        Guides.Advance(GuideType.UnlockRishGuide);
     }
 
     void ShowFortune()
     {
-        pray.Active = GuideManager.Runs(GuideType.UnlockRishGuide);
+        pray.Active = Guides.Runs(GuideType.UnlockRishGuide);
         againPray.Active = ingotAgainPray.Active = !pray.Active;
         var row = StaticData.GetInfo<TurbulentBlessInfo>((int)Fortune);
         againPray.Text = ingotAgainPray.Text = row is null ? "祈福" : "再祈一次";

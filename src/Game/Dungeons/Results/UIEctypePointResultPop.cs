@@ -1,5 +1,3 @@
-using Shanmen.Game.Tutorial;
-
 namespace Shanmen.Game.Dungeons;
 
 /// <summary>Shows how a point has ended and what fell there, or that a lost wave leaves another line-up.</summary>
@@ -26,7 +24,7 @@ public sealed class UIEctypePointResultPop : UIBase, IGalleryScreen
     {
         var pop = UIManager.Instance.ShowPopUp<UIEctypePointResultPop>();
         pop.Init(outcome);
-        if (pop.IsSettled) GuideManager.Advance(GuideType.UnlockRishGuide);
+        if (pop.IsSettled) Guides.Advance(GuideType.UnlockRishGuide);
     }
 
     protected override void Wake()

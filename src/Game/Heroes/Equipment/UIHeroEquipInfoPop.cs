@@ -1,5 +1,4 @@
 using Shanmen.Game.Bars;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Heroes;
 
@@ -47,7 +46,7 @@ public sealed class UIHeroEquipInfoPop : UIBase, IGalleryScreen
 
     void ShowButtons(bool areUsable)
     {
-        var knowsForge = GuideManager.IsFinishGuide(GuideType.UnlockForgeGuide);
+        var knowsForge = Guides.IsFinished(GuideType.UnlockForgeGuide);
         var canRise = knowsForge && piece.Owned.Grade < piece.Row.lv;
         var refusal = knowsForge ? "已满级" : "未解锁";
         starUpBtn.Text = piece.HasAllStars ? "已满星" : "升星";

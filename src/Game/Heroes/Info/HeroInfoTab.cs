@@ -1,5 +1,4 @@
 using System.Numerics;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Heroes;
 
@@ -122,7 +121,7 @@ public sealed class HeroInfoTab : Component
     {
         if (!needsStar || UIManager.Instance.IsShown<UIHeroTrickInfoPop>()) return;
         needsStar = false;
-        if (!GuideManager.IsFinishGuide(GuideType.HeroStarGuide))
+        if (!Guides.IsFinished(GuideType.HeroStarGuide))
             EventSystem.Broadcast(Const.Event_HeroStarGuide, GuideType.HeroStarGuide);
     }
 
@@ -138,7 +137,7 @@ public sealed class HeroInfoTab : Component
             levelUpEffect.Replay();
             ShowGains(hero.Level);
             // The skill's pop-up would cover the one button that a tutorial lets the player tap.
-            if (!GuideManager.isDoing) ShowRisenSkill(hero);
+            if (!Guides.IsRunning) ShowRisenSkill(hero);
         }
     }
 

@@ -1,5 +1,3 @@
-using Shanmen.Game.Tutorial;
-
 namespace Shanmen.Game.Heroes;
 
 /// <summary>The three places of the line-up, and the shield that puts the shown hero into one or takes him out.</summary>
@@ -51,7 +49,7 @@ public sealed class HeroLineUp : Component
         foreach (var slot in slots) slot.Fill(isChoosing);
         enterBtn.Active = hero.IsOwned && !isChoosing;
         cancelShakBtn.Active = isChoosing;
-        pointer.Active = isChoosing && !GuideManager.isDoing;
+        pointer.Active = isChoosing && !Guides.IsRunning;
         pointer.Position = (slots.FirstOrDefault(static slot => slot.IsOpen && slot.HeroID == 0) ?? slots[0]).Position;
 
         enterText.Text = hero.IsInLineUp ? "下阵" : "上阵";

@@ -1,5 +1,3 @@
-using Shanmen.Game.Tutorial;
-
 namespace Shanmen.Game.Heroes;
 
 /// <summary>One place of the line-up: locked, empty, or with its hero. A green arrow tells that a skill of his gains there.</summary>
@@ -21,7 +19,7 @@ public sealed class HeroSlot : Component
     /// <summary>0 while it is empty.</summary>
     public int HeroID => GameData.PlayerInfo.nowHeroID[Index];
 
-    public bool IsOpen => Index == 0 || UIFunctionNotice.IsUnlockModule(Feature);
+    public bool IsOpen => Index == 0 || Features.IsOpen(Feature);
 
     FunctionType Feature => Index == 1 ? FunctionType.HeroPos2 : FunctionType.HeroPos3;
 
@@ -37,7 +35,7 @@ public sealed class HeroSlot : Component
 
     void PhotoEvent() => UIHeroPanel.Instance.ChangeNowIndex(HeroID);
 
-    void LockEvent() => UIStoreTipsPop.Say($"到达{UIFunctionNotice.GetUnlockModuleLevel(Feature)}级解锁");
+    void LockEvent() => UIStoreTipsPop.Say($"到达{Features.LevelOf(Feature)}级解锁");
 
     protected override void Enabled() => terrainMark.Change(0, BobHeight, BobSeconds, y => terrainMark.Y = y).Endless(Loop.Return);
 
@@ -51,7 +49,7 @@ public sealed class HeroSlot : Component
     {
         lockBtn.Active = !IsOpen;
         upHeroBtn.Active = IsOpen;
-        lockText.Text = UIFunctionNotice.LockText(Feature);
+        lockText.Text = Features.LockText(Feature);
         photoBtn.Active = HeroID != 0;
         terrainMark.Active = false;
         if (HeroID != 0) ShowHero(KnownHero.Of(HeroID));

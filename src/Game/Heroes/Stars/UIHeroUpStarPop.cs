@@ -1,5 +1,4 @@
 using Shanmen.Game.Store;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Heroes;
 
@@ -22,7 +21,7 @@ public sealed class UIHeroUpStarPop : UIBase, IGalleryScreen
     [Node] Node[] withNextStar;
     KnownHero hero;
 
-    static bool IsTaught => GuideManager.Runs(GuideType.HeroStarGuide);
+    static bool IsTaught => Guides.Runs(GuideType.HeroStarGuide);
 
     int NextStars => Math.Min(hero.Stars + 1, HeroInfo.MostStars);
 

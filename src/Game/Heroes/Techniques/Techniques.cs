@@ -1,5 +1,3 @@
-using Shanmen.Game.Tutorial;
-
 namespace Shanmen.Game.Heroes;
 
 /// <summary>The rules of techniques, which are drawn and collected. Each one is in a slot or among the spare ones.</summary>
@@ -14,9 +12,9 @@ static class Techniques
     public static bool CanDraw => GameData.PlayerInfo.ExtractableCount < StaticData.GetInfo<WorldLvInfo>(GameData.Lv)?.Skill_t;
 
     /// <summary>In the tutorial of heroes a draw is free, and brings the first technique.</summary>
-    public static bool IsTaught => GuideManager.Runs(GuideType.UnlockTrickGuide);
+    public static bool IsTaught => Guides.Runs(GuideType.UnlockTrickGuide);
 
-    public static void TellTutorial() => GuideManager.Advance(GuideType.UnlockTrickGuide);
+    public static void TellTutorial() => Guides.Advance(GuideType.UnlockTrickGuide);
 
     public static int LevelOf(int id) => GameData.PlayerInfo.NowUnLockTrickList[id].level;
 

@@ -95,7 +95,7 @@ public sealed partial class GameData
     /// <summary>Notes when the player first played, unless the arena is already known.</summary>
     public static void SaveFirstTime()
     {
-        if (PlayerInfo.FirstPlayTime != 0 || KnowsGuide(GuideType.UnlockArenaGuide)) return;
+        if (PlayerInfo.FirstPlayTime != 0 || Guides.IsFinished(GuideType.UnlockArenaGuide)) return;
         PlayerInfo.FirstPlayTime = Now;
         Save();
     }

@@ -114,7 +114,7 @@ public sealed partial class GameData
     /// <summary>The arena opens on the day after the first one, for a player who has heroes.</summary>
     public static bool IsUnlockArena()
     {
-        if (PlayerInfo.FirstPlayTime == 0 || KnowsGuide(GuideType.UnlockArenaGuide)) return true;
-        return IsOpen(FunctionType.Hero) && TimeUtil.IsNewDay(PlayerInfo.FirstPlayTime);
+        if (PlayerInfo.FirstPlayTime == 0 || Guides.IsFinished(GuideType.UnlockArenaGuide)) return true;
+        return Features.IsOpen(FunctionType.Hero) && TimeUtil.IsNewDay(PlayerInfo.FirstPlayTime);
     }
 }

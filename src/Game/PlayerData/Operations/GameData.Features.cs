@@ -3,7 +3,6 @@ using Shanmen.Game.Bars;
 using Shanmen.Game.Battle;
 using Shanmen.Game.Dungeons;
 using Shanmen.Game.Store;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game;
 
@@ -16,10 +15,6 @@ public sealed partial class GameData
 
     /// <summary>Never in a game without screens, such as the simulated one.</summary>
     static bool MayAnnounce => UIManager.Instance.Root is not null && UIMainPanel.IsBattleFree;
-
-    static bool IsOpen(FunctionType feature) => UIFunctionNotice.IsUnlockModule(feature);
-
-    static bool KnowsGuide(GuideType guide) => GuideManager.IsFinishGuide(guide);
 
     static void AwaitFirstBoss() => LevelManager.Instance.levelFirstShowBoss = true;
 

@@ -33,7 +33,7 @@ public sealed partial class GameData
     /// <summary>After a new highest level: stages reached in time can be claimed, and the next one has its own time.</summary>
     public static void RefreshWorldMapTimeRewardData()
     {
-        if (!IsOpen(FunctionType.Map)) return;
+        if (!Features.IsOpen(FunctionType.Map)) return;
         if (StaticData.GetInfo<WorldStage>(WorldMapTimeRewardData.CurrTarID) is { } target && !IsPassed(target)) return;
         OpenWorldMapTimeRewardData();
         EventSystem.Broadcast(Const.Event_TimeRewardTarChange);
@@ -44,7 +44,7 @@ public sealed partial class GameData
 
     static void AimAtNextStage(WorldMapTimeRewardData rewards)
     {
-        if (!IsOpen(FunctionType.Map)) return;
+        if (!Features.IsOpen(FunctionType.Map)) return;
         var stages = StaticData.Rows<WorldStage>();
         foreach (var stage in stages)
             if (IsPassed(stage) && rewards.ItemsStatus.GetValueOrDefault(stage.Lv, CannotGet) == CannotGet)

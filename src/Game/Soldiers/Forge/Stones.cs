@@ -1,5 +1,3 @@
-using Shanmen.Game.Tutorial;
-
 namespace Shanmen.Game.Soldiers;
 
 /// <summary>The rules by which stones are made and merged, by hand and by machine. Only the record changes here, no picture.</summary>
@@ -65,7 +63,7 @@ public static class Stones
         GameData.ChangeCanCreateStoneID(1, 0);
         GameData.UseForgeStone(1);
         // The tutorial needs two stones that are alike.
-        if (GuideManager.Runs(GuideType.UnlockForgeGuide)) return 1;
+        if (Guides.Runs(GuideType.UnlockForgeGuide)) return 1;
         var bonus = LuckBonus(Tools.ToInt(Player.TrainBuff.buff_HYJJ), App.Current.Random.Next(LuckPerLevel + 1));
         if (bonus > 0) App.Current.Log.Info("bingo:" + bonus);
         return 1 + bonus;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Shanmen.Game.Activities;
 using Shanmen.Game.Bars;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Soldiers;
 
@@ -84,7 +83,7 @@ public sealed class UIForgePanel : UIBase
 
     void CreateStoneEvent()
     {
-        GuideManager.Advance(GuideType.UnlockForgeGuide);
+        Guides.Advance(GuideType.UnlockForgeGuide);
         if (Player.ForgeStoneCount <= 0 && !Stones.HasBatch) UIStoreTipsPop.Say("矿石不足，请去战斗/商城获取！", ToastOverStove);
         else if (Stones.FirstEmpty(grid.FreeSlots) is { } slot) grid.Make(slot);
         else

@@ -1,6 +1,5 @@
 using Shanmen.Game.Bars;
 using Shanmen.Game.Store;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Soldiers;
 
@@ -54,14 +53,14 @@ public sealed class UIGetNewStonePop : UIBase, IGalleryScreen
         rewordCount.Text = $"X{getCount}";
         videoGetBtn.ShowVideo($"得{VideoFactor * getCount}元宝");
         AudioManager.Play("gift");
-        GuideManager.Advance(GuideType.UnlockForgeGuide);
+        Guides.Advance(GuideType.UnlockForgeGuide);
     }
 
     public override void Hide()
     {
         base.Hide();
         ADManager.CloseBanner();
-        GuideManager.Advance(GuideType.UnlockForgeGuide);
+        Guides.Advance(GuideType.UnlockForgeGuide);
     }
 
     void YesEvent() => Take(getCount, "dz_ore_jl_free");

@@ -1,5 +1,3 @@
-using Shanmen.Game.Tutorial;
-
 namespace Shanmen.Game.Soldiers;
 
 /// <summary>The button at the foot of a card. While the feature behind it is closed it has a padlock and says when that opens.</summary>
@@ -14,12 +12,12 @@ public sealed class CardButton : Button
     /// <param name="opens">What follows the feature's level in the message.</param>
     public void Fill(string text, bool isQuiet, FunctionType feature, string opens, Action tapped)
     {
-        var isOpen = UIFunctionNotice.IsUnlockModule(feature);
+        var isOpen = Features.IsOpen(feature);
         words.Text = text;
         words.Color = isQuiet ? Grey : Brown;
         Get<Image>()!.Sprite = isQuiet ? "Kit/button-quiet-off" : "Kit/button-quiet";
         padlock.Active = !isOpen;
         words.Node.X = isOpen ? 0 : PadlockShift;
-        OnClick = isOpen ? tapped : () => UIStoreTipsPop.Say(UIFunctionNotice.GetUnlockModuleLevel(feature) + opens);
+        OnClick = isOpen ? tapped : () => UIStoreTipsPop.Say(Features.LevelOf(feature) + opens);
     }
 }

@@ -1,6 +1,5 @@
 using Shanmen.Game.Bars;
 using Shanmen.Game.Dungeons;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Soldiers;
 
@@ -49,6 +48,6 @@ public sealed class SoldierSkinPage : SoldierPage
         screen.Hide();
         UIMainPanel.Instance.OpenEctype();
         // A first visit begins the dungeons' tutorial, which the shop would cover and which leads there by itself.
-        if (!GuideManager.isDoing) UIEctypePanel.StoreEvent();
+        if (!Guides.IsRunning) UIEctypePanel.StoreEvent();
     }
 }

@@ -1,5 +1,4 @@
 using Shanmen.Game.Bars;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Soldiers;
 
@@ -39,8 +38,8 @@ public sealed class UIXLCompeletPop : UIBase, IGalleryScreen
     {
         base.Hide();
         // The tutorial shows the way back to the manuals from the battle.
-        if (hasReset || GuideManager.Runs(GuideType.UnlockTrainGuide)) UIMainPanel.Instance.OpenBattle();
-        if (hasReset && GuideManager.IsFinishGuide(GuideType.UnlockTreasureGuide))
+        if (hasReset || Guides.Runs(GuideType.UnlockTrainGuide)) UIMainPanel.Instance.OpenBattle();
+        if (hasReset && Guides.IsFinished(GuideType.UnlockTreasureGuide))
             App.Timers.AddTimeTask(ShowWhatTreasuresKept, TreasuresAfterSeconds, owner: this);
     }
 

@@ -1,5 +1,3 @@
-using Shanmen.Game.Tutorial;
-
 namespace Shanmen.Game.Soldiers;
 
 /// <summary>Focused cultivation: the reward of a retreat without its reset, for ingots and a few times a day.</summary>
@@ -18,7 +16,7 @@ public sealed class UIXiuLianPop : UIBase, IGalleryScreen
 
     static int UsesLeft => GameData.PlayerInfo.QXXiuLianCount;
 
-    static bool IsFree => GuideManager.Runs(GuideType.UnlockTrainGuide);
+    static bool IsFree => Guides.Runs(GuideType.UnlockTrainGuide);
 
     protected override void Wake()
     {

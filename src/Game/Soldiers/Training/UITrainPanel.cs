@@ -1,6 +1,5 @@
 using System.Numerics;
 using Shanmen.Game.Bars;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Soldiers;
 
@@ -40,7 +39,7 @@ public sealed class UITrainPanel : UIBase
     /// <summary>True when a manual can rise or a focused cultivation waits. Those that are due are refilled first.</summary>
     public static bool RefreshRedPoint()
     {
-        if (!UIFunctionNotice.IsUnlockModule(FunctionType.Drill)) return false;
+        if (!Features.IsOpen(FunctionType.Drill)) return false;
         GameData.RefillCultivations();
         return MayCultivate || Manual.All.Any(static manual => manual.CanRise);
     }
@@ -102,10 +101,10 @@ public sealed class UITrainPanel : UIBase
     /// </summary>
     void UnlockTreasurePanel()
     {
-        var isOpen = GuideManager.IsFinishGuide(GuideType.UnlockTrainGuide);
+        var isOpen = Guides.IsFinished(GuideType.UnlockTrainGuide);
         LockMask.Active = !isOpen;
         treasureBtn.Interactable = isOpen;
-        if (isOpen && UIFunctionNotice.IsUnlockFunction(FunctionType.Things) && !UIManager.Instance.IsAnyPopUpOpen)
+        if (isOpen && Features.IsOpen(FunctionType.Things) && !UIManager.Instance.IsAnyPopUpOpen)
             EventSystem.Broadcast(Const.Event_UnlockTreasureGuide, GuideType.UnlockTreasureGuide);
     }
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Shanmen.Game.Dungeons;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Soldiers;
 
@@ -80,7 +79,7 @@ public sealed class UITreasureUpPop : UIBase, IGalleryScreen
 
     void ShowOffer(UpTreasureInfo now, UpTreasureInfo? next)
     {
-        var isFree = GuideManager.Runs(GuideType.UnlockTreasureGuide) && data.Level < LastFreeLevel;
+        var isFree = Guides.Runs(GuideType.UnlockTreasureGuide) && data.Level < LastFreeLevel;
         MaxLvBtn.Active = next is null;
         UpPowerTF.Active = next is not null;
         FreeBtn.Active = next is not null && isFree;

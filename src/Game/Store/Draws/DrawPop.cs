@@ -1,5 +1,3 @@
-using Shanmen.Game.Tutorial;
-
 namespace Shanmen.Game.Store;
 
 /// <summary>
@@ -13,7 +11,7 @@ public abstract class DrawPop : UIBase
     public static bool IsAnyOpen => UIManager.Instance.AllUIs.Values.Any(screen => screen is DrawPop { Active: true });
 
     /// <summary>A tutorial that begins puts the chain aside until it is over.</summary>
-    public override bool CanShow => !GuideManager.isDoing;
+    public override bool CanShow => !Guides.IsRunning;
 
     protected abstract void GoOn();
 

@@ -1,5 +1,3 @@
-using Shanmen.Game.Tutorial;
-
 namespace Shanmen.Game.Store;
 
 /// <summary>
@@ -49,7 +47,7 @@ public static class Draws
     public static void Box(BoxGetType type, BoxSourceType source = BoxSourceType.Shop, bool isLimit = false, int cost = 0)
     {
         var piece = GearRolls.GetRandomEquip(type, source);
-        if (GuideManager.Runs(GuideType.UnlockStoreGuide)) piece = GearPiece.OfRow(TutorialWeapon, isArms: true);
+        if (Guides.Runs(GuideType.UnlockStoreGuide)) piece = GearPiece.OfRow(TutorialWeapon, isArms: true);
         UIOpenBoxPop.Open(OpenedBox.Give(type, piece, isLimit) with { Cost = cost });
     }
 
@@ -64,7 +62,7 @@ public static class Draws
     /// <param name="cost">Its price in ingots, which is only shown.</param>
     public static void Hero(GetHeroType type, int heroID = 0, int cost = 0)
     {
-        var hero = GuideManager.Runs(GuideType.UnlockTrickGuide) ? TutorialHero : heroID;
+        var hero = Guides.Runs(GuideType.UnlockTrickGuide) ? TutorialHero : heroID;
         if (hero == 0) hero = HeroRolls.GetRandomEquip(type);
         UIOpenHeroPop.Open(DrawnLot.Give(type, hero) with { IsRolled = heroID == 0, Cost = cost });
     }

@@ -1,5 +1,3 @@
-using Shanmen.Game.Tutorial;
-
 namespace Shanmen.Game.Store;
 
 /// <summary>Offers a player who is short of ingots the one pack that covers what is missing.</summary>
@@ -14,7 +12,7 @@ public sealed class UIYuanbaoGetPop : UIBase, IGalleryScreen
     public static void Open(int targetNum)
     {
         // Below a tutorial's highlight it could not be closed.
-        if (GuideManager.isDoing) UIStoreTipsPop.Say("元宝不足");
+        if (Guides.IsRunning) UIStoreTipsPop.Say("元宝不足");
         else UIManager.Instance.ShowPopUp<UIYuanbaoGetPop>().Init(targetNum);
     }
 

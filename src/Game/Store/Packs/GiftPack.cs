@@ -1,5 +1,3 @@
-using Shanmen.Game.Tutorial;
-
 namespace Shanmen.Game.Store;
 
 /// <summary>
@@ -71,8 +69,8 @@ public sealed record GiftPack(ShopList_Libao Row)
             Unlock.Soldier => Player.SoldierList.ContainsKey(number),
             Unlock.Pack => Player.NewLibaoAreadyGet.Contains(number),
             Unlock.HeroLevel => Player.HeroListInfo.Values.Any(hero => hero.Grade > number),
-            Unlock.HeroGuide => GuideManager.IsFinishGuide(GuideType.UnlockTrickGuide),
-            Unlock.TreasureGuide => GuideManager.IsFinishGuide(GuideType.UnlockTreasureGuide),
+            Unlock.HeroGuide => Guides.IsFinished(GuideType.UnlockTrickGuide),
+            Unlock.TreasureGuide => Guides.IsFinished(GuideType.UnlockTreasureGuide),
             _ => false,
         };
     }

@@ -1,5 +1,3 @@
-using Shanmen.Game.Tutorial;
-
 namespace Shanmen.Game.Store;
 
 /// <summary>Chooses for whom a refreshing pack is put together, and what goes into it.</summary>
@@ -62,8 +60,8 @@ static class PackBodies
     }
 
     static bool IsOpen(TreasureType treasure) => treasure == TreasureType.TuLongDao
-        ? GuideManager.IsFinishGuide(GuideType.UnlockTreasureGuide)
-        : UIFunctionNotice.IsUnlockModule(TreasureCtro.FeatureOf(treasure));
+        ? Guides.IsFinished(GuideType.UnlockTreasureGuide)
+        : Features.IsOpen(Features.Of(treasure));
 
     /// <summary>Any contents of the pack whose conditions the body meets.</summary>
     public static ShopLibaoGoods? GetShopLibaoGoods(int pack, int body, int current)

@@ -1,5 +1,3 @@
-using Shanmen.Game.Tutorial;
-
 namespace Shanmen.Game.Store;
 
 /// <summary>The tile of the <see cref="FiveHeroes"/>.</summary>
@@ -56,8 +54,8 @@ public sealed class UIXaiKeLiBaoItem : StoreSection
         ingotBuy.Node.Grey = FiveHeroes.AreIngotBuysUsedUp;
         foreach (var label in lockText)
         {
-            label.Node.Parent!.Active = !UIFunctionNotice.IsUnlockModule(FunctionType.Hero);
-            label.Text = UIFunctionNotice.LockText(FunctionType.Hero);
+            label.Node.Parent!.Active = !Features.IsOpen(FunctionType.Hero);
+            label.Text = Features.LockText(FunctionType.Hero);
         }
     }
 }

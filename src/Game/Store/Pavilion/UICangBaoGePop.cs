@@ -1,5 +1,4 @@
 using Shanmen.Game.Bars;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Store;
 
@@ -73,7 +72,7 @@ public sealed class UICangBaoGePop : UIBase, IGalleryScreen
 
     void ToggleRedPoint() => redPoint1.Active = Pavilion.SecondsToFreeHero < 0 || Pavilion.SecondsToFreeGear < 0;
 
-    void UpdateUI() => heroLock.Active = !UIFunctionNotice.IsUnlockModule(FunctionType.Hero);
+    void UpdateUI() => heroLock.Active = !Features.IsOpen(FunctionType.Hero);
 
     void LoadStage()
     {

@@ -1,5 +1,3 @@
-using Shanmen.Game.Tutorial;
-
 namespace Shanmen.Game.Store;
 
 /// <summary>Three offers of treasure fragments, renewed at midnight and for a video.</summary>
@@ -38,7 +36,7 @@ public sealed class TreasureDebirsStore : Component
 
     void LockMaskShow()
     {
-        var opensAt = UIFunctionNotice.GetUnlockModuleLevel(FunctionType.Drill);
+        var opensAt = Features.LevelOf(FunctionType.Drill);
         var isOpen = GameData.PlayerInfo.MaxLevel >= opensAt;
         lockText.Text = opensAt + "关解锁";
         LockMask.Active = ItemList.Node.Grey = !isOpen;

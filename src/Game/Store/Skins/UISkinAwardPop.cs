@@ -1,5 +1,3 @@
-using Shanmen.Game.Tutorial;
-
 namespace Shanmen.Game.Store;
 
 /// <summary>Shows a skin that the player has just got, and which quality of it is on offer now.</summary>
@@ -30,7 +28,7 @@ public sealed class UISkinAwardPop : UIBase, IGalleryScreen
         laterHint.Active = info.GoodsQuality < Qualities.Highest;
         bestHint.Active = !laterHint.Active;
         if (laterHint.Active) ShowNext(StaticData.GetInfo<ShopSkin>(info.ID + 1)!);
-        GuideManager.Advance(GuideType.UnlockRishGuide);
+        Guides.Advance(GuideType.UnlockRishGuide);
     }
 
     void ShowNext(ShopSkin next)

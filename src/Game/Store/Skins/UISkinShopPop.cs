@@ -1,6 +1,5 @@
 using Shanmen.Game.Bars;
 using Shanmen.Game.Battle;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Store;
 
@@ -64,7 +63,6 @@ public sealed class UISkinShopPop : UIBase, IGalleryScreen
         base.Show();
         UpdateMoney();
         UpdateUI();
-        if (GuideManager.Step >= UnlockRishGuide.ResultStep) GuideManager.Advance(GuideType.UnlockRishGuide);
         ADManager.UMSengEvent("llsc_show");
     }
 

@@ -14,8 +14,8 @@ public sealed class EquipStarGuide : GuideBace
     GearPiece piece;
 
     /// <summary>The player knows the store, can enter a workshop, and has fragments and a piece that lacks a star.</summary>
-    public static bool IsDue => GuideManager.IsFinishGuide(GuideType.UnlockStoreGuide)
-        && UIFunctionNotice.IsUnlockFunction(FunctionType.SoldierManage) && Choose() is not null;
+    public static bool IsDue => Guides.IsFinished(GuideType.UnlockStoreGuide)
+        && Features.IsOpen(FunctionType.SoldierManage) && Choose() is not null;
 
     static UISoldierPanel Soldier => UISoldierPanel.Instance!;
 

@@ -7,7 +7,7 @@ namespace Shanmen.Game.Tutorial;
 public sealed class UnlockArenaGuide : GuideBace
 {
     /// <summary>The steps that wait for the player's group and for the duel's result.</summary>
-    public const int EnteringStep = 1, DuelStep = 3;
+    const int EnteringStep = 1, DuelStep = 3;
 
     const int LastStep = 6;
 
@@ -56,7 +56,7 @@ public sealed class UnlockArenaGuide : GuideBace
     void WaitForGroup()
     {
         CloseAll();
-        NextFrame(() => WaitUntil(static () => HasLeft || Coliseum.HasFailed, Postpone));
+        NextFrame(() => GoOnWhere(static () => Coliseum.arenaGroupInfo is not null, static () => HasLeft || Coliseum.HasFailed));
     }
 
     void PointAtRival()
@@ -71,10 +71,15 @@ public sealed class UnlockArenaGuide : GuideBace
     void WaitForResult()
     {
         CloseAll();
-        // Where duels are skipped, the result is there before this step.
-        if (UIManager.Instance.IsShown<UIArenaResult>()) GoOn();
-        else WaitUntil(static () => HasLeft, Postpone);
+        GoOnWhere(static () => IsShown<UIArenaResult>(), static () => HasLeft);
     }
+
+    /// <summary>Goes on as soon as something shows, or lets go of the player when it can't come any more.</summary>
+    void GoOnWhere(Func<bool> shows, Func<bool> isLost) => WaitUntil(() => shows() || isLost(), () =>
+    {
+        if (shows()) GoOn();
+        else Postpone();
+    });
 
     void TellOfResult() => Tell(BelowResult);
 }

@@ -15,7 +15,7 @@ public sealed class UnlockStoreGuide : GuideBace
     const float BoxTipHeight = 350, TipHeight = 560;
 
     /// <summary>The tutorial runs and its one free star hasn't been taken yet.</summary>
-    public static bool PaysForStar => GuideManager.Runs(GuideType.UnlockStoreGuide) && GuideManager.Step < ResultStep;
+    public static bool PaysForStar => Guides.Runs(GuideType.UnlockStoreGuide) && GuideManager.Step < ResultStep;
 
     static UIStorePanel Shop => UIStorePanel.Instance;
 

@@ -15,7 +15,7 @@ public abstract class Announcement : UIBase
     /// The victory that has opened a feature is seen to its end first. Whoever has left the battle meanwhile is told on his
     /// return: the new button and its tutorial are there.
     /// </summary>
-    public override bool CanShow => !IsVictoryShowing && (Active || GuideManager.isDoing || UIMainPanel.IsBattleFree);
+    public override bool CanShow => !IsVictoryShowing && (Active || Guides.IsRunning || UIMainPanel.IsBattleFree);
 
     static bool IsVictoryShowing => UIManager.Instance.GetBase<UIGamePanel>() is { uiBossHint.IsCelebrating: true };
 

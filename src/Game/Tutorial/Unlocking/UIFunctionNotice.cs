@@ -4,8 +4,7 @@ using Shanmen.Game.Battle;
 namespace Shanmen.Game.Tutorial;
 
 /// <summary>
-/// Shows beside the field which feature opens next, and opens those that are due, one after another. Any screen asks here
-/// what is open.
+/// Shows beside the field which feature opens next, and opens those that are due, one after another.
 /// </summary>
 public sealed class UIFunctionNotice : GetOjbectBace
 {
@@ -14,16 +13,11 @@ public sealed class UIFunctionNotice : GetOjbectBace
     [Node] Node plus;
     [Node] Label unlockHint;
 
-    public static bool IsUnlockFunction(FunctionType type) => GameData.PlayerInfo.FunctionTypes.Contains(type);
+    public static bool IsUnlockFunction(FunctionType type) => Features.IsOpen(type);
 
-    /// <summary>Another name for <see cref="IsUnlockFunction"/>.</summary>
-    public static bool IsUnlockModule(FunctionType type) => IsUnlockFunction(type);
+    public static bool IsUnlockModule(FunctionType type) => Features.IsOpen(type);
 
-    /// <summary>The battle level that opens the feature.</summary>
-    public static int GetUnlockModuleLevel(FunctionType type) => StaticData.GetInfo<FunctionNoticeInfo>((int)type + 1)?.Level ?? 0;
-
-    /// <summary>What stands on the padlock of a feature.</summary>
-    public static string LockText(FunctionType type) => GetUnlockModuleLevel(type) + "关解锁";
+    public static int GetUnlockModuleLevel(FunctionType type) => Features.LevelOf(type);
 
     protected override void Wake()
     {
@@ -40,28 +34,22 @@ public sealed class UIFunctionNotice : GetOjbectBace
         if (UIMainPanel.IsBattleFree)
         {
             Announcement.ShowWaiting();
-            foreach (var feature in Due(GameData.PlayerInfo.MaxLevel))
+            foreach (var feature in Features.Due(GameData.PlayerInfo.MaxLevel))
             {
-                if (Announcement.IsAnyOpen || GuideManager.isDoing) break;
+                if (Announcement.IsAnyOpen || Guides.IsRunning) break;
                 Unlock(feature);
             }
         }
         Notice();
     }
 
-    /// <summary>The features that open up to a battle level, in their order.</summary>
-    public static IEnumerable<FunctionType> Due(int level) =>
-        StaticData.GetInfoList<FunctionNoticeInfo>().Where(row => row.Level <= level).Select(FeatureOf);
-
-    static FunctionType FeatureOf(FunctionNoticeInfo row) => (FunctionType)(row.Function - 1);
-
     /// <summary>Shows the next feature that will be announced; after the last one the widget goes.</summary>
     public void Notice()
     {
         foreach (var row in StaticData.Rows<FunctionNoticeInfo>())
         {
-            var feature = FeatureOf(row);
-            if (row.Level <= GameData.PlayerInfo.MaxLevel || IsUnlockFunction(feature)) continue;
+            var feature = Features.Of(row);
+            if (row.Level <= GameData.PlayerInfo.MaxLevel || Features.IsOpen(feature)) continue;
             UpdateUI(row);
             return;
         }
@@ -72,7 +60,7 @@ public sealed class UIFunctionNotice : GetOjbectBace
 
     public void UpdateUI(FunctionNoticeInfo info)
     {
-        var feature = FeatureOf(info);
+        var feature = Features.Of(info);
         var kind = KindOf(feature);
         picture.Active = kind == 0;
         face.Node.Parent!.Active = kind > 0;
@@ -95,19 +83,14 @@ public sealed class UIFunctionNotice : GetOjbectBace
     /// <summary>Opens a feature and announces it.</summary>
     public static void Unlock(FunctionType type)
     {
-        if (IsUnlockFunction(type)) return;
+        if (Features.IsOpen(type)) return;
         GameData.UnlockFunction(type);
         TreasureCtro.UnLockNewTreasure();
         if (type == FunctionType.Map) GameData.OpenWorldMapTimeRewardData();
         if (KindOf(type) is > 0 and var kind) UIManager.Instance.ShowPopUp<UIUnlockPanel>(isQueue: true).UpdateUI(kind);
-        else if (TreasureOf(type) is { } treasure) UIManager.Instance.ShowPopUp<UIUnlockTreasurePop>(isQueue: true).Init(treasure);
+        else if (Features.TreasureOf(type) is { } treasure) UIManager.Instance.ShowPopUp<UIUnlockTreasurePop>(isQueue: true).Init(treasure);
         else UIMainPanel.Instance.UnLockMenu(Enum.Parse<UnlockType>(type.ToString()), () => Announced(type));
     }
-
-    static TreasureType? TreasureOf(FunctionType type) =>
-        type is >= FunctionType.HeavenlySword and <= FunctionType.BloodKnife
-            ? TreasureType.YiTianJian + (type - FunctionType.HeavenlySword)
-            : null;
 
     /// <summary>The player has seen the feature's announcement: its tutorial begins.</summary>
     static void Announced(FunctionType type)

@@ -46,7 +46,7 @@ public sealed class UIUnlockPanel : Announcement, IGalleryScreen
     /// <summary>The first new kind brings a tutorial.</summary>
     void Guide()
     {
-        if (plantID == NewSoldierGuide.Kind && !GuideManager.IsFinishGuide(GuideType.NewSoldierGuide))
+        if (plantID == NewSoldierGuide.Kind && !Guides.IsFinished(GuideType.NewSoldierGuide))
             EventSystem.Broadcast(Const.Event_NewSoldierGuide, GuideType.NewSoldierGuide);
     }
 

@@ -44,7 +44,7 @@ public sealed class UIUnlockTreasurePop : Announcement, IGalleryScreen
     /// <summary>To the treasures, which lie in the training hall, once the player knows his way there.</summary>
     void GoTo()
     {
-        if (!GuideManager.IsFinishGuide(GuideType.UnlockTrainGuide)) return;
+        if (!Guides.IsFinished(GuideType.UnlockTrainGuide)) return;
         UIMainPanel.Instance.OpenDrill();
         UITrainPanel.OpenTreasurePanel();
         Hide();

@@ -19,7 +19,7 @@ abstract class Visit(Newcomer newcomer)
 
     public abstract void Make();
 
-    protected static bool Has(FunctionType feature) => UIFunctionNotice.IsUnlockFunction(feature);
+    protected static bool Has(FunctionType feature) => Features.IsOpen(feature);
 
     protected static bool Knows(GuideType tutorial) => Player.GuideTypes.Contains(tutorial);
 

@@ -31,7 +31,7 @@ sealed class GalleryBattle : Component, IGalleryScreen
         player.GetGoldDoubleTime = TimeUtil.GetTimeStamp() + 765;
         player.GameGetGoldMultiple = 3;
         player.GuideTypes = [.. Enum.GetValues<GuideType>()];
-        player.FunctionTypes = [.. UIFunctionNotice.Due(player.MaxLevel)];
+        player.FunctionTypes = [.. Features.Due(player.MaxLevel)];
         GameData.Diamond = 1280;
         player.Exp = 300;
         for (var kind = 1; kind <= 5; kind++)

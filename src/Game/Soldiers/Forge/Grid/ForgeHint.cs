@@ -1,5 +1,4 @@
 using System.Numerics;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Soldiers;
 
@@ -26,7 +25,7 @@ public sealed class ForgeHint(Node finger, UIForgeItemParent grid, Node stove)
             // A quick tap goes down and asks for the hint within one frame.
             if (idle < IdleSeconds) idle = 0;
         }
-        if (finger.Active || GuideManager.IsUnderWay) return;
+        if (finger.Active || Guides.IsUnderWay) return;
         idle += seconds;
         if (idle < IdleSeconds) return;
         idle = 0;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Soldiers;
 
@@ -35,7 +34,7 @@ public sealed partial class UIForgeItemParent
 
     bool IsOverStove => Stove.Contains(pointer) && (guideMoveToStove || !InTutorial);
 
-    static bool InTutorial => GuideManager.Runs(GuideType.UnlockForgeGuide);
+    static bool InTutorial => Guides.Runs(GuideType.UnlockForgeGuide);
 
     public bool CanLift(UIForgeItem stand) => canBeStar && stand.Level != Stones.None && !stand.AwaitsStone;
 
@@ -154,7 +153,7 @@ public sealed partial class UIForgeItemParent
     {
         Lift(source);
         publicStone.Active = false;
-        if (UIReadyPop.Open(source)) GuideManager.Advance(GuideType.UnlockForgeGuide);
+        if (UIReadyPop.Open(source)) Guides.Advance(GuideType.UnlockForgeGuide);
         else ReturnFromStove(source);
     }
 

@@ -1,5 +1,3 @@
-using Shanmen.Game.Tutorial;
-
 namespace Shanmen.Game.Soldiers;
 
 /// <summary>Shows what a stone has made of a piece of gear: its splinters fly into the bar, and the values count up.</summary>
@@ -74,7 +72,7 @@ public sealed class UIForgeBuffSurePop : StovePop, IGalleryScreen
     void SureEvent()
     {
         Hide();
-        GuideManager.Advance(GuideType.UnlockForgeGuide);
+        Guides.Advance(GuideType.UnlockForgeGuide);
     }
 
     double IGalleryScreen.ShowSeconds => 2.5;

@@ -1,5 +1,4 @@
 using Shanmen.Game.Battle;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Soldiers;
 
@@ -101,7 +100,7 @@ public sealed class UIReadyPop : StovePop, IGalleryScreen
 
     void AddEvent()
     {
-        GuideManager.Advance(GuideType.UnlockForgeGuide);
+        Guides.Advance(GuideType.UnlockForgeGuide);
         HandOn<UISwichEquipPop>().Init(nowSoldierList[soldierIndex]);
     }
 

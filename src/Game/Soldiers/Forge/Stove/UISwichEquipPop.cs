@@ -1,5 +1,3 @@
-using Shanmen.Game.Tutorial;
-
 namespace Shanmen.Game.Soldiers;
 
 /// <summary>The roulette that picks the piece of gear which gets a stone's experience. The player takes it, or spins for another.</summary>
@@ -113,7 +111,7 @@ public sealed class UISwichEquipPop : StovePop, IGalleryScreen
     /// <summary>Stone, experience and tasks change in one step, so that no save has one without the others.</summary>
     void SureEvent()
     {
-        GuideManager.Advance(GuideType.UnlockForgeGuide);
+        Guides.Advance(GuideType.UnlockForgeGuide);
         var lastExp = winner.Owned!.Exp;
         SpendStone();
         GameData.SoliderEquipLevelUp(winner.Key, Stone.Exp, winner.IsArms);

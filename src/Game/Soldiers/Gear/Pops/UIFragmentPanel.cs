@@ -1,6 +1,5 @@
 using Shanmen.Game.Activities;
 using Shanmen.Game.Bars;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Soldiers;
 
@@ -28,8 +27,8 @@ public sealed class UIFragmentPanel : UIBase
 
     static void ShowLock(Node plaque, FunctionType feature)
     {
-        plaque.Active = !UIFunctionNotice.IsUnlockFunction(feature);
-        plaque.Find<Label>()!.Text = UIFunctionNotice.LockText(feature);
+        plaque.Active = !Features.IsOpen(feature);
+        plaque.Find<Label>()!.Text = Features.LockText(feature);
     }
 
     void OpenTreasure() => GoTo(FunctionType.Treasure, UIMainPanel.Instance.OpenCangbaoGe);
@@ -40,7 +39,7 @@ public sealed class UIFragmentPanel : UIBase
     void GoTo(FunctionType feature, Action open)
     {
         HideAllPop();
-        if (UIFunctionNotice.IsUnlockFunction(feature)) open();
+        if (Features.IsOpen(feature)) open();
         else UISoldierPanel.Instance?.Leave();
     }
 

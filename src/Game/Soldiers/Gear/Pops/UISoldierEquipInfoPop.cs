@@ -1,5 +1,4 @@
 using Shanmen.Game.Bars;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Soldiers;
 
@@ -47,7 +46,7 @@ public sealed class UISoldierEquipInfoPop : UIBase, IGalleryScreen
 
     void ShowButtons()
     {
-        var knowsForge = GuideManager.IsFinishGuide(GuideType.UnlockForgeGuide);
+        var knowsForge = Guides.IsFinished(GuideType.UnlockForgeGuide);
         var canRise = knowsForge && piece.Level < GameData.HighestGearLevel(Qualities.Highest);
         Offer(useBtn, !piece.IsWorn, "穿戴", "穿戴中");
         Offer(starUpBtn, !piece.HasAllStars, "升星", "已满星");

@@ -21,7 +21,7 @@ public sealed class UISoldierEquipUpStarPop : UIBase, IGalleryScreen
     Node? starBlink;
 
     /// <summary>Two tutorials give a star for nothing.</summary>
-    static bool IsFree => UnlockStoreGuide.PaysForStar || GuideManager.Runs(GuideType.EquipStarGuide);
+    static bool IsFree => UnlockStoreGuide.PaysForStar || Guides.Runs(GuideType.EquipStarGuide);
 
     public static void Open(GearPiece piece) => UIManager.Instance.ShowPopUp<UISoldierEquipUpStarPop>().Init(piece);
 

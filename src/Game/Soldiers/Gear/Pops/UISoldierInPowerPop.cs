@@ -1,5 +1,4 @@
 using Shanmen.Game.Battle;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Soldiers;
 
@@ -12,7 +11,7 @@ public sealed class UISoldierInPowerPop : UIBase, IGalleryScreen
     public static void Open(int soldierID)
     {
         UIManager.Instance.ShowPopUp<UISoldierInPowerPop>().Init(soldierID);
-        GuideManager.Advance(GuideType.UnlockSoldierManageGuide);
+        Guides.Advance(GuideType.UnlockSoldierManageGuide);
     }
 
     protected override void Wake() => closeBtn.Clicked += Hide;

@@ -1,5 +1,3 @@
-using Shanmen.Game.Tutorial;
-
 namespace Shanmen.Game.Store;
 
 /// <summary>The piece that a box held, with its stars and values. A duplicate turns into fragments when it is confirmed.</summary>
@@ -74,7 +72,7 @@ public sealed class UIGetNewEquipPop : DrawPop, IGalleryScreen
 
     void YesEvent()
     {
-        GuideManager.Advance(GuideType.UnlockStoreGuide);
+        Guides.Advance(GuideType.UnlockStoreGuide);
         if (box is not { Gain: Gain.Fragments, Piece: var gear })
         {
             Hide();

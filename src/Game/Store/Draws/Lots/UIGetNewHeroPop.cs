@@ -1,6 +1,5 @@
 using System.Numerics;
 using Shanmen.Game.Heroes;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Store;
 
@@ -58,12 +57,12 @@ public sealed class UIGetNewHeroPop : DrawPop, IGalleryScreen
         reGetBtn.ShowIngots(Draws.RedrawPrice(drawn.Cost));
 
         // Only where nothing else waits to be shown does it lead on to the heroes.
-        var leadsOn = drawn.IsRolled && GameData.PlayerInfo.WaitingDraws.Count == 0 && UIFunctionNotice.IsUnlockModule(FunctionType.Hero);
+        var leadsOn = drawn.IsRolled && GameData.PlayerInfo.WaitingDraws.Count == 0 && Features.IsOpen(FunctionType.Hero);
         upHeroBtn.Active = exchangeStarBtn.Active = leadsOn;
         yesBtn.Node.X = exchangeYesBtn.Node.X = leadsOn ? AsideX : 0;
         ShowRefining(false);
         Arrive(StaticData.GetHeroBattle(GameData.PlayerInfo.SoldierList.Values, HeroID, heroLv: 1, star: 1));
-        GuideManager.Advance(GuideType.UnlockTrickGuide);
+        Guides.Advance(GuideType.UnlockTrickGuide);
     }
 
     public static void ReadAhead(HeroInfo hero)

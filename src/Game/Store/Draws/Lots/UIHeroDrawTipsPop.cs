@@ -1,5 +1,4 @@
 using Shanmen.Game.Heroes;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Store;
 
@@ -88,7 +87,7 @@ public sealed class HeroInfoTipItem : Component
 
     void InfoEvent()
     {
-        if (!GuideManager.IsFinishGuide(GuideType.UnlockTrickGuide))
+        if (!Guides.IsFinished(GuideType.UnlockTrickGuide))
         {
             UIStoreTipsPop.Say("侠客功能未解锁");
             return;

@@ -1,5 +1,3 @@
-using Shanmen.Game.Tutorial;
-
 namespace Shanmen.Game.Store;
 
 /// <summary>
@@ -59,7 +57,7 @@ public sealed record BoxOffer(ShopList_Box Row)
     /// <param name="opened">Runs once the box is open.</param>
     public void VideoBtnEvent(Action opened)
     {
-        if (GuideManager.Runs(GuideType.UnlockStoreGuide)) VideoSucceed(opened);
+        if (Guides.Runs(GuideType.UnlockStoreGuide)) VideoSucceed(opened);
         else ADManager.ShowRwAd(VideoPlace, IsBronze ? CanNotFreeGet : DailyLimit, () => VideoSucceed(opened));
     }
 

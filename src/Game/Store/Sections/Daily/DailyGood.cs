@@ -1,5 +1,3 @@
-using Shanmen.Game.Tutorial;
-
 namespace Shanmen.Game.Store;
 
 /// <summary>What lies in a slot of the daily store.</summary>
@@ -87,7 +85,7 @@ public sealed record DailyGood(int Slot, ShopList_XiaKeStore Row)
     public void XiakeStorePlayerVedio(Action bought)
     {
         var goods = Goods;
-        if (goods.Kind is GoodsKind.HeroFragments or GoodsKind.ExpBooks && !UIFunctionNotice.IsUnlockModule(FunctionType.Hero))
+        if (goods.Kind is GoodsKind.HeroFragments or GoodsKind.ExpBooks && !Features.IsOpen(FunctionType.Hero))
             UIStoreTipsPop.Say("尚未解锁侠客!");
         else if (NeedsVideo) ADManager.ShowRwAd(VideoPlace, new(() => IsBought, ""), () => DiamondItemEvent(goods, bought));
         else DiamondItemEvent(goods, bought);

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Store;
 
@@ -49,10 +48,10 @@ public sealed class HeroDrawSection : StoreSection
 
     static void ShowPrice(PriceButton button, GetHeroType type)
     {
-        var isOpen = UIFunctionNotice.IsUnlockModule(FunctionType.Hero);
+        var isOpen = Features.IsOpen(FunctionType.Hero);
         button.Text = isOpen ? "抽签" : "";
-        if (!isOpen) button.ShowSoldOut(UIFunctionNotice.LockText(FunctionType.Hero));
-        else if (GuideManager.Runs(GuideType.UnlockTrickGuide)) button.ShowFree();
+        if (!isOpen) button.ShowSoldOut(Features.LockText(FunctionType.Hero));
+        else if (Guides.Runs(GuideType.UnlockTrickGuide)) button.ShowFree();
         else button.ShowIngots(HeroRolls.Row(type).CostCount);
     }
 

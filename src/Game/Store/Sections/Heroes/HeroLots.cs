@@ -1,5 +1,3 @@
-using Shanmen.Game.Tutorial;
-
 namespace Shanmen.Game.Store;
 
 /// <summary>The store's two draws of heroes. They take turns, and each common one that is bought brings the better one nearer.</summary>
@@ -8,7 +6,7 @@ public static class HeroLots
     public const int FreeFromLevel = 4;
 
     /// <summary>The tutorial's draw is a common one, and costs nothing.</summary>
-    static bool IsTutorial => GuideManager.Runs(GuideType.UnlockTrickGuide);
+    static bool IsTutorial => Guides.Runs(GuideType.UnlockTrickGuide);
 
     static PlayerInfo Player => GameData.PlayerInfo;
 
@@ -55,7 +53,7 @@ public static class HeroLots
 
     public static void GetHaoJieFreeEvent()
     {
-        if (GuideManager.isDoing) GetHaoJieFree();
+        if (Guides.IsRunning) GetHaoJieFree();
         else ADManager.ShowRwAd("商城", "豪杰签", VideoLimit.None, GetHaoJieFree);
     }
 
@@ -63,7 +61,7 @@ public static class HeroLots
 
     static void GetHaoJieFree()
     {
-        GuideManager.Advance(GuideType.UnlockTrickGuide);
+        Guides.Advance(GuideType.UnlockTrickGuide);
         GameData.RecordFreeGetHeroHaoJie();
         Draw(GetHeroType.haojie);
     }

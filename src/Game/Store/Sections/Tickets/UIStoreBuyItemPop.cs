@@ -1,6 +1,5 @@
 using Shanmen.Game.Bars;
 using Shanmen.Game.Battle;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Store;
 
@@ -19,7 +18,7 @@ public sealed class UIStoreBuyItemPop : UIBase, IGalleryScreen
     public static void Offer()
     {
         // Below a tutorial's highlight it could not be closed.
-        if (GuideManager.isDoing) UIStoreTipsPop.Say("铜钱不足，请去战斗/商城获取！");
+        if (Guides.IsRunning) UIStoreTipsPop.Say("铜钱不足，请去战斗/商城获取！");
         else Open(new(StaticData.GetInfo<ShopList_Ticket>(TicketSection.HasFreeOnes ? FreeTicket : MiddleTicket)!), tile: null);
     }
 
