@@ -8,6 +8,9 @@ public class GroundTests
     static readonly string[] Ground = ["Core", "Tables", "PlayerData", "Formulas", "Platform"];
     static readonly string[] MayCallFeatures = ["GameData.Features.cs", "ADManager.Payments.cs"];
 
+    /// <summary>The battle and its screen are one feature in two folders.</summary>
+    static string NamespaceOf(string feature) => feature == "BattleScreen" ? "Battle" : feature;
+
     static string Source => Path.Combine(TestGame.Content.Folder, "..", "src", "Game");
 
     static IEnumerable<string> Features =>
@@ -29,7 +32,7 @@ public class GroundTests
     public void EachFeatureKeepsToItsNamespace() =>
         Assert.Empty(from feature in Features
                      from file in FilesIn(feature)
-                     where !File.ReadAllText(file).Contains($"namespace Shanmen.Game.{feature};")
+                     where !File.ReadAllText(file).Contains($"namespace Shanmen.Game.{NamespaceOf(feature)};")
                      select Path.GetFileName(file));
 
     static IEnumerable<string> TypesOfFeatures =>

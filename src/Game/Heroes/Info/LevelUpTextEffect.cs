@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Heroes;
 
 /// <summary>A text that rises for a moment and goes back to its pool; hidden earlier, at once.</summary>
 public sealed class LevelUpTextEffect : Component

@@ -1,4 +1,4 @@
-namespace Shanmen.Game;
+namespace Shanmen.Game.Battle;
 
 /// <summary>Shakes what is tapped while it is locked: the tap was felt, and there is no way in yet.</summary>
 public sealed class LockShake : Component, IPointerTarget
