@@ -32,16 +32,15 @@ public sealed class Enemy : Role, INamedTemplate
     EnemyHitType attackEffectType;
     EnemyAttackScopeType attackScopeType;
     string attackEffect = "";
-    int attackAnimId, attackEffectAnimId, frozenTimeId, vertigoTimeId;
-    bool isFrozen, isVertigo;
-    Handle<PooledEffect> frozenEffect, vertigoEffect;
+    int attackAnimId, attackEffectAnimId;
+    readonly TimedState frozen = new(), stunned = new(), slowed = new();
 
     static LevelManager Runner => LevelManager.Instance;
 
     public int EnemyID { get; private set; }
 
     /// <summary>Frozen or stunned: it neither strikes nor gets ready to.</summary>
-    public bool IsBan => isFrozen || isVertigo;
+    public bool IsBan => frozen.On || stunned.On;
 
     /// <summary>Page pixels from the feet to the top of its head.</summary>
     public float Height => figure.FigureSize.Y;
@@ -73,9 +72,6 @@ public sealed class Enemy : Role, INamedTemplate
     {
         base.Init();
         attackCd = 0;
-        attackSpeedBonus = 1;
-        isFrozen = false;
-        isVertigo = false;
         figure.Speed = 1;
         figure.Mirrored = false;
         ResetColor();
@@ -200,8 +196,6 @@ public sealed class Enemy : Role, INamedTemplate
 
     public override void Recycle()
     {
-        if (isFrozen) EndFrozen();
-        if (isVertigo) EndVertigo();
         base.Recycle();
         ObjectPool.Instance?.Unspawn(Node);
     }
@@ -210,56 +204,42 @@ public sealed class Enemy : Role, INamedTemplate
     /// <param name="look">The effect that shows it, aimed at the top of the enemy's head.</param>
     public void Frozen(float t, string look = "effect_zhouzhiruoskill02-3")
     {
-        if (isFrozen) return;
-        isFrozen = true;
+        if (frozen.On) return;
+        var ice = PooledEffect.Show(look, Runner.skillEffectParent, Node.WorldPosition);
+        ice?.AimAt(Node.WorldPosition + new Vector2(0, Height));
+        frozen.Begin(this, ice, t, undo: () => figure.Speed = 1);
         figure.Speed = 0;
-        frozenEffect = PooledEffect.Show(look, Runner.skillEffectParent, Node.WorldPosition);
-        frozenEffect.Value?.AimAt(Node.WorldPosition + new Vector2(0, Height));
-        frozenTimeId = App.Timers.AddTimeTask(EndFrozen, t, owner: this);
-    }
-
-    void EndFrozen()
-    {
-        isFrozen = false;
-        figure.Speed = 1;
-        frozenEffect.Value?.Recycle();
-        App.Timers.DeleteTimeTask(frozenTimeId);
     }
 
     /// <summary>Stuns for half a second, with a hit.</summary>
     public void Vertigo()
     {
-        if (isVertigo) return;
-        isVertigo = true;
+        if (stunned.On) return;
         var chest = Node.WorldPosition + new Vector2(0, Height * 0.6f);
-        vertigoEffect = PooledEffect.Show("effect_duangongziattack01-1", Runner.skillEffectParent, chest);
+        var stars = PooledEffect.Show("effect_duangongziattack01-1", Runner.skillEffectParent, chest);
+        stunned.Begin(this, stars, StunSeconds, undo: () =>
+        {
+            if (!isDie) SwitchState(EnemyAnimType.Standby);
+        });
         // The stun breaks off even a blow.
         state = EnemyAnimType.Hit;
         figure.Play("Hurt");
-        vertigoTimeId = App.Timers.AddTimeTask(EndVertigo, StunSeconds, owner: this);
         HitBySkill(StaticData.GetAllSoldierHarm() * (int)Runner.lbwbAttackValue / 100);
-    }
-
-    void EndVertigo()
-    {
-        isVertigo = false;
-        vertigoEffect.Value?.Recycle();
-        App.Timers.DeleteTimeTask(vertigoTimeId);
-        if (!isDie) SwitchState(EnemyAnimType.Standby);
     }
 
     /// <summary>Slows attacks and movement by a share, 0 to 1.</summary>
     public void StartSlowDown(float speed)
     {
+        slowed.Begin(this, look: null, undo: () =>
+        {
+            attackSpeedBonus = figure.Speed = 1;
+            ResetColor();
+        });
         attackSpeedBonus = figure.Speed = 1 - speed;
         ChangeColor(Ice);
     }
 
-    public void EndSlowDown()
-    {
-        attackSpeedBonus = figure.Speed = 1;
-        ResetColor();
-    }
+    public void EndSlowDown() => slowed.End();
 
     public void ChangeColor(Color c) => figure.Tint = c;
 

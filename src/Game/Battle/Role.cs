@@ -3,8 +3,11 @@ using System.Numerics;
 namespace Shanmen.Game.Battle;
 
 /// <summary>A figure with hit points. Others learn from it that these changed, that it died, or that it left the field.</summary>
-public class Role : Component
+public class Role : Component, IReusable
 {
+    /// <summary>Those that are on; each <see cref="TimedState"/> enters and leaves by itself.</summary>
+    internal readonly List<TimedState> states = [];
+
     protected BigInteger hp, maxHp;
     protected bool isDie;
     protected Action<BigInteger, BigInteger, bool>? hpAction;
@@ -59,6 +62,11 @@ public class Role : Component
         dieAction = null;
         recycleAction?.Invoke();
         recycleAction = null;
+    }
+
+    void IReusable.OnUnspawn()
+    {
+        while (states.Count > 0) states[^1].End();
     }
 
     /// <summary>The sound of an attack, by "enemy" or "soldier" and the figure's key.</summary>

@@ -191,6 +191,8 @@ public class SoldierTests
         soldier.isValor = false;
         Assert.False(soldier.Hit(soldier.HP * 10, EnemyHitType.Normal));
         Assert.False(soldier.Hit(soldier.HP * 10, EnemyHitType.Normal));
+        Assert.True(soldier.Hit(1000, EnemyHitType.Normal));
+        Assert.True(soldier.HP < soldier.MaxHp);
         soldier.HP = 0;
         Assert.False(soldier.IsDie);
         Assert.Equal(soldier.MaxHp, soldier.HP);
@@ -201,6 +203,34 @@ public class SoldierTests
 
         static SoldierSkillData Skill(SoldierSkillType type, string parameter = "0") =>
             new() { id = (int)type, parameter1 = "100%", parameter2 = parameter };
+    }
+
+    [Fact]
+    public void ASoldierFromThePoolComesBackWithoutTheStatesOfItsFormerLife()
+    {
+        using var game = Start(level: 250);
+        var soldier = Send();
+        var effects = Effects();
+        soldier.SetShield(3);
+        soldier.AddSkillBuff(50, 50);
+        soldier.AttackSpeedBuffAndSizeBuff(150);
+        soldier.AddGetDieGoldBuff(100);
+        soldier.AddCMJZBuff(150);
+        soldier.AddNXJQDebuff(default, new(0, 100));
+        Assert.Equal(effects + 6, Effects());
+        soldier.Recycle();
+        Assert.Equal(effects, Effects());
+
+        Assert.Same(soldier, Send());
+        soldier.isValor = false;
+        Assert.False(soldier.hasCMJZBuff || soldier.hasNXJQDebuff);
+        Assert.True(soldier.Hit(1000, EnemyHitType.Normal));
+        Assert.Equal((1000, 1), (soldier.GetAttackDamage(), soldier.anim.Node.Scale.X));
+        // Nor does the charm reach it that flew to the former one.
+        game.Run(1.2);
+        Assert.False(soldier.isValor);
+
+        static int Effects() => Runner.Node.All<PooledEffect>().Count();
     }
 
     [Theory]

@@ -13,44 +13,33 @@ public partial class Soldier
     /// <summary>Percent of damage with the battle's aid; 100 without.</summary>
     public int JHJJBuff_Attack = 100;
     public float JHJJBuff_Speed = 1;
-    /// <summary>Turned into a swordsman, who can't be hurt.</summary>
-    public bool HasDGJPBuff;
-    /// <summary>A sword hovers beside it, or is on its way to the enemy.</summary>
-    public bool hasCMJZBuff;
-    /// <summary>A charm is on its way to the soldier.</summary>
-    public bool hasNXJQDebuff;
     /// <summary>Percent less hunger.</summary>
     public int ESHungerReduce;
 
+    readonly TimedState song = new(), swordsman = new(), worthGold = new(), swordHovers = new(), swordFlies = new(), charmed = new();
     int moveSpeedCorrection = 100, skillAttackCorrection = 100;
     float DGJPBuff_Speed = 1, ESAttackSpeed = 1;
     float cmjzAttackValue;
-    bool canTouchOffCMJZ;
-    int nxjqTask;
-    bool isGetDieGold;
     bool LianJiBuff, MengShiBuff, LingRuoBuff, JingJiBuff;
     float lianJiPro, mengShiHPPro, mengShiCritical, lingRuoHPPro, lingRuoCritical, jingJiPro;
     Routine? healing;
-    Handle<PooledEffect> skillBuffEffect, dGJPBuffEffect, cmjzBuffEffect, nxjqBullet, dieGoldEffect;
 
+    /// <summary>Turned into a swordsman, who can't be hurt.</summary>
+    public bool HasDGJPBuff => swordsman.On;
+
+    /// <summary>A sword hovers beside it, or is on its way to the enemy.</summary>
+    public bool hasCMJZBuff => swordHovers.On || swordFlies.On;
+
+    /// <summary>A charm is on its way to the soldier.</summary>
+    public bool hasNXJQDebuff => charmed.On;
+
+    /// <summary>Takes back what lasts for a life: the aid and the blessings. States end by themselves.</summary>
     void ResetBuffs()
     {
-        JHJJBuff_Attack = moveSpeedCorrection = skillAttackCorrection = 100;
-        JHJJBuff_Speed = DGJPBuff_Speed = ESAttackSpeed = 1;
+        JHJJBuff_Attack = 100;
+        JHJJBuff_Speed = ESAttackSpeed = 1;
         ESHungerReduce = 0;
-        HasDGJPBuff = hasCMJZBuff = hasNXJQDebuff = isGetDieGold = false;
         LianJiBuff = MengShiBuff = LingRuoBuff = JingJiBuff = false;
-    }
-
-    void EndEffects()
-    {
-        StopJHJJHpBuff();
-        EndSkillBuff();
-        if (HasDGJPBuff) EndAttackSpeedBuffAndSizeBuff();
-        EndCMJZBuff();
-        EndNXJQDebuff();
-        shieldEffect.Value?.Recycle();
-        dieGoldEffect.Value?.Recycle();
     }
 
     // ---- the battle's aid
@@ -85,19 +74,17 @@ public partial class Soldier
 
     public void AddSkillBuff(int moveBuff, int attactBuff)
     {
-        EndSkillBuff();
-        skillBuffEffect = PooledEffect.Show("effect_xiaoyaozi_jiasu", body, body.WorldPosition);
+        song.Begin(this, PooledEffect.Show("effect_xiaoyaozi_jiasu", body, body.WorldPosition), undo: () =>
+        {
+            moveSpeedCorrection = skillAttackCorrection = 100;
+            KeepStep();
+        });
         moveSpeedCorrection = moveBuff + 100;
         skillAttackCorrection = attactBuff + 100;
         KeepStep();
     }
 
-    public void EndSkillBuff()
-    {
-        skillBuffEffect.Value?.Recycle();
-        moveSpeedCorrection = skillAttackCorrection = 100;
-        KeepStep();
-    }
+    public void EndSkillBuff() => song.End();
 
     // ---- a larger swordsman for a while
 
@@ -113,10 +100,16 @@ public partial class Soldier
 
     public void AttackSpeedBuffAndSizeBuff(float speedUp)
     {
+        var aura = PooledEffect.Show("effect_dugujiujianskill01-2", body, body.ToWorld(new Vector2(0, 10)));
+        swordsman.Begin(this, aura, undo: () =>
+        {
+            anim.Node.Scale = Vector2.One;
+            DGJPBuff_Speed = 1;
+            oriSoldierID = soldierID;
+            anim.Cover(SwordsmanDress, false);
+        });
         anim.Node.Scale = new Vector2(SwordsmanSize);
         DGJPBuff_Speed = speedUp / 100;
-        dGJPBuffEffect = PooledEffect.Show("effect_dugujiujianskill01-2", body, body.ToWorld(new Vector2(0, 10)));
-        HasDGJPBuff = true;
         anim.Cover(SwordsmanDress, true);
         if (!isFlee) return;
         NoFlee();
@@ -124,30 +117,21 @@ public partial class Soldier
         topIcon.Active = false;
     }
 
-    public void EndAttackSpeedBuffAndSizeBuff()
-    {
-        anim.Node.Scale = Vector2.One;
-        DGJPBuff_Speed = 1;
-        HasDGJPBuff = false;
-        dGJPBuffEffect.Value?.Recycle();
-        oriSoldierID = soldierID;
-        anim.Cover(SwordsmanDress, false);
-    }
+    public void EndAttackSpeedBuffAndSizeBuff() => swordsman.End();
 
     // ---- gold for a death
 
     /// <summary>When the soldier falls it pays this percentage of an enemy's gold, once.</summary>
     public void AddGetDieGoldBuff(int goldEffectValue)
     {
-        if (isGetDieGold || isDie) return;
-        isGetDieGold = true;
-        dieGoldEffect = PooledEffect.Show("effect_xiaobaoskill01-1", body, body.WorldPosition + WorldUnit.At(0, 0.4f));
+        if (worthGold.On || isDie) return;
+        worthGold.Begin(this, PooledEffect.Show("effect_xiaobaoskill01-1", body, body.WorldPosition + WorldUnit.At(0, 0.4f)));
         AddDieAction(() =>
         {
             var gold = Runner.AddGold(Node.WorldPosition, count: 4, time: 0.25f, scale: goldEffectValue);
             var at = Node.WorldPosition + WorldUnit.At(0, 0.3f);
             UIGamePanel.Instance.AddShootText(at, "+" + Tools.ToFormat(gold), size: 40, minRand: 0, maxRand: 0);
-            dieGoldEffect.Value?.Recycle();
+            worthGold.End();
         });
     }
 
@@ -155,32 +139,24 @@ public partial class Soldier
 
     public void AddCMJZBuff(float attackValue)
     {
-        EndCMJZBuff();
         cmjzAttackValue = attackValue;
-        hasCMJZBuff = true;
-        canTouchOffCMJZ = true;
-        if (PooledEffect.Show("effect_fengqingyangattack01-1", body, body.ToWorld(SwordRests)) is not { } sword) return;
-        Aim(sword, 90);
-        cmjzBuffEffect = sword;
+        var sword = PooledEffect.Show("effect_fengqingyangattack01-1", body, body.ToWorld(SwordRests));
+        if (sword is not null) Aim(sword, 90);
+        swordHovers.Begin(this, sword);
     }
 
     /// <summary>The sword hovers and waits.</summary>
-    public bool CanTouchOffCMJZBuff => hasCMJZBuff && canTouchOffCMJZ;
+    public bool CanTouchOffCMJZBuff => swordHovers.On;
 
     /// <summary>The sword rises, turns and flies. From here on it strikes whatever becomes of the soldier.</summary>
     public void TouchOffCMJZBuff()
     {
-        canTouchOffCMJZ = false;
-        var owner = new Handle<Soldier>(this);
         var percent = (int)cmjzAttackValue;
         var target = Runner.AtEnemy(0, 1);
-        Runner.LandAfter(SwordRisesFor + SwordFliesFor, () =>
-        {
-            CMJZHarm(target, percent);
-            if (owner.TryGet(out var soldier)) soldier.hasCMJZBuff = false;
-        });
-        if (cmjzBuffEffect.TryGet(out var sword)) Fly(sword, body.ToWorld(SwordRises), target);
-        cmjzBuffEffect = default;
+        Runner.LandAfter(SwordRisesFor + SwordFliesFor, () => CMJZHarm(target, percent));
+        if (swordHovers.TakeLook() is { } sword) Fly(sword, body.ToWorld(SwordRises), target);
+        swordHovers.End();
+        swordFlies.Begin(this, look: null, SwordRisesFor + SwordFliesFor);
     }
 
     static void Fly(PooledEffect sword, Vector2 top, Vector2 target)
@@ -210,23 +186,16 @@ public partial class Soldier
     }
 
     /// <summary>Takes the sword away, unless it flies already.</summary>
-    public void EndCMJZBuff()
-    {
-        if (!CanTouchOffCMJZBuff) return;
-        hasCMJZBuff = false;
-        cmjzBuffEffect.Value?.Recycle();
-    }
+    public void EndCMJZBuff() => swordHovers.End();
 
     // ---- a charm that makes brave
 
     /// <summary>A charm flies from a hero over a point above him to the soldier. Both are points of the page.</summary>
     public void AddNXJQDebuff(Vector2 oriPos, Vector2 flyPos)
     {
-        EndNXJQDebuff();
-        hasNXJQDebuff = true;
-        nxjqTask = App.Timers.AddTimeTask(TouchOffNXJQDebuff, CharmTurns + CharmFliesFor, owner: this);
-        if (PooledEffect.Show("effect_zhangsanfengattack01-1", Runner.skillEffectParent, oriPos) is not { } charm) return;
-        nxjqBullet = charm;
+        var charm = PooledEffect.Show("effect_zhangsanfengattack01-1", Runner.skillEffectParent, oriPos);
+        charmed.Begin(this, charm, CharmTurns + CharmFliesFor, timeUp: TouchOffNXJQDebuff);
+        if (charm is null) return;
         Aim(charm, 90);
         var flight = charm.Node.Sequence();
         flight.Append(charm.Node.MoveWorldTo(flyPos, 0.3f));
@@ -242,19 +211,13 @@ public partial class Soldier
 
     void TouchOffNXJQDebuff()
     {
-        EndNXJQDebuff();
         if (isDie) return;
         PooledEffect.Show("effect_zhangsanfengattack01-2", Runner.skillEffectParent, Node.WorldPosition + WorldUnit.At(0, 0.5f));
         if (isFlee) FleeToValour();
         else Valour();
     }
 
-    public void EndNXJQDebuff()
-    {
-        hasNXJQDebuff = false;
-        App.Timers.DeleteTimeTask(nxjqTask);
-        nxjqBullet.Value?.Recycle();
-    }
+    public void EndNXJQDebuff() => charmed.End();
 
     // ---- blessings of a dungeon
 

@@ -24,7 +24,8 @@ public partial class Soldier
     bool isRevive, isReviveState;
     int reviveAttackCorrection = 100, reviveAttackSpeedCorrection = 100;
     int attackAnimId, attackEffectId, hitEffectEndTimeId;
-    Handle<PooledEffect> attackEffect, shieldEffect;
+    readonly TimedState shield = new();
+    Handle<PooledEffect> attackEffect;
     Action<Enemy>? harmAction;
     Action? attackAction;
 
@@ -54,6 +55,7 @@ public partial class Soldier
     {
         attackHarmCount = 0;
         SwitchState(SoldierAnimType.Attack);
+        // The clip runs at the sum, 3 unboosted; the cooldown at the product.
         var speed = JHJJBuff_Speed + DGJPBuff_Speed + ESAttackSpeed + Training;
         anim.SetTime(speed);
         if (attackType == SoldierAttackType.Melee)
@@ -181,8 +183,8 @@ public partial class Soldier
     /// <summary>Keeps off so many blows.</summary>
     public void SetShield(int count)
     {
-        shieldEffect.Value?.Recycle();
-        shieldEffect = PooledEffect.Show("effect_baohuzhao01", body, body.ToWorld(new Vector2(0, 40)));
+        var look = PooledEffect.Show("effect_baohuzhao01", body, body.ToWorld(new Vector2(0, 40)));
+        shield.Begin(this, look, undo: () => shieldCount = 0);
         shieldCount = count;
     }
 
@@ -190,8 +192,10 @@ public partial class Soldier
     {
         if (shieldCount <= 0) return false;
         shieldCount--;
+        // It is seen only until the first blow, even when it keeps off more.
+        shield.TakeLook()?.Recycle();
+        if (shieldCount == 0) shield.End();
         UIGamePanel.Instance.AddShootText(Node.WorldPosition, "抵抗", size: 40, minRand: 0.5f, maxRand: 1);
-        shieldEffect.Value?.Recycle();
         return true;
     }
 

@@ -124,11 +124,8 @@ public partial class Soldier : Role, INamedTemplate
         stateAction = null;
         harmAction = null;
         attackAction = null;
-        shieldCount = 0;
         attackSkills.Clear();
         passiveSkills.Clear();
-        // What hangs on it goes back first: the pool doesn't look after it.
-        EndEffects();
         Runner.buffSoldierList.Remove(this);
         SoldierManager.Instance.RemoveSoldier(this);
         ObjectPool.Instance?.Unspawn(Node);
