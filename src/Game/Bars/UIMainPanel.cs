@@ -43,6 +43,7 @@ public sealed class UIMainPanel : UIBase
             Const.Event_TreasureDebirsChange, Const.Event_QXXiuLianCountChange, Const.Event_CurrencyChange, Const.Event_LevelChange,
             Const.Event_TrainLevelUp, Const.Event_EctypeMoneyChange);
         ListenAlways(RefreshHeroPanelRedPoint, Const.Event_HeroDataChange, Const.Event_HeroDebirsChange, Const.Event_HeroExpBookChange);
+        ListenAlways(StoreDay.Begin, Const.Event_NewDay);
     }
 
     void Opens(ModuleTab tab, Action open) => tab.Clicked += () =>

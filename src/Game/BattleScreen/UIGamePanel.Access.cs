@@ -27,9 +27,6 @@ public sealed partial class UIGamePanel
     /// <summary>The column is folded to its first button.</summary>
     bool isFolded;
 
-    /// <summary>When all red points were last set.</summary>
-    long markedAt;
-
     void ListenForSideButtons()
     {
         Listen(UpdateMapRedHint, Const.Event_LevelChange, Const.Event_MapRedPointChange);
@@ -46,6 +43,8 @@ public sealed partial class UIGamePanel
         Listen(RefreshArenaRedPoint, Const.Event_ChallengesNumChange, Const.Event_ColiseumRedPos);
         Listen(UpdateLv, Const.Event_GradeUpChange, Const.Event_JudgeUnlockFunction);
         ListenAlways(ChangeRankBuffOnOff, Const.Event_RankBuffListChange);
+        // A game that stays open overnight calls the player to the new day's gifts, too.
+        Listen(ShowSideButtons, Const.Event_NewDay);
     }
 
     void WakeSideButtons()
@@ -63,13 +62,6 @@ public sealed partial class UIGamePanel
         switchBtn.Clicked += SwitchClick;
         ListenForSideButtons();
         OpenSideButtons(null);
-        App.Timers.AddTimeTask(NoticeMidnight, 1, count: 0, owner: this);
-    }
-
-    /// <summary>A game that stays open overnight calls the player to the new day's gifts, too.</summary>
-    void NoticeMidnight()
-    {
-        if (TimeUtil.IsNewDay(markedAt)) ShowSideButtons();
     }
 
     static void OpenGiftPanel()
@@ -92,7 +84,6 @@ public sealed partial class UIGamePanel
 
     void ShowSideButtons()
     {
-        markedAt = TimeUtil.GetTimeStamp();
         UpdateShouChongBtn(null);
         UpdateTaskRedPoint(null);
         UpdateSignInRedHint(null);

@@ -90,6 +90,11 @@ public static class Const
     public const int Event_HeroExpBookChange = 216;
     /// <summary>The cultivations that are left changed.</summary>
     public const int Event_QXXiuLianCountChange = 217;
+    /// <summary>
+    /// The date is another than when this was last raised. It comes once a day, at midnight or when the player is back after it;
+    /// also when the clock was set to another day, in either direction.
+    /// </summary>
+    public const int Event_NewDay = 218;
 
     // ---- Tutorials; the GuideType that begins comes with the event
 

@@ -58,7 +58,7 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
         Listen(RefreshDayRewordRedPoint, Const.Event_EctypeDayRewordChange);
         Listen(RefreshLevelRewordRedPoint, Const.Event_EctypeLevelRewordRedPoint);
         Listen(RefreshTreasureRedPoint, Const.Event_TreasureDebirsChange, Const.Event_EctypeMoneyChange);
-        App.Timers.AddTimeTask(DungeonRun.RefreshRice, 1, count: 0, owner: this);
+        ListenAlways(DungeonRun.RefreshRice, Const.Event_NewDay);
         UISkinShopPop.ReadAhead();
         EventSystem.Broadcast(Const.Event_UnlockRishGuide, GuideType.UnlockRishGuide);
     }

@@ -147,6 +147,8 @@ public sealed partial class PlayerInfo
 
     /// <summary>When the game was last seen running; 0 before it ever did.</summary>
     public long OffLineTime;
+    /// <summary>A moment of the day that was announced last.</summary>
+    public long AnnouncedDay;
     /// <summary>Seconds of each absence whose earnings aren't worked out yet.</summary>
     [Between(0, TimeUtil.Day)] public List<int> Absences = [];
     public OffLineReward? OffLineReward;
@@ -291,7 +293,7 @@ public sealed partial class PlayerInfo
 
     /// <summary>A new player, who begins now.</summary>
     public PlayerInfo(long now) =>
-        getAnyoneBoxTime = GetFreeBaiYinBox = GetFreeHuangJinBox = GetFreeYingXiong = NowMissionTime = MagicPowerTime = now;
+        getAnyoneBoxTime = GetFreeBaiYinBox = GetFreeHuangJinBox = GetFreeYingXiong = NowMissionTime = MagicPowerTime = AnnouncedDay = now;
 
     static OrderedDictionary<int, T> Map<T>(int first, int count, Func<int, T> value)
     {

@@ -5,19 +5,24 @@ static class StoreDay
 {
     static PlayerInfo Player => GameData.PlayerInfo;
 
-    /// <summary>True when something began anew.</summary>
-    public static bool Renew()
+    public static void Renew()
     {
         if (Player.FirstOpenShop == 0) GameData.SaveOpenShopTime();
         GameData.StartDaySupply();
         GameData.RenewBoxDay();
-        // With | and not ||: each counter has its own day, so all of them must be asked.
-        return MonthCard.Renew() | DailyStore.Renew()
-            | When(DayTongQianChuanFresh(), GameData.ReSetTongQianChuan)
-            | When(DayFreeBoxFresh(), GameData.ReSetQingtongBoxTime)
-            | When(DayFreeYuanBaoFresh(), RenewFreeIngots)
-            | When(DaySupplyFresh(), RenewSupplySpeedUps)
-            | When(Player.Box_SpeedUpCount > 0 && TimeUtil.IsNewDay(Player.BoxSpeedUpTime), GameData.SpeedUpBoxCountClear);
+        MonthCard.Renew();
+        DailyStore.Renew();
+        if (DayTongQianChuanFresh()) GameData.ReSetTongQianChuan();
+        if (DayFreeBoxFresh()) GameData.ReSetQingtongBoxTime();
+        if (DayFreeYuanBaoFresh()) RenewFreeIngots();
+        if (DaySupplyFresh()) RenewSupplySpeedUps();
+        if (Player.Box_SpeedUpCount > 0 && TimeUtil.IsNewDay(Player.BoxSpeedUpTime)) GameData.SpeedUpBoxCountClear();
+    }
+
+    /// <summary>The red point calls the player to a new day's gifts before he has visited the store. One that he doesn't know yet waits.</summary>
+    public static void Begin()
+    {
+        if (Player.FirstOpenShop != 0) Renew();
     }
 
     // Each of these tells whether a new day has begun for one counter.
@@ -41,12 +46,6 @@ static class StoreDay
     public static bool DayOpenBoxRefresh() => TimeUtil.IsNewDay(Player.getAnyoneBoxTime);
 
     public static bool DayFreeDiamondFresh() => TimeUtil.IsNewDay(Player.RefreshFreeDiamond);
-
-    static bool When(bool isDue, Action renew)
-    {
-        if (isDue) renew();
-        return isDue;
-    }
 
     static void RenewFreeIngots()
     {

@@ -13,7 +13,7 @@ public enum StoreTab
     Packs,
 }
 
-/// <summary>The store: a clerk, three tabs, and the sections that sell. It begins each new day for them while it shows.</summary>
+/// <summary>The store: a clerk, three tabs, and the sections that sell.</summary>
 public sealed class UIStorePanel : UIBase, IGalleryScreen
 {
     const float SlideWidth = 60, SlideSeconds = 0.8f, SlidesApart = 0.15f;
@@ -30,7 +30,6 @@ public sealed class UIStorePanel : UIBase, IGalleryScreen
     [Node] Node goodsRedPoint, monthCardRedPoint;
 
     StoreTab openTag = StoreTab.Goods;
-    long lookedAt;
 
     /// <summary>It stands in the main scene, shown or not.</summary>
     public static UIStorePanel Instance => UIManager.Instance.GetBase<UIStorePanel>()!;
@@ -50,6 +49,7 @@ public sealed class UIStorePanel : UIBase, IGalleryScreen
             var tab = StoreTab.Goods + i;
             tabs[i].Clicked += () => ChangeToggle(tab);
         }
+        Listen(BeginDay, Const.Event_NewDay);
         SlideInSections();
     }
 
@@ -65,9 +65,12 @@ public sealed class UIStorePanel : UIBase, IGalleryScreen
     {
         goodsRedPoint.Active = StoreRedPoint();
         monthCardRedPoint.Active = MonthCard.HasReward;
-        if (lookedAt == TimeUtil.GetTimeStamp()) return;
-        lookedAt = TimeUtil.GetTimeStamp();
-        if (StoreDay.Renew()) RefreshSections();
+    }
+
+    void BeginDay()
+    {
+        StoreDay.Renew();
+        RefreshSections();
     }
 
     void RefreshSections()

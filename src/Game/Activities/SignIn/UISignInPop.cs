@@ -13,9 +13,6 @@ public sealed class UISignInPop : UIBase, IGalleryScreen
     [Node] Node heroSigned, heroDue;
     [Node] SignInLantern[] itemList;
 
-    /// <summary>What the board shows, so that it notices midnight.</summary>
-    bool isDue;
-
     static int Signed => GameData.PlayerInfo.signInDay;
 
     public override bool CanShow => UIMainPanel.IsBattleFree;
@@ -31,6 +28,7 @@ public sealed class UISignInPop : UIBase, IGalleryScreen
     {
         closeBtn.Clicked += Hide;
         signInBtn.Clicked += signInEvent;
+        Listen(RefreshUIByDay, Const.Event_NewDay);
         ShowHeroPrafab();
     }
 
@@ -55,18 +53,11 @@ public sealed class UISignInPop : UIBase, IGalleryScreen
         ADManager.CloseBanner();
     }
 
-    protected override void Step() => isChangeDay();
-
-    void isChangeDay()
-    {
-        if (isDue != RefreshRedPoint()) RefreshUIByDay();
-    }
-
     void RefreshUIByDay()
     {
-        isDue = RefreshRedPoint();
+        var isDue = RefreshRedPoint();
         signInBtn.Interactable = isDue;
-        signInBtn.Caption.Text = SignInCaption();
+        signInBtn.Caption.Text = SignInCaption(isDue);
         heroSigned.Active = Signed > 0;
         heroDue.Active = isDue && Signed == 0;
         heroItem.Sprite = heroDue.Active ? "SignInPanel/Daily_Sel_Day7" : "SignInPanel/Daily_Nor_Day7";
@@ -74,7 +65,7 @@ public sealed class UISignInPop : UIBase, IGalleryScreen
             lantern.Fill(row, isSigned: row.SignID <= Signed, isDue: isDue && row.SignID == Signed + 1);
     }
 
-    string SignInCaption()
+    static string SignInCaption(bool isDue)
     {
         if (GameData.IsSignInOver) return "已签完";
         if (isDue) return "立即签到";

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Shanmen.Game.Activities;
 
 /// <summary>
@@ -25,12 +23,13 @@ public sealed class UIMissionFloatWindow : MissionWindow
         // A version with fewer tasks may have saved another place.
         if (Current is null) Choose(fromFirst: true);
         maxlevelAdd = Current is { } chosen ? ExtraTarget(chosen) : 0;
+        this.Listen(BeginDay, Const.Event_NewDay);
     }
 
     protected override void Enabled()
     {
         base.Enabled();
-        Run(CountDown());
+        BeginDay();
     }
 
     public override void RefreshData(object? msg)
@@ -79,17 +78,11 @@ public sealed class UIMissionFloatWindow : MissionWindow
         return best.Grade - now.Grade >= GradesBelow ? 2 * task.MainTask_n : 0;
     }
 
-    IEnumerator CountDown()
+    void BeginDay()
     {
-        while (true)
-        {
-            if (TimeUtil.IsAnotherDay(Player.NowMissionTime))
-            {
-                App.Log.Info("ChangeDay");
-                GameData.RecordNowMissionTime();
-                ChangeMission(changeDay: true);
-            }
-            yield return 1f;
-        }
+        if (!TimeUtil.IsAnotherDay(Player.NowMissionTime)) return;
+        App.Log.Info("ChangeDay");
+        GameData.RecordNowMissionTime();
+        ChangeMission(changeDay: true);
     }
 }

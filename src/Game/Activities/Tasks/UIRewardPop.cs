@@ -29,7 +29,7 @@ public sealed class UIRewardPop : UIBase, IGalleryScreen
         day3Btn.Clicked += Day3Event;
         day7Btn.Clicked += Day7Event;
         countDownText.CountDown(TimeUtil.NextMidnight, TimeUtil.GetShortestClock);
-        Listen(Refresh, Const.Event_DayRewardIsGet, Const.Event_RefreshDayRewardAndAchi);
+        Listen(Refresh, Const.Event_DayRewardIsGet, Const.Event_RefreshDayRewardAndAchi, Const.Event_NewDay);
     }
 
     public override void Show()
@@ -46,9 +46,6 @@ public sealed class UIRewardPop : UIBase, IGalleryScreen
         EventSystem.Broadcast(Const.Event_RefreshDayRewardAndAchi);
         ADManager.CloseBanner();
     }
-
-    // Midnight may come while the board is open.
-    protected override void Step() => GameData.RenewDailyTasks();
 
     public override void Refresh()
     {

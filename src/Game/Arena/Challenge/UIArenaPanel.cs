@@ -41,6 +41,7 @@ public sealed partial class UIArenaPanel : Component
         this.Listen(UpdateRedPos, Const.Event_ColiseumRedPos);
         this.Listen(UpdateGroupInfo, Const.Event_ChallengesGroupInfoChange);
         this.Listen(UpdateHeroList, Const.Event_ChallengesHeroChange);
+        this.Listen(Challenges.RefreshDayBuyCount, Const.Event_NewDay);
     }
 
     static void AddChallengesNum() => UIManager.Instance.ShowPopUp<UIArenaAddCountPop>();
@@ -54,19 +55,13 @@ public sealed partial class UIArenaPanel : Component
     protected override void Enabled()
     {
         jump.IsOn = Record.isJumpAnim && GameData.PlayerInfo.isYuekaVIP;
+        Challenges.RefreshDayBuyCount();
         UpdateCount();
         UpdateRedPos();
         UpdateGroupInfo();
-        WatchForNewDay();
     }
 
     protected override void Step() => countDownImage.Fill = (float)(1 - SinceRefresh / RefreshSeconds);
-
-    void WatchForNewDay()
-    {
-        Challenges.RefreshDayBuyCount();
-        Later(1, WatchForNewDay);
-    }
 
     void UpdateCount() => count.Text = $"{Record.ChallengesNum}";
 

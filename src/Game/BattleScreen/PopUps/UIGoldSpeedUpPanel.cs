@@ -49,8 +49,10 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
         yuanBaoBtn.Clicked += YuanBaoSpeedUp;
         closeBtn.Clicked += Hide;
         succeed.Clicked += Hide;
-        timeText.CountDown(static () => Player.GetGoldDoubleTime, static left => "当前剩余时间" + TimeUtil.GetSecondClock(left), ticked: Tick);
+        timeText.CountDown(static () => Player.GetGoldDoubleTime, static left => "当前剩余时间" + TimeUtil.GetSecondClock(left),
+            ended: BeginDay, ticked: Tick);
         resetText.CountDown(TimeUtil.NextMidnight, static left => "加速次数重置倒计时" + TimeUtil.GetSecondClock(left));
+        Listen(BeginDay, Const.Event_NewDay);
     }
 
     public override void Show()
@@ -79,9 +81,13 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
         return true;
     }
 
-    void Tick(long left)
+    void BeginDay()
     {
         if (ResetGoldCount()) UpdateUI();
+    }
+
+    void Tick(long left)
+    {
         progress.Node.KillTweens();
         if (left == 0) progress.Value = 0;
         else progress.Node.Change(progress.Value, left / FullBar, SlideSeconds, value => progress.Value = value).OnRealTime();

@@ -36,13 +36,14 @@ public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
         closeBtn.Clicked += Close;
         succeedClose.Clicked += CloseSucced;
         speedUpYueKa.ShowIngots(BoostPrice.Ingots);
-        timeText.CountDown(static () => Player.SpeedUpTime, ticked: ShowOffer);
+        timeText.CountDown(static () => Player.SpeedUpTime, ticked: left => progress.Value = (float)left / GameData.LongestBoost);
+        Listen(ShowOffer, Const.Event_NewDay);
     }
 
     public override void Show()
     {
-        if (IsFirstToday) GameData.RecordGameSpeedUpCount();
         base.Show();
+        ShowOffer();
         succeedClose.Active = false;
         panel.Active = true;
         ADManager.UMSengEvent("xl_accelerate_show");
@@ -61,10 +62,9 @@ public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
         Close();
     }
 
-    void ShowOffer(long secondsLeft)
+    void ShowOffer()
     {
-        progress.Value = (float)secondsLeft / GameData.LongestBoost;
-        // Midnight may pass while the player thinks about it.
+        if (IsFirstToday) GameData.RecordGameSpeedUpCount();
         var offer = IsFirstToday ? "首次免费加速" : "加速5分钟";
         speedUp.Text = InTutorial ? "加速3分钟" : offer;
         if (IsFree) speedUp.ShowFree();

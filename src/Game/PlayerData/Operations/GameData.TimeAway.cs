@@ -24,6 +24,14 @@ public sealed partial class GameData
         Save();
     }
 
+    /// <summary>Announces a day that hasn't been announced yet, however it came.</summary>
+    public static void AnnounceNewDay()
+    {
+        // Until the server has answered, the time may be that of before an absence, or of another clock.
+        if (!TimeManager.Instance.IsNet || !TimeUtil.IsAnotherDay(PlayerInfo.AnnouncedDay)) return;
+        Change(static player => player.AnnouncedDay = Now, Const.Event_NewDay);
+    }
+
     /// <summary>Turns the oldest absence into earnings, which come to those that still wait.</summary>
     public static void AddOffLineReward(int levelReached, BigInteger gold, int stones) => Change(player =>
     {

@@ -23,20 +23,19 @@ public static class MonthCard
 
     static GoodsSource Source => new(Gold: GetGoldPos.月卡);
 
-    /// <summary>Ends a card that has run out, or lays out a new day's reward. True when it did one of these.</summary>
-    public static bool Renew()
+    /// <summary>Ends a card that has run out, or lays out a new day's reward.</summary>
+    public static void Renew()
     {
-        if (!IsActive) return false;
+        if (!IsActive) return;
         if (SecondsLeft < 0)
         {
             GameData.YueKaVIP(isOpen: false);
             EventSystem.Broadcast(Const.Event_MagicChange);
-            return true;
+            return;
         }
-        if (!StoreDay.DayYueKaRewordRefresh()) return false;
+        if (!StoreDay.DayYueKaRewordRefresh()) return;
         GameData.YueKaVIPGetTime();
         GameData.YueKaVIPIsGet(isGet: false);
-        return true;
     }
 
     /// <summary>For what only holders of the card may do. Anybody else is told so, and offered the card.</summary>

@@ -11,18 +11,8 @@ public sealed class TreasureDebirsStore : Component
     protected override void Wake()
     {
         RefreshBtn.Clicked += RefreshBtnEvent;
-        RefreshTimeDownTF.CountDown(TimeUtil.NextMidnight, static left => "初始化时间 " + TimeUtil.GetSecondClock(left), ticked: TimeDown);
-    }
-
-    void TimeDown(long _)
-    {
-        if (TimeUtil.IsNewDay(TreasureCtro.TreasureData.RefreshStoreTime)) AutoRefreshUI();
-    }
-
-    void AutoRefreshUI()
-    {
-        TreasureCtro.DayRefreshStoreData();
-        InitUI();
+        RefreshTimeDownTF.CountDown(TimeUtil.NextMidnight, static left => "初始化时间 " + TimeUtil.GetSecondClock(left));
+        this.Listen(InitUI, Const.Event_NewDay);
     }
 
     public void InitUI()

@@ -35,7 +35,9 @@ public sealed class Countdown : Component
     protected override void Step()
     {
         if (Current is not { } counting || shown == (TimeUtil.GetTimeStamp(), counting.Deadline())) return;
-        var isOver = Write(counting) == 0;
+        // A deadline such as midnight moves on in the second in which it is reached.
+        var isReached = !hasEnded && shown.Deadline > 0 && TimeUtil.GetTimeStamp() >= shown.Deadline;
+        var isOver = Write(counting) == 0 || isReached;
         if (!isOver || hasEnded || !ReferenceEquals(order, counting)) return;
         hasEnded = true;
         counting.Ended?.Invoke();
@@ -56,7 +58,10 @@ public sealed class Countdown : Component
 public static class Countdowns
 {
     /// <param name="format">From the seconds that are left to the text; 00:12:45 where none is given.</param>
-    /// <param name="ended">Runs once when no time is left, never inside this call; for a deadline that is past, within a second.</param>
+    /// <param name="ended">
+    /// Runs once when the deadline is reached, also if that moves on at once; never inside this call. For a deadline that is past it
+    /// runs within a second.
+    /// </param>
     /// <param name="ticked">Is given the seconds that are left: now, at each showing and each second.</param>
     public static void CountDown(this Label label, long deadline, Func<long, string>? format = null, Action? ended = null,
         Action<long>? ticked = null) => label.CountDown(() => deadline, format, ended, ticked);

@@ -27,8 +27,6 @@ public sealed class UIGetNewEquipPop : DrawPop, IGalleryScreen
         skipBtn.Clicked += Hide;
     }
 
-    protected override void Step() => GameData.RenewBoxDay();
-
     void SetInit(OpenedBox opened)
     {
         box = opened;

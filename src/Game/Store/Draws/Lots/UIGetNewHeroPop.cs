@@ -45,7 +45,6 @@ public sealed class UIGetNewHeroPop : DrawPop, IGalleryScreen
 
     protected override void Step()
     {
-        GameData.RenewBoxDay();
         if (heroPos.Completed) heroPos.Play("Stand");
     }
 

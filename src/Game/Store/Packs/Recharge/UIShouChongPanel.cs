@@ -46,7 +46,7 @@ public sealed class UIShouChongPanel : UIBase, IGalleryScreen
         getRewardBtn.Clicked += GetRewardEvent;
         getMoreBtn.Clicked += GetMore;
         prizeBtn.Clicked += Prize;
-        Listen(Refresh, Const.Event_Pay_YuanbaoGet);
+        Listen(Refresh, Const.Event_Pay_YuanbaoGet, Const.Event_NewDay);
     }
 
     static void Sells(Button button, ShopList_Yuanbao pack) => Sells(button, pack.PayID, pack.Cost);

@@ -27,13 +27,12 @@ public static class DailyStore
 
     public static bool IsBought(int slot) => Player.XiaKeStoreIsBuy.TryGetValue(slot, out var isBought) && isBought;
 
-    /// <summary>Lays out new goods on a new day, or where the record has none that can be sold. True when it did.</summary>
-    public static bool Renew()
+    /// <summary>Lays out new goods on a new day, or where the record has none that can be sold.</summary>
+    public static void Renew()
     {
         if (StoreDay.DayXiaKeStoreFresh()) GameData.ReSetXiaKeStore();
-        else if (Player.XiaKeStoreListID.Count > 0 && Goods.All(static good => good.IsDecided)) return false;
+        else if (Player.XiaKeStoreListID.Count > 0 && Goods.All(static good => good.IsDecided)) return;
         Roll();
-        return true;
     }
 
     /// <summary>The player has watched a video for other goods.</summary>
