@@ -60,11 +60,14 @@ public class MissionTests
         // Any other date begins them anew, also after a clock was set back.
         foreach (var days in (int[])[-1, 1])
         {
-            BeginWith(Early + 8);
             Player.NowMissionTime += days * TimeUtil.Day;
-            game.Run(1.1);
+            BeginWith(Early + 8);
             Assert.Equal((Early + 1, 0), (Player.NowMissionIndex, Player.NowMissionCount));
         }
+        BeginWith(Early + 8);
+        game.App.RegainFocus(TimeUtil.Day);
+        game.Run(0.1);
+        Assert.Equal((Early + 1, 0), (Player.NowMissionIndex, Player.NowMissionCount));
     }
 
     [Fact]

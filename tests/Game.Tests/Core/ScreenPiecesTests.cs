@@ -73,6 +73,23 @@ public sealed class ScreenPiecesTests : IDisposable
     }
 
     [Fact]
+    public void ACountdownToMidnightEndsOnceAndGoesOnToTheNext()
+    {
+        var ends = 0;
+        game.App.RegainFocus(TimeUtil.SecondsUntil(TimeUtil.NextMidnight()) - 2);
+        game.Run(0.1);
+        screen.time.CountDown(TimeUtil.NextMidnight, ended: () => ends++);
+        game.Run(1);
+        Assert.Equal(0, ends);
+        game.Run(3);
+        Assert.Equal(1, ends);
+        Assert.StartsWith("23:59:5", screen.time.Text);
+        game.App.RegainFocus(TimeUtil.Day);
+        game.Run(2);
+        Assert.Equal(2, ends);
+    }
+
+    [Fact]
     public void AListFilledThreeTimesBuysOnce()
     {
         var bought = new List<string>();

@@ -209,12 +209,13 @@ public class StoreTests : TestsOnDisk
         GameData.SaveDataImmediate(isAsync: false);
         if (store == "off") game.KillAndRestart(secondsOff: night + 1);
         else game.Wait(night);
+        Assert.True(game.Shows("UIMainPanel/shop/RedPoint"));
         if (store != "open") game.VisitStore();
         game.Tap(Panel + "/toggle1");
 
         Assert.Equal((0, 0), (Player.TongQianChuanCount_Day, Player.DaySupply_SpeedUpCount));
         Assert.Equal("免费(5/5)", Tiles<StoreTimeTicketItem>()[0].Words("price"));
-        Assert.True(game.Shows("UIMainPanel/shop/RedPoint") && Tiles<DailyGoodTile>().All(tile => tile.Interactable));
+        Assert.True(Tiles<DailyGoodTile>().All(tile => tile.Interactable));
         foreach (var (use, count, _, _) in Allowances(game))
         {
             use();

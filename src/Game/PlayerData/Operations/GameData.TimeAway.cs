@@ -27,7 +27,7 @@ public sealed partial class GameData
     /// <summary>Announces a day that hasn't been announced yet, however it came.</summary>
     public static void AnnounceNewDay()
     {
-        // Until the server has answered, the time may be that of before an absence, or of another clock.
+        // Before the server's first answer the time is the machine's, whose date may be another.
         if (!TimeManager.Instance.IsNet || !TimeUtil.IsAnotherDay(PlayerInfo.AnnouncedDay)) return;
         Change(static player => player.AnnouncedDay = Now, Const.Event_NewDay);
     }
