@@ -19,7 +19,7 @@ static class StoreDay
         if (Player.Box_SpeedUpCount > 0 && TimeUtil.IsNewDay(Player.BoxSpeedUpTime)) GameData.SpeedUpBoxCountClear();
     }
 
-    /// <summary>Begins a new day without a visit, so that the red point tells of its gifts. A store that the player doesn't know yet waits.</summary>
+    /// <summary>Begins a new day without a visit, so that the red point tells of its gifts. A store that was never visited waits.</summary>
     public static void Begin()
     {
         if (Player.FirstOpenShop != 0) Renew();
