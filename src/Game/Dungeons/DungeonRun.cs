@@ -60,10 +60,15 @@ public static class DungeonRun
         _ => false,
     };
 
-    /// <summary>A new day brings rations, and opens the daily chests and the rewards for won points again.</summary>
+    /// <summary>
+    /// A new day brings rations, and opens the daily chests and the rewards for won points again. Those of yesterday lapse, except for
+    /// somebody who is on a run.
+    /// </summary>
     public static void RefreshRice()
     {
         if (!TimeUtil.IsNewDay(Record.EctypeRiceTime)) return;
+        // They lie on the trail, where nobody can take them while he fights.
+        if (IsOn || UIManager.Instance.IsShown<UIEctypePointResultPop>()) Prizes.PayForYesterday();
         GameData.RecordEctypeRiceTime();
         GameData.ChangeEctypeRice(isUse: false);
         GameData.ResetEctypeOccupyRecord();

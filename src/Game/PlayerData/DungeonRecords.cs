@@ -56,7 +56,8 @@ public struct EctypeGoods
 /// <summary>What a dungeon run carries from one strong point to the next. Names with "BF" are kept copies.</summary>
 public sealed class EctypeBattleData
 {
-    public int challengeCount;
+    /// <summary>Line-ups left when the last point ended. Nobody reads it back; older games saved -1 there.</summary>
+    [Between(-1, int.MaxValue)] public int challengeCount;
     /// <summary>The line-up; 0 is an empty place.</summary>
     [Places(3), RowOf<HeroInfo>(OrZero = true)] public List<int> NowUpHeroID = [], NowUpHeroIDBF = [];
     [Between(0, GameData.MostMagicWithCard)] public int MagicPowerBF, MagicPower;

@@ -64,6 +64,30 @@ public class DungeonPrizeTests
         Assert.Equal(isDaily ? 2 * worth : worth, Tokens);
     }
 
+    /// <summary>The reward that is due lies on the trail, behind the result.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheRewardForWonPointsLapsesAtMidnightUnlessThePlayerIsOnARun(bool staysOnRun)
+    {
+        using var game = AtTheGate(_ => AtSecondPoint(EctypeLevel.Easy, [5]));
+        game.EnterPoint();
+        game.WinWaves();
+        game.Run(0.5);
+        if (!staysOnRun)
+        {
+            game.TapWhenShown("UIEctypePointResultPop/winBtn");
+            game.Tap("UIEctypePanel/giveUpBtn");
+            game.TapWhenShown("UIEctypeGiveUpPop/yesBtn");
+            game.TapWhenShown("UIEctypeResultPop/failBtn");
+        }
+        var due = staysOnRun ? TokensIn([StaticData.Rows<EctypePointNumReward>()[0].ToGoods()]) : 0;
+        var before = Tokens;
+        game.App.RegainFocus(TimeUtil.Day);
+        game.Run(1);
+        Assert.Equal((before + due, 0), (Tokens, Progress.OccupyNum));
+    }
+
     [Fact]
     public void AWonHeroJoinsWithAllThatWasShownAndTheNextOneWaits()
     {

@@ -24,6 +24,7 @@ static class Travels
     /// <summary>The record of a run whose first point was won by these heroes.</summary>
     public static void AtSecondPoint(EctypeLevel level, int[] heroes, params int[] fallen)
     {
+        DungeonRun.RefreshRice();
         DungeonRun.Begin((int)level);
         Progress.EctypeRice = 0;
         GameData.ChangeEctypePoint(level, 1);

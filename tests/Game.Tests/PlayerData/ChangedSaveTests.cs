@@ -184,6 +184,7 @@ public sealed class ChangedSaveTests : TestsOnDisk
 
         save.Remove(nameof(PlayerInfo.ArenaInfo));
         save["NoLongerThere"] = 1;
+        save[nameof(PlayerInfo.ectypeBattleData)]!["challengeCount"] = -1;
         foreach (var file in (string[])[SaveFile, CopyFile]) File.WriteAllText(file, save.ToJsonString());
         PlaysOn(older => Assert.Equal((280, 0), (GameData.PlayerInfo.Level, older.App.Log.Errors.Count)));
     }

@@ -25,6 +25,11 @@ public static class Prizes
         if (IsDue(StateOf(row), "未完成", "已领取") && GameData.GetEctypePointReward(row)) Draws.Show([row.ToGoods().Line()]);
     }
 
+    public static void PayForYesterday()
+    {
+        if (StaticData.Rows<EctypePointNumReward>().Count(GameData.GetEctypePointReward) > 0) UIStoreTipsPop.Say("昨日的据点奖励已收好");
+    }
+
     // ---- A chest a day for each difficulty that was ever cleared
 
     public static EctypeRewordInfo DayChest(int level) => StaticData.GetInfo<EctypeRewordInfo>(level + 1)!;

@@ -215,7 +215,7 @@ public sealed partial class GameData
         battle.NowUpHeroIDBF = [.. battle.NowUpHeroID];
         battle.MagicPowerBF = battle.MagicPower;
         battle.EctypeDieHerosBF = [.. fallen];
-        battle.challengeCount = triesLeft;
+        battle.challengeCount = Math.Max(0, triesLeft);
         battle.isRevive = hasRevived;
     });
 
