@@ -24,12 +24,16 @@ public static class Seasons
         _ => 3,
     };
 
-    /// <summary>The midnight at which the group's season is settled.</summary>
+    /// <summary>When the group's season is settled: at a midnight of the server's.</summary>
     public static long End(ArenaGroupInfo group)
     {
+        if (group.team_end_time > 0) return group.team_end_time;
+        // An older server doesn't tell it; most are in the player's own time zone.
         var lastDay = TimeUtil.NormalizeTimpstampBackDateTime(group.team_start_time + Days(group.stage) * TimeUtil.Day).Date;
         return new DateTimeOffset(lastDay).ToUnixTimeSeconds();
     }
+
+    public static bool IsOver(ArenaGroupInfo group) => TimeUtil.SecondsUntil(End(group)) == 0;
 
     public static int DaysLeft(ArenaGroupInfo group) => TimeSpan.FromSeconds(TimeUtil.SecondsUntil(End(group))).Days;
 

@@ -37,7 +37,15 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
     /// <summary>The backdrop takes longer to draw than a tap should.</summary>
     public static void ReadAhead() => Rehearsal.Instance.Pictures("ColiseumPanel/stage");
 
-    internal static T Read<T>(string answer) => JsonSerializer.Deserialize<T>(answer, RecordJson.Options)!;
+    /// <summary>A handler for an answer of the server. One that can't be read takes the failure's way.</summary>
+    internal static Action<string> Reads<T>(Action<T> success, Action fail) where T : class => answer =>
+    {
+        T? read = null;
+        try { read = JsonSerializer.Deserialize<T>(answer, RecordJson.Options); }
+        catch (JsonException fault) { App.Current.Log.Error($"An answer of the arena can't be read: {fault.Message}"); }
+        if (read is null) fail();
+        else success(read);
+    };
 
     protected override void Wake()
     {
@@ -118,11 +126,11 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
         ShowLoad();
         var request = ++requests;
         var own = GetArenaInfo();
-        NetManager.Instance.GetTeam(own.fighting, own.battle_data, Answered, Failed);
+        NetManager.Instance.GetTeam(own.fighting, own.battle_data, Reads<ArenaGroupInfo>(Answered, Failed), Failed);
 
-        void Answered(string answer)
+        void Answered(ArenaGroupInfo group)
         {
-            if (Alive && request == requests) GetGroupInfoSucceed(Read<ArenaGroupInfo>(answer));
+            if (Alive && request == requests) GetGroupInfoSucceed(group);
         }
 
         void Failed()

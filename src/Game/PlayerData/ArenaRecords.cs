@@ -28,6 +28,10 @@ public sealed class ColiseumInfo
     public long RankedInSeason;
     /// <summary>Final rank and stage of a season whose reward was asked of the server and isn't paid yet; 0 without one.</summary>
     public int ClaimedRank, ClaimedStage;
+    /// <summary>
+    /// The <see cref="ArenaBattleAwardInfo"/> of a challenge that the server was told of and that isn't spent and paid yet; 0 without one.
+    /// </summary>
+    [RowOf<ArenaBattleAwardInfo>(OrZero = true)] public int SentChallenge;
     /// <summary>When the season after the one last claimed began. It tells one closed season from another.</summary>
     public long ClaimedAtSeason;
 }

@@ -9,6 +9,8 @@ public sealed class ArenaGroupInfo
     public int rank;
     /// <summary>When the season began, in seconds since 1970.</summary>
     public long team_start_time;
+    /// <summary>When it is settled; 0 from a server that doesn't tell.</summary>
+    public long team_end_time;
     public ArenaRankInfo[] top_three_info = [];
     /// <summary>Above 0: the rank in a season that has ended and is still to be paid.</summary>
     public int close_rank;

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Shanmen.Game.Arena;
 
 namespace Shanmen.Game.Startup;
 
@@ -34,6 +35,7 @@ public sealed class MainGame : Component
     {
         timeId = App.Timers.AddTimeTask(EverySecond, 1, count: -1, isRealtime: true);
         App.FocusLost += SendTime;
+        SentChallenge.Settle();
     }
 
     protected override void Destroyed()

@@ -52,6 +52,7 @@ sealed class ArenaMethods
             ["team_id"] = team.Id,
             ["rank"] = ladder.SeatOf(player, team).Rank,
             ["team_start_time"] = team.Began,
+            ["team_end_time"] = team.Ends,
             ["top_three_info"] = Ranking(team, 1, Podium),
             ["close_rank"] = unpaid.Rank,
             ["like_num"] = 0,

@@ -19,11 +19,15 @@ sealed class Ladder(Storage storage, Rivals rivals, TimeProvider time)
 
     const int PlayersOfTeam = 20, FirstStage = 1, LastStage = 3, LastRankThatRises = 20;
 
+    /// <summary>Seconds by which a clock may be set back within a season: a wrong time zone is no wrong date.</summary>
+    const int LargestCorrection = 24 * 60 * 60;
+
     static int DaysOf(int stage) => stage switch { 1 => 3, 2 => 5, _ => 10 };
 
     public long Now => time.GetUtcNow().ToUnixTimeSeconds();
 
-    public bool IsOpen(Team team) => Now < team.Ends;
+    /// <summary>One that begins far in the future was opened by a clock that was ahead; it would hold its players until then.</summary>
+    public bool IsOpen(Team team) => team.Began - Now < LargestCorrection && Now < team.Ends;
 
     public Team? Find(long team) => FirstTeam("id = $0", team);
 

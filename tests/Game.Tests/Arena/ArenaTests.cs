@@ -171,17 +171,22 @@ public sealed class ArenaTests : TestsOnDisk
         Assert.Equal((100, 100, 0), (Rank, Standing.MaxRand, Standing.RandAwardRecord.Count));
     }
 
-    [Fact]
-    public void ConfirmingASeasonOpensItsBoxesAndTheNextGroup()
+    /// <summary>An older server doesn't tell when that is.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASeasonThatEndsBeforeThePlayersEyesIsSettledThereAndTheNextGroupOpens(bool isOlderServer)
     {
-        using var game = Enter(Contender);
-        game.Tap(Page + "/close");
-        game.App.RegainFocus(3 * TimeUtil.Day);
-        game.Run(1);
+        using var game = new TestGame(folder, player: Contender);
+        if (isOlderServer) game.Network.Speaks = static (_, answer) => answer.Replace("team_end_time", "unknown");
         game.EnterArena();
+        game.App.RegainFocus(Seasons.End(UIColiseumPanel.Instance.arenaGroupInfo!) - TimeUtil.GetTimeStamp() - 3);
+        game.Run(1);
+        Assert.Equal("结算倒计时：00时00分", game.Text(Page + "/timeText"));
+        game.Run(4);
         game.TapAndWait("UIDanPanel/confirm");
         Assert.True(game.Shows(Page + "/arenaInfoItems") && game.Shows("UIOpenBoxPop"));
-        Assert.Equal((1, 10), (Standing.Dan, Standing.ChallengesNum));
+        Assert.Equal((1, 15), (Standing.Dan, Standing.ChallengesNum));
     }
 
     /// <summary>He comes back at once, or when the next season has ended, too.</summary>
@@ -248,8 +253,40 @@ public sealed class ArenaTests : TestsOnDisk
         foreach (var error in (string[])["update_rank", "更新排名失败", "发起排名对调失败"]) game.ClaimError(error);
     }
 
+    /// <summary>The server has counted it, or the game ended before anybody could say.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AChallengeIsSpentAndPaidOnceThoughTheGameIsKilledAfterIt(bool isAnswered)
+    {
+        using var game = Enter(Champion);
+        game.Run(1);
+        var challenges = Standing.ChallengesNum;
+        game.Network.Silent = !isAnswered;
+        game.Tap(Page + "/arenaInfoItems/threat");
+        game.Network.Silent = false;
+        for (var start = 0; start < 2; start++)
+        {
+            game.KillAndRestart();
+            Assert.Equal((challenges - 1, 20, 1), (Standing.ChallengesNum, Standing.rankPrestige, Player.DayReward_ChallengeRank));
+        }
+    }
+
+    /// <summary>As only another server would answer.</summary>
+    [Theory]
+    [InlineData("get_team", "获取竞技场信息失败,请稍后再试")]
+    [InlineData("match", "刷新对手失败，稍后重试")]
+    public void AnAnswerThatCannotBeReadIsAFailure(string unreadable, string told)
+    {
+        using var game = new TestGame(folder, player: Contender);
+        game.Network.Speaks = (method, answer) => method == unreadable ? "{\"code\":0}" : answer;
+        game.EnterArena();
+        Assert.Equal((told, false), (game.Toast, game.Shows(Page + "/load")));
+        game.ClaimError("can't be read");
+    }
+
     [Fact]
-    public void ADuelThatTheServerDeclinesCostsNothing()
+    public void ADuelThatTheServerDeclinesCostsNothingAndCountsForNoTask()
     {
         using var game = Enter(Champion);
         var challenges = Standing.ChallengesNum;
@@ -257,6 +294,7 @@ public sealed class ArenaTests : TestsOnDisk
         UIColiseumPanel.Instance.arenaGroupInfo!.rank = 99;
         game.Challenge();
         Assert.Equal(("自身或者对手排名有变动", challenges, 0), (game.Toast, Standing.ChallengesNum, Standing.rankPrestige));
+        Assert.Equal(0, Player.DayReward_ChallengeRank);
         game.Run(3);
         game.Challenge();
         Assert.True(game.Shows("UIArenaResult/sureBtn"));

@@ -17,6 +17,9 @@ public sealed class TestNetwork
     /// <summary>Only requests to this method fail.</summary>
     public string? RefusesOnly { get; set; }
 
+    /// <summary>Changes the answers, given the method and what the server said, as if another server spoke.</summary>
+    public Func<string, string, string>? Speaks { get; set; }
+
     /// <summary>How many requests were sent.</summary>
     public int Sent { get; private set; }
 
@@ -30,11 +33,19 @@ public sealed class TestNetwork
             if (network.Silent) return new TaskCompletionSource<HttpResponseMessage>().Task;
             var method = request.RequestUri!.Segments[^1];
             if (network.Refuses || network.RefusesOnly == method) return System.Threading.Tasks.Task.FromResult(Failure());
+            if (network.Speaks is { } words) return Reword(words, method, base.SendAsync(request, cancellationToken));
             if (network.LosesAnswerTo != method) return base.SendAsync(request, cancellationToken);
             base.SendAsync(request, cancellationToken).GetAwaiter().GetResult().Dispose();
             return System.Threading.Tasks.Task.FromResult(Failure());
 
             static HttpResponseMessage Failure() => new(HttpStatusCode.BadGateway);
+        }
+
+        static async Task<HttpResponseMessage> Reword(Func<string, string, string> words, string method, Task<HttpResponseMessage> said)
+        {
+            var answer = await said;
+            answer.Content = new StringContent(words(method, await answer.Content.ReadAsStringAsync()));
+            return answer;
         }
     }
 }

@@ -173,6 +173,9 @@ public sealed class ArenaServerTests : IAsyncLifetime
             var settled = await Team(1);
             Assert.Equal((next, 100, stage, rank), (settled.stage, settled.rank, settled.close_stage, settled.close_rank));
             Assert.Equal(server.Now.ToUnixTimeSeconds(), settled.team_start_time);
+            // The server's midnight, wherever the game is.
+            Assert.Equal((server.Now.ToUnixTimeSeconds(), server.Now.AddDays(Seasons.Days(next)).ToUnixTimeSeconds()),
+                (Seasons.End(team), Seasons.End(settled)));
             Assert.Equal((0, 1), (await Code(1, "pvp/reward"), await Code(1, "pvp/reward")));
         }
 
@@ -183,6 +186,18 @@ public sealed class ArenaServerTests : IAsyncLifetime
             server.Now += TimeSpan.FromDays(100);
             Assert.Equal(last, (await Team(1)).close_rank);
         }
+    }
+
+    [Fact]
+    public async Task ASeasonEnteredWhileTheClockWasFarAheadIsOverOnceItIsRight()
+    {
+        server.Now += TimeSpan.FromDays(30);
+        var ahead = await Team(1);
+        server.Now -= TimeSpan.FromHours(8);
+        Assert.Equal(ahead.team_id, (await Team(1)).team_id);
+        server.Now -= TimeSpan.FromDays(29);
+        var settled = await Team(1);
+        Assert.Equal((100, server.Now.ToUnixTimeSeconds()), (settled.close_rank, settled.team_start_time));
     }
 
     static void HasALineUpOfThisGame(ArenaRankInfo rival)

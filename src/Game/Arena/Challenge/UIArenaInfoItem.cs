@@ -76,9 +76,5 @@ public sealed class UIArenaInfoItem : ArenaCard
 
     void ShowNotFullHint() => UIArenaHeroLackPop.Ask("上阵的侠客未满，是否继续挑战？", "上阵", "挑战", ChangeArray, StartThreat);
 
-    void StartThreat()
-    {
-        GameData.RecordDayRewardCount(nameof(PlayerInfo.DayReward_ChallengeRank));
-        UIColiseumPanel.Instance.arena.Threat(arenaInfo, battleData);
-    }
+    void StartThreat() => UIColiseumPanel.Instance.arena.Threat(arenaInfo, battleData);
 }

@@ -28,11 +28,11 @@ public sealed class UIArenaLogPop : UIBase, IGalleryScreen
     void Request()
     {
         var showing = ++showings;
-        NetManager.Instance.GetPvpLog(Answered, Failed);
+        NetManager.Instance.GetPvpLog(UIColiseumPanel.Reads<ArenaLogInfoItem[]>(Answered, Failed), Failed);
 
-        void Answered(string answer)
+        void Answered(ArenaLogInfoItem[] duels)
         {
-            if (Running && showing == showings) GetPvpLogSuccess(answer);
+            if (Running && showing == showings) UpdateUI(duels);
         }
 
         void Failed()
@@ -40,8 +40,6 @@ public sealed class UIArenaLogPop : UIBase, IGalleryScreen
             if (Running && showing == showings) GetPvpLogFill();
         }
     }
-
-    void GetPvpLogSuccess(string data) => UpdateUI(UIColiseumPanel.Read<ArenaLogInfoItem[]>(data));
 
     void GetPvpLogFill() => ShowNote("战报还没有送到，请稍后再来");
 

@@ -5,8 +5,6 @@ namespace Shanmen.Game.Arena;
 // A challenge is decided here, told to the server, paid, and only then shown.
 public sealed partial class UIArenaPanel
 {
-    const int AwardForWin = 1, AwardForLoss = 2;
-
     sealed record Challenge(ArenaGroupInfo Group, ArenaInfo playerArenaInfo, ArenaBattleData playerBattleData,
         ArenaInfo matcherArenaInfo, ArenaBattleData matcherBattleData)
     {
@@ -21,9 +19,9 @@ public sealed partial class UIArenaPanel
     public void Threat(ArenaInfo rival, ArenaBattleData rivalLineUp)
     {
         if (isChallenge || coliseumPanel.arenaGroupInfo is not { } group) return;
-        GameData.NowMissionCountAdd(NowMissionType.Arena);
         var challenge = new Challenge(group, coliseumPanel.GetArenaInfo(), LineUps.GetArenaBattleData(), rival, rivalLineUp);
         App.Log.Info(challenge.IsWon ? "自己胜" : "对手胜");
+        SentChallenge.Keep(challenge.IsWon);
         if (IsTaught) RankReversalSucceed(challenge, isAccepted: true);
         else RankReversal(challenge);
     }
@@ -32,6 +30,7 @@ public sealed partial class UIArenaPanel
     {
         isChallenge = true;
         coliseumPanel.ShowLoad();
+        GameData.SaveDataImmediate(isAsync: false);
         NetManager.Instance.UpdateRank(challenge.playerArenaInfo, challenge.matcherArenaInfo, challenge.GetWinPlayer(),
             isAccepted => RankReversalSucceed(challenge, isAccepted), () => RankReversalFail(challenge));
     }
@@ -46,6 +45,7 @@ public sealed partial class UIArenaPanel
     void RankReversalSucceed(Challenge challenge, bool isAccepted)
     {
         var outcome = isAccepted ? GainAward(challenge) : null;
+        if (!isAccepted) SentChallenge.Drop();
         if (!Alive) return;
         isChallenge = false;
         coliseumPanel.CloseLoad();
@@ -73,10 +73,8 @@ public sealed partial class UIArenaPanel
 
     static ArenaOutcome GainAward(Challenge challenge)
     {
-        GameData.UseChallengesNum(1);
-        var award = StaticData.GetInfo<ArenaBattleAwardInfo>(challenge.IsWon ? AwardForWin : AwardForLoss)!;
         var oldRepu = Record.rankPrestige;
-        var paid = Goods.Pay(award.ToGoods(), GoodsSource.Arena);
+        var paid = SentChallenge.Settle();
         Report(challenge);
         var rank = challenge.playerArenaInfo.rank;
         var newRank = challenge.IsWon ? Math.Min(rank, challenge.matcherArenaInfo.rank) : rank;

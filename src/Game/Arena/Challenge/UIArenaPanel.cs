@@ -7,6 +7,9 @@ public sealed partial class UIArenaPanel : Component
 {
     const float RefreshSeconds = 5, SecondsBetweenRivals = 0.08f;
 
+    /// <summary>A server that doesn't tell its midnight may settle a season later than it seems.</summary>
+    const float SecondsBetweenSettlements = 60;
+
     [Node] public UIArenaInfoItem[] arenaInfoItems;
     [Node] ArenaOwnCard playerRankItem;
     [Node] UIArenaRankItem[] rankingGroup;
@@ -16,7 +19,7 @@ public sealed partial class UIArenaPanel : Component
     [Node] Image emblem, countDownImage;
     [Node] Node cg, rivals, awardRedPoint;
 
-    double refreshLastTime = double.NegativeInfinity;
+    double refreshLastTime = double.NegativeInfinity, settlementLastTime = double.NegativeInfinity;
 
     /// <summary>The group and rank for which the rivals were chosen. For any other the server would decline them.</summary>
     (int Team, int Rank)? matchedFor;
@@ -61,7 +64,19 @@ public sealed partial class UIArenaPanel : Component
         UpdateGroupInfo();
     }
 
-    protected override void Step() => countDownImage.Fill = (float)(1 - SinceRefresh / RefreshSeconds);
+    protected override void Step()
+    {
+        countDownImage.Fill = (float)(1 - SinceRefresh / RefreshSeconds);
+        if (!isChallenge && coliseumPanel.arenaGroupInfo is { } group && Seasons.IsOver(group)) AskForSettlement();
+    }
+
+    /// <summary>The season has ended before the player's eyes; the server settles it when it is asked for the group.</summary>
+    void AskForSettlement()
+    {
+        if (App.Clock.Time - settlementLastTime < SecondsBetweenSettlements) return;
+        settlementLastTime = App.Clock.Time;
+        coliseumPanel.RequestGetGroupInfo();
+    }
 
     void UpdateCount() => count.Text = $"{Record.ChallengesNum}";
 
@@ -129,13 +144,13 @@ public sealed partial class UIArenaPanel : Component
         var seat = (group.team_id, group.rank);
         matchedFor = seat;
         refreshLastTime = App.Clock.Time;
-        NetManager.Instance.GetMatch(answer =>
-        {
-            if (Alive && matchedFor == seat) RefreshRivalSucceed(answer);
-        }, RefreshRivalFail);
-    }
+        NetManager.Instance.GetMatch(UIColiseumPanel.Reads<ArenaInfo[]>(RefreshRivalSucceed, RefreshRivalFail), RefreshRivalFail);
 
-    void RefreshRivalSucceed(string data) => UpdateRival(UIColiseumPanel.Read<ArenaInfo[]>(data));
+        void RefreshRivalSucceed(ArenaInfo[] offered)
+        {
+            if (Alive && matchedFor == seat) UpdateRival(offered);
+        }
+    }
 
     void RefreshRivalFail()
     {

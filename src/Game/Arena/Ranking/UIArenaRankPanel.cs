@@ -80,11 +80,15 @@ public sealed class UIArenaRankPanel : Component
     {
         if (asked != listing || asked.IsAsking || asked.IsComplete) return;
         asked.IsAsking = true;
-        NetManager.Instance.GetRank(asked.Pages + 1, asked.Group.team_id, answer =>
+        NetManager.Instance.GetRank(asked.Pages + 1, asked.Group.team_id, UIColiseumPanel.Reads<ArenaRankInfo[]>(Answered, Failed), Failed);
+
+        void Answered(ArenaRankInfo[] page)
         {
             asked.IsAsking = false;
-            if (Alive && asked == listing) AddPage(asked, UIColiseumPanel.Read<ArenaRankInfo[]>(answer));
-        }, () => asked.IsAsking = false);
+            if (Alive && asked == listing) AddPage(asked, page);
+        }
+
+        void Failed() => asked.IsAsking = false;
     }
 
     void AddPage(Listing asked, ArenaRankInfo[] page)

@@ -12,6 +12,9 @@ public sealed partial class GameData
     public static bool UseChallengesNum(int num) =>
         Spend(ref PlayerInfo.ArenaInfo.ChallengesNum, num, Const.Event_ChallengesNumChange, Const.Event_ColiseumRedPos);
 
+    /// <summary>Notes with which award a challenge will be paid that the server is told of; 0 when that is done or declined.</summary>
+    public static void KeepSentChallenge(int award) => Change(player => player.ArenaInfo.SentChallenge = award);
+
     /// <summary>Counts challenges that were bought today; <see cref="AddChallengesNum"/> gives them.</summary>
     public static void BuyChallengesNum(int num) =>
         Change(player => player.ArenaInfo.buyChallengesNum += num, Const.Event_RankBuyChallengeChange);
@@ -89,8 +92,10 @@ public sealed partial class GameData
     public static void TakeRank(ArenaGroupInfo group)
     {
         var arena = PlayerInfo.ArenaInfo;
-        var isNewSeason = arena.RankedInSeason != 0 && group.team_start_time > arena.RankedInSeason;
-        arena.RankedInSeason = Math.Max(arena.RankedInSeason, group.team_start_time);
+        // A season that begins in the future was entered while a clock was ahead.
+        var last = Math.Min(arena.RankedInSeason, Now);
+        var isNewSeason = last != 0 && group.team_start_time > last;
+        arena.RankedInSeason = Math.Max(last, group.team_start_time);
         UpdateMaxRank(group.stage, group.rank, isClear: isNewSeason);
     }
 
