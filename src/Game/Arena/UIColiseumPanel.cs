@@ -32,7 +32,7 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
     static PlayerInfo Player => GameData.PlayerInfo;
 
     public static bool IsRedPoint() =>
-        Player.ArenaInfo.ChallengesNum > 0 || UIArenaRankAwardPanel.IsRedPoint(Player.ArenaInfo.Dan, Player.ArenaInfo.MaxRand);
+        Challenges.AnyWait || UIArenaRankAwardPanel.IsRedPoint(Player.ArenaInfo.Dan, Player.ArenaInfo.MaxRand);
 
     /// <summary>The backdrop takes longer to draw than a tap should.</summary>
     public static void ReadAhead() => Rehearsal.Instance.Pictures("ColiseumPanel/stage");

@@ -43,7 +43,6 @@ public sealed class UIMainPanel : UIBase
             Const.Event_TreasureDebirsChange, Const.Event_QXXiuLianCountChange, Const.Event_CurrencyChange, Const.Event_LevelChange,
             Const.Event_TrainLevelUp, Const.Event_EctypeMoneyChange);
         ListenAlways(RefreshHeroPanelRedPoint, Const.Event_HeroDataChange, Const.Event_HeroDebirsChange, Const.Event_HeroExpBookChange);
-        ListenAlways(StoreDay.Begin, Const.Event_NewDay);
     }
 
     void Opens(ModuleTab tab, Action open) => tab.Clicked += () =>
@@ -116,9 +115,15 @@ public sealed class UIMainPanel : UIBase
 
     public void OpenShop(StoreTab tab = StoreTab.InTurn)
     {
+        OpenShopAsItIs();
+        UIStorePanel.Instance.SetLabelIndex(tab);
+    }
+
+    /// <summary>The store on the page where it was left, which is no visit in turn.</summary>
+    public void OpenShopAsItIs()
+    {
         Open<UIStorePanel>(ModuleType.Shop);
         ShowCurrencies(gold: true);
-        UIStorePanel.Instance.SetLabelIndex(tab);
     }
 
     public void OpenForge() => Open<UIForgePanel>(ModuleType.Forge);
@@ -185,7 +190,7 @@ public sealed class UIMainPanel : UIBase
 
     void RefreshDrillRedPoint(object? msg)
     {
-        // With | and not ||: the first also refills the cultivations, the second sets the red point of the treasures' tab.
+        // With | and not ||: the second also sets the red point of the treasures' tab.
         drill.RedPoint.Active = drill.IsOpen && (UITrainPanel.RefreshRedPoint() | TreasureCtro.HasTreasureCanUpLevel());
     }
 

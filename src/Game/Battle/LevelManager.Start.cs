@@ -41,7 +41,7 @@ public sealed partial class LevelManager
         if (player.LastSignInTime == 0)
         {
             App.Log.Info("用户首次打开签到，开始计时！！！");
-            GameData.RecordSignInTime();
+            GameData.RecordSignInTime(TimeUtil.GetTimeStamp());
         }
         var isOffered = GameData.Lv >= SignInLv && Guides.IsFinished(GuideType.UnlockTrickGuide);
         if (isOffered && !isGuided && UISignInPop.RefreshRedPoint()) UISignInPop.Announce();

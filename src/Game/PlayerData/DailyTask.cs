@@ -13,7 +13,7 @@ public readonly record struct DailyTask(int Slot)
     /// <summary>Those that the player is offered.</summary>
     public static IEnumerable<DailyTask> Today => Enumerable.Range(0, OfferedSlots).Select(static slot => new DailyTask(slot));
 
-    static int OfferedSlots => Math.Min(Player.DayRewardIntList.Count, Player.isYuekaVIP ? Slots : MonthCardSlot);
+    static int OfferedSlots => Math.Min(Player.DayRewardIntList.Count, GameData.HasMonthCard ? Slots : MonthCardSlot);
 
     public Task Row => StaticData.GetInfo<Task>(Player.DayRewardIntList[Slot])!;
 

@@ -28,8 +28,8 @@ public sealed partial class PlayerInfo
     /// <summary>Refreshes of the hero store in the current period.</summary>
     public int XiaKeStore_Day;
     public long RefreshXiaKeStore;
-    public long RefreshFreeDiamond;
-    public int GetFreeDiamondCount_Day;
+    public long RefreshFreeDiamond; // unused
+    public int GetFreeDiamondCount_Day; // unused
     /// <summary>What the hero store drew for a slot: the hero, or the row of the gear.</summary>
     [RowOf<HeroInfo>(OrZero = true)] public OrderedDictionary<int, int> NowRandomXiaKeStoreRandomHero1 = [];
     [RowOf<SoldierArms>(OrZero = true)] public OrderedDictionary<int, int> NowRandomXiaKeStoreRandomEquip2 = [];
@@ -127,7 +127,8 @@ public sealed partial class PlayerInfo
     public int TempStoneCount; // unused
     public long lastSuperComTime;
     /// <summary>Free turns of the equipment wheel: the last one, and how many are left today.</summary>
-    public long ForgeFreeChangeSwichEq, ForgeFreeChangeSwichCount = 3;
+    public long ForgeFreeChangeSwichEq;
+    public int ForgeFreeChangeSwichCount = 3;
 
     /// <summary>World map stages whose reward is taken, by row.</summary>
     public OrderedDictionary<int, bool> WorldMapReceived = [];
@@ -192,7 +193,7 @@ public sealed partial class PlayerInfo
     public bool GuanYingQuanVIP;
     public int AlreadyGetGuanYingQuanByRecharge; // unused
     public long GuanYingQuanGetByDay;
-    /// <summary>The month card.</summary>
+    /// <summary>A month card was bought and hasn't been seen to end; whether it holds tells <see cref="GameData.HasMonthCard"/>.</summary>
     public bool isYuekaVIP;
     public long YuekaVIPOpenTime;
     public bool YuekaVIPIsGet;

@@ -49,13 +49,14 @@ public sealed class UIStorePanel : UIBase, IGalleryScreen
             var tab = StoreTab.Goods + i;
             tabs[i].Clicked += () => ChangeToggle(tab);
         }
-        Listen(BeginDay, Const.Event_NewDay);
+        Listen(RefreshSections, Const.Event_NewDay);
         SlideInSections();
     }
 
     public override void Show()
     {
-        StoreDay.Renew();
+        BeginWaits();
+        MonthCard.StrikeOut();
         GiftPack.SwichLibaoLockOrNo();
         base.Show();
         ADManager.UMSengEvent("shop_show");
@@ -67,10 +68,11 @@ public sealed class UIStorePanel : UIBase, IGalleryScreen
         monthCardRedPoint.Active = MonthCard.HasReward;
     }
 
-    void BeginDay()
+    /// <summary>The first visit sets the store's clocks going, whichever page it shows.</summary>
+    static void BeginWaits()
     {
-        StoreDay.Renew();
-        RefreshSections();
+        if (GameData.PlayerInfo.FirstOpenShop == 0) GameData.SaveOpenShopTime();
+        GameData.StartDaySupply();
     }
 
     void RefreshSections()

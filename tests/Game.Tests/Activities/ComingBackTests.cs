@@ -144,7 +144,7 @@ public sealed class ComingBackTests : TestsOnDisk
     [InlineData(3000, false, 50, 9), InlineData(TimeUtil.Day, false, 120, 10), InlineData(TimeUtil.Day, true, 240, 10)]
     public void AnAbsenceEarnsByTheMinuteUpToItsLimit(int seconds, bool hasMonthCard, int minutes, int stones)
     {
-        using var game = Idle(player => player.isYuekaVIP = hasMonthCard);
+        using var game = Idle(_ => GameData.YueKaVIP(hasMonthCard));
         Leave(game, seconds);
         var reward = Player.OffLineReward ?? new();
         Assert.Equal((minutes * BossGold(1), stones), (Tools.ToBigNum(reward.Gold), reward.Stones));

@@ -13,7 +13,7 @@ public sealed class DailyTaskTests : TestsOnDisk
         {
             player.GuideTypes = [.. TestGame.AllTutorials];
             player.FunctionTypes = [FunctionType.Task];
-            player.isYuekaVIP = hasMonthCard;
+            GameData.YueKaVIP(hasMonthCard);
         });
         game.Run(1);
         return game;

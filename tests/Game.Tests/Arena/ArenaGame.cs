@@ -27,7 +27,8 @@ static class ArenaGame
         }
         foreach (var kind in player.SoldierList.Keys) GameData.UpgradePlant(kind, 200);
         GameData.AddChallengesNum(20);
-        player.isYuekaVIP = player.ArenaInfo.isJumpAnim = true;
+        GameData.YueKaVIP(isOpen: true);
+        player.ArenaInfo.isJumpAnim = true;
     }
 
     public static void EnterArena(this TestGame game)

@@ -79,16 +79,15 @@ public sealed class BoostTests : TestsOnDisk
     {
         using var game = StartSaved();
         Away(game, SecondsToMidnight - 60);
-        Player.GameGetGoldDoubleCount = 4;
-        Player.GameGetGoldDoubleTime = TimeUtil.GetTimeStamp();
+        GameData.GoldBoosts.Add(4);
         Open(game, Gold);
         game.Tap(Gold + "/speedUpBtn");
         Away(game, 120);
         Open(game, Gold);
-        Assert.Equal((5, 3), (Player.GameGetGoldDoubleCount, Multiple()));
+        Assert.Equal((5, 3), (GameData.GoldBoosts.Value, Multiple()));
         // The open pop-up notices the end.
         game.Run(200);
-        Assert.Equal((0, 1), (Player.GameGetGoldDoubleCount, Multiple()));
+        Assert.Equal((0, 1), (GameData.GoldBoosts.Value, Multiple()));
         Assert.Equal("效率提升200%", game.Text(Gold + "/multiplesText"));
     }
 
@@ -100,13 +99,13 @@ public sealed class BoostTests : TestsOnDisk
         Player.Achi_UseGoldSpeedUp = 1;
         foreach (var (pop, button) in (ReadOnlySpan<(string, string)>)[(Gold, "yuanBaoBtn"), (Training, "speedUpYueKa")])
         {
-            Player.isYuekaVIP = false;
+            GameData.YueKaVIP(isOpen: false);
             Open(game, pop);
             game.Tap($"{pop}/{button}");
             Assert.Equal("此功能为月卡特权，您暂未开通月卡", game.Toast);
             game.Run(1.6);
             game.Tap("UIYueKaPop/closeBtn");
-            Player.isYuekaVIP = true;
+            GameData.YueKaVIP(isOpen: true);
             game.Tap($"{pop}/{button}");
         }
         Assert.Equal((10, 2), (GameData.Diamond, Multiple()));

@@ -106,7 +106,7 @@ public class DungeonPrizeTests
     [Fact]
     public void EachPrayerBringsAnotherFortuneAndNoneCountsWhileTheLightRises()
     {
-        using var game = AtTheGate(player => player.isYuekaVIP = true);
+        using var game = AtTheGate(static _ => GameData.YueKaVIP(isOpen: true));
         game.SetOut(0);
         game.RunUntil(() => game.Shows("UITurbulentBlessPop"), 3);
         var ingots = GameData.Diamond;

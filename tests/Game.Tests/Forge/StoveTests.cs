@@ -135,7 +135,6 @@ public sealed class StoveTests : TestsOnDisk
         foreach (var piece in GearPiece.OfKind(1, isArms: true).Concat(GearPiece.OfKind(1, isArms: false)).Where(piece => !piece.IsOwned))
             Goods.GiveGear(piece);
         GameData.Diamond = 39;
-        Player.ForgeFreeChangeSwichCount = 0;
         Spin(game, 0);
         var seen = new HashSet<string>();
         foreach (var ingotsAfter in (int[])[39, 39, 39, 19, 19])

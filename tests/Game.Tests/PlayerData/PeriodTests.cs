@@ -117,20 +117,6 @@ public class PeriodTests
                 (content.Player.GetHeroHaoJieCount, content.Player.GetHeroYingXiongCount, content.Player.GetHeroCount));
     }
 
-    /// <summary>Free things renew at midnight after the first that was taken, however late the others followed.</summary>
-    [Fact]
-    public void AFreePeriodBeginsWithItsFirstClaim()
-    {
-        using var content = new RowContent();
-        var player = content.Player;
-        GameData.GetQingTongBox();
-        content.App.RegainFocus(30 * 3600);
-        GameData.GetQingTongBox();
-        Assert.Equal((2, true), (player.QingTongBoxCount_Day, TimeUtil.IsNewDay(player.GetQingTongBox)));
-        GameData.ReSetQingtongBoxTime();
-        Assert.Equal((0, false), (player.QingTongBoxCount_Day, TimeUtil.IsNewDay(player.GetQingTongBox)));
-    }
-
     /// <summary>A buff that is bought again after it ran out lasts its whole time.</summary>
     [Fact]
     public void ABuffIsProlongedOnlyWhileItHolds()

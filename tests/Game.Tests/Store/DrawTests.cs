@@ -243,20 +243,6 @@ public class DrawTests : TestsOnDisk
     }
 
     [Fact]
-    public void AResultOnANewDayBeginsTheCountOfBoxesAnew()
-    {
-        using var game = Shopper.Enter();
-        Player.BYBoxCount_Day = 50;
-        Draws.Box(BoxGetType.白银宝箱);
-        game.RunUntil(() => game.Shows(Gear), atMost: 2);
-        game.Run(0.1);
-        Assert.Equal(50, Player.BYBoxCount_Day);
-        game.App.RegainFocus(TimeUtil.Day);
-        game.Run(0.1);
-        Assert.Equal(0, Player.BYBoxCount_Day);
-    }
-
-    [Fact]
     public void TheOddsThatAreShownAreThoseThatAreRolled()
     {
         const int Lots = 4000;

@@ -61,7 +61,7 @@ public class StoreTests : TestsOnDisk
     public void WhoIsShortOfCoinsIsOfferedTheFreeTicketWhileThereIsOne(int taken, string offered, int times)
     {
         using var game = Enter();
-        Player.TongQianChuanCount_Day = taken;
+        GameData.FreeTickets.Add(taken);
         game.Tap("UIMainPanel/battle");
         for (var i = 0; i < 4; i++)
         {
@@ -173,11 +173,11 @@ public class StoreTests : TestsOnDisk
     /// <summary>All that the store allows a day, with its button and what that says at the limit.</summary>
     static (Action Use, Func<int> Count, int Limit, string Refusal)[] Allowances(TestGame game) =>
     [
-        (() => game.Tap(Tiles<IngotSection>()[0], "freeTile"), () => Player.DayYuanbaoGetCount, 20, "一天最多免费领取20次"),
-        (() => game.Tap(Shop.boxParent.Bronze, "VideoBtn"), () => Player.QingTongBoxCount_Day, 10, "今日次数已用完"),
-        (() => game.Tap(Tiles<StoreBoxItem>()[2], "DimondBtn"), () => Player.HJBoxCount_Day, 50, "已到限制开启数量"),
-        (() => game.Tap(Shop.boxParent, "refreshBoxStoreBtn"), () => Player.Box_SpeedUpCount, 50, "一天最多视频加速50次"),
-        (() => game.Tap(Tiles<DailyStoreSection>()[0], "refreshXiaKeStoreBtn"), () => Player.XiaKeStore_Day, 5, "一天最多刷新5次"),
+        (() => game.Tap(Tiles<IngotSection>()[0], "freeTile"), () => GameData.FreeIngots.Value, 20, "一天最多免费领取20次"),
+        (() => game.Tap(Shop.boxParent.Bronze, "VideoBtn"), () => GameData.FreeBronzeBoxes.Value, 10, "今日次数已用完"),
+        (() => game.Tap(Tiles<StoreBoxItem>()[2], "DimondBtn"), () => GameData.BoxesOpenedToday(BoxGetType.黄金宝箱), 50, "已到限制开启数量"),
+        (() => game.Tap(Shop.boxParent, "refreshBoxStoreBtn"), () => GameData.BoxSpeedUps.Value, 50, "一天最多视频加速50次"),
+        (() => game.Tap(Tiles<DailyStoreSection>()[0], "refreshXiaKeStoreBtn"), () => GameData.HeroStoreRolls.Value, 5, "一天最多刷新5次"),
     ];
 
     [Theory]
@@ -185,14 +185,13 @@ public class StoreTests : TestsOnDisk
     public void LimitsRefuseBeforeATicketIsSpentAndEndOnceAtMidnight(string store)
     {
         using var game = Enter(folder);
-        Player.DayYuanbaoGetCount = 20;
-        Player.QingTongBoxCount_Day = 10;
-        Player.TongQianChuanCount_Day = 5;
-        Player.HJBoxCount_Day = 50;
-        Player.Box_SpeedUpCount = 50;
-        Player.XiaKeStore_Day = 5;
-        Player.DaySupply_SpeedUpCount = 10;
-        Player.BoxSpeedUpTime = TimeUtil.GetTimeStamp();
+        GameData.FreeIngots.Add(20);
+        GameData.FreeBronzeBoxes.Add(10);
+        GameData.FreeTickets.Add(5);
+        GameData.BoxSpeedUps.Add(50);
+        GameData.HeroStoreRolls.Add(5);
+        GameData.SupplySpeedUps.Add(10);
+        for (var opened = 0; opened < 50; opened++) GameData.RecordGetBoxCount_Day(BoxGetType.黄金宝箱);
         Player.GuanYingQuanCount = 1;
         for (var slot = 0; slot < DailyStore.FreeSlots; slot++) GameData.RecordXiaKeIsBuy(slot, isBuy: true);
         foreach (var (use, count, limit, refusal) in Allowances(game))
@@ -213,7 +212,7 @@ public class StoreTests : TestsOnDisk
         if (store != "open") game.VisitStore();
         game.Tap(Panel + "/toggle1");
 
-        Assert.Equal((0, 0), (Player.TongQianChuanCount_Day, Player.DaySupply_SpeedUpCount));
+        Assert.Equal((0, 0), (GameData.FreeTickets.Value, GameData.SupplySpeedUps.Value));
         Assert.Equal("免费(5/5)", Tiles<StoreTimeTicketItem>()[0].Words("price"));
         Assert.True(Tiles<DailyGoodTile>().All(tile => tile.Interactable));
         foreach (var (use, count, _, _) in Allowances(game))

@@ -46,7 +46,7 @@ public sealed class OffLineTimeCtrl : Component
     /// <summary>The level that the soldiers reach in an absence, and what they earn on the way.</summary>
     public static (int Level, BigInteger Gold, int Stones) Fight(int seconds)
     {
-        var minutes = Math.Min(seconds / TimeUtil.Minute, Player.isYuekaVIP ? 2 * MinutesFought : MinutesFought);
+        var minutes = Math.Min(seconds / TimeUtil.Minute, GameData.HasMonthCard ? 2 * MinutesFought : MinutesFought);
         var stones = Math.Min(MostStonesForTime, (seconds - 1) / SecondsForStone);
         var strength = Strength();
         App.Log.Info($"离线秒数：{seconds} 最多可过{minutes} 攻击力总和：{strength}");

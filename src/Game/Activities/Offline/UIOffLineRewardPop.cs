@@ -35,7 +35,7 @@ public sealed class UIOffLineRewardPop : UIBase, IGalleryScreen
         TweenTools.AddNumChangeAnim(goldCount, Tools.ToFormat(reward.Gold));
         TweenTools.AddNumChangeAnim(stoneCount, 0, reward.Stones);
 
-        var most = GameData.PlayerInfo.isYuekaVIP ? 2 * MinutesShown : MinutesShown;
+        var most = GameData.HasMonthCard ? 2 * MinutesShown : MinutesShown;
         var minutes = Math.Min(reward.Seconds / TimeUtil.Minute, most);
         progressText.Text = $"{minutes}/{most}分钟";
         progressImage.Fill = (float)minutes / most;

@@ -72,13 +72,18 @@ public sealed class UISignInPop : UIBase, IGalleryScreen
         return Signed == 0 ? "次日可签" : "今日已签";
     }
 
-    void signInEvent() => UIManager.Instance.ShowPopUp<UISignInGetPop>().Init(SignInCallback, StaticData.GetInfo<Sign>(Signed + 1)!);
+    void signInEvent()
+    {
+        var signedAt = TimeUtil.GetTimeStamp();
+        UIManager.Instance.ShowPopUp<UISignInGetPop>().Init(() => SignInCallback(signedAt), StaticData.GetInfo<Sign>(Signed + 1)!);
+    }
 
     /// <summary>The day is counted together with its gift, so that neither is ever there without the other.</summary>
-    void SignInCallback()
+    /// <param name="signedAt">The day of the tap counts, however long the player looks at the gift.</param>
+    void SignInCallback(long signedAt)
     {
         GameData.RecordSignInDay();
-        GameData.RecordSignInTime();
+        GameData.RecordSignInTime(signedAt);
         StaticData.GetInfo<Sign>(Signed)!.ToGoods().Pay(GoodsSource.SignIn);
         Draws.OpenWaiting(isLotPriced: true);
         RefreshUIByDay();

@@ -63,7 +63,7 @@ public sealed class UIMissionFloatWindow : MissionWindow
         "秘籍参悟" or "任意修炼" => GameData.Lv >= TrainLv,
         "锻造矿石" or "锻造装备" => GameData.Lv >= ForgeLv,
         "商城侠客抽签" => GameData.Lv >= DrawLv,
-        "铜钱加速" => Player.GameGetGoldDoubleCount < GameData.MostGoldDoubles,
+        "铜钱加速" => GameData.GoldBoosts.Value < GameData.MostGoldDoubles,
         _ => SoldierIn(task) is var kind && (kind == 0 || Player.SoldierList.ContainsKey(kind)),
     };
 

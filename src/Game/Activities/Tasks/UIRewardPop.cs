@@ -76,7 +76,7 @@ public sealed class UIRewardPop : UIBase, IGalleryScreen
         DailyTask[] today = [.. DailyTask.Today];
         for (var slot = 0; slot < taskList.Length; slot++) taskList[slot].Active = slot < today.Length;
         foreach (var task in today) taskList[task.Slot].Init(task);
-        monthCardHint.Active = !Player.isYuekaVIP;
+        monthCardHint.Active = !GameData.HasMonthCard;
     }
 
     void AllDayReward()
@@ -135,7 +135,8 @@ public sealed class UIRewardPop : UIBase, IGalleryScreen
     [GalleryState]
     void BonusWithMonthCard()
     {
-        Player.isYuekaVIP = Player.DayRewardDay7CanGet = true;
+        GameData.YueKaVIP(isOpen: true);
+        Player.DayRewardDay7CanGet = true;
         Player.DayRewardDay3CanGet = false;
         Player.DayRewardWeedDay = DailyBonus.GearChestDay;
         Array.Fill(Player.DayRewardIsGet, true, 0, DailyBonus.ClaimsNeeded);

@@ -9,6 +9,9 @@ static class Challenges
 
     public static int GetCostByCount(int count) => Price * count;
 
+    /// <summary>Some can be fought: those that are left, or those that a visit brings today.</summary>
+    public static bool AnyWait => GameData.IsHaveChallengesNum(1) || RefreshDayCount();
+
     static bool RefreshDayCount() => TimeUtil.IsNewDay(GameData.PlayerInfo.ArenaInfo.ChallengesRefreshTime);
 
     public static void RefreshDayBuyCount()

@@ -57,7 +57,7 @@ public sealed partial class UIArenaPanel : Component
 
     protected override void Enabled()
     {
-        jump.IsOn = Record.isJumpAnim && GameData.PlayerInfo.isYuekaVIP;
+        jump.IsOn = Record.isJumpAnim && MonthCard.IsActive;
         Challenges.RefreshDayBuyCount();
         UpdateCount();
         UpdateRedPos();

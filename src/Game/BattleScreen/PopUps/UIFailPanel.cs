@@ -28,7 +28,7 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
     /// <summary>A gold boost could be taken now.</summary>
     static bool CanBoost =>
         !GameData.IsGetGoldDouble()
-        && GameData.PlayerInfo.GameGetGoldDoubleCount < GameData.MostGoldDoubles
+        && GameData.GoldBoosts.Value < GameData.MostGoldDoubles
         && Features.IsOpen(FunctionType.CoinSpeedUp);
 
     static string Level => $"{GameData.PlayerInfo.Level}";

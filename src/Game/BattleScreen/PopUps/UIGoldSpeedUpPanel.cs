@@ -39,9 +39,9 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
 
     static bool IsFirst => Player.Achi_UseGoldSpeedUp == 0;
 
-    static VideoLimit Limit => new(static () => Player.GameGetGoldDoubleCount >= GameData.MostGoldDoubles, "当日加速次数到达上限");
+    static VideoLimit Limit => new(static () => GameData.GoldBoosts.Value >= GameData.MostGoldDoubles, "当日加速次数到达上限");
 
-    static int Seconds => Player.GameGetGoldDoubleCount < ShortBoosts ? ShortSeconds : LongSeconds;
+    static int Seconds => GameData.GoldBoosts.Value < ShortBoosts ? ShortSeconds : LongSeconds;
 
     protected override void Wake()
     {
@@ -50,9 +50,9 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
         closeBtn.Clicked += Hide;
         succeed.Clicked += Hide;
         timeText.CountDown(static () => Player.GetGoldDoubleTime, static left => "当前剩余时间" + TimeUtil.GetSecondClock(left),
-            ended: BeginDay, ticked: Tick);
+            ended: UpdateUI, ticked: Tick);
         resetText.CountDown(TimeUtil.NextMidnight, static left => "加速次数重置倒计时" + TimeUtil.GetSecondClock(left));
-        Listen(BeginDay, Const.Event_NewDay);
+        Listen(UpdateUI, Const.Event_NewDay);
     }
 
     public override void Show()
@@ -60,7 +60,6 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
         base.Show();
         succeed.Active = false;
         frame.Active = true;
-        ResetGoldCount();
         UpdateUI();
         ADManager.UMSengEvent("tq_accelerate_show");
         ADManager.ShowBanner();
@@ -70,20 +69,6 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
     {
         base.Hide();
         ADManager.CloseBanner();
-    }
-
-    /// <summary>A new day begins with the first step, but not before the last day's boost has run out. True when it has begun.</summary>
-    static bool ResetGoldCount()
-    {
-        if (GameData.IsGetGoldDouble() || Player.GameGetGoldDoubleCount == 0 || !TimeUtil.IsNewDay(Player.GameGetGoldDoubleTime))
-            return false;
-        GameData.RecordGetGoldDoubleCount();
-        return true;
-    }
-
-    void BeginDay()
-    {
-        if (ResetGoldCount()) UpdateUI();
     }
 
     void Tick(long left)
@@ -104,7 +89,7 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
 
     void UpdateUI()
     {
-        var taken = Player.GameGetGoldDoubleCount;
+        var taken = GameData.GoldBoosts.Value;
         var current = Step(taken);
         ShowLadder(taken, current);
         speedUpBtn.Text = yuanBaoBtn.Text = $"加速{Seconds / TimeUtil.Minute}分钟";

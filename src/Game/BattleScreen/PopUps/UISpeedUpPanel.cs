@@ -64,7 +64,6 @@ public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
 
     void ShowOffer()
     {
-        if (IsFirstToday) GameData.RecordGameSpeedUpCount();
         var offer = IsFirstToday ? "首次免费加速" : "加速5分钟";
         speedUp.Text = InTutorial ? "加速3分钟" : offer;
         if (IsFree) speedUp.ShowFree();
@@ -95,12 +94,9 @@ public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
         GameData.RecordDayRewardCount(nameof(PlayerInfo.DayReward_UpSpeed));
         GameData.AddUseSpeedUpCount(1);
         GameData.NowMissionCountAdd(NowMissionType.TrainSpeed);
-        GameData.RecordGameSpeedUpTime();
-        if (!InTutorial)
-        {
-            GameData.SpeedUpNewUserAddCount();
-            GameData.AddGameSpeedUpCount();
-        }
+        // The tutorial's isn't counted, but it takes the place of the day's free one.
+        GameData.SpeedUps.Add(InTutorial ? 0 : 1);
+        if (!InTutorial) GameData.SpeedUpNewUserAddCount();
         GameData.AddSpeedUpTime(seconds);
         message.Text = $"训练加速{seconds / TimeUtil.Minute}分钟";
         succeedClose.Active = true;

@@ -19,7 +19,7 @@ public sealed partial class UIGameSkillPanel
     {
         goldBoost.SecondsLeft = () => Left(GameData.PlayerInfo.GetGoldDoubleTime);
         goldBoost.Refreshed = ShowGoldBoost;
-        goldBoost.Calls = () => GameData.PlayerInfo.GameGetGoldDoubleCount < GameData.MostGoldDoubles;
+        goldBoost.Calls = () => GameData.GoldBoosts.Value < GameData.MostGoldDoubles;
         trainBoost.SecondsLeft = () => Left(GameData.PlayerInfo.SpeedUpTime);
         trainBoost.Calls = () => Guides.IsFinished(GuideType.SpeedUpGuide);
 

@@ -9,13 +9,10 @@ public sealed partial class GameData
     /// <summary>Gold boosts that a day brings.</summary>
     public const int MostGoldDoubles = 14;
 
-    /// <summary>Training speed-ups that count in a day.</summary>
-    const int MostSpeedUps = 6;
-
     /// <summary>Inner power that can be held, without and with the month card.</summary>
     public const int MostMagic = 100, MostMagicWithCard = 150;
 
-    public static int MostMagicPower => PlayerInfo.isYuekaVIP ? MostMagicWithCard : MostMagic;
+    public static int MostMagicPower => HasMonthCard ? MostMagicWithCard : MostMagic;
 
     static int Bounded(int magic) => Math.Clamp(magic, 0, MostMagicPower);
 
@@ -74,18 +71,16 @@ public sealed partial class GameData
 
     public static void AddGetGoldDoubleTime(int second)
     {
-        RecordGameGetGoldDoubleTime();
+        // Before the time grows: only a boost that runs already can keep this one in its day.
         AddGetGoldDoubleCount();
         PlayerInfo.GetGoldDoubleTime = Prolonged(PlayerInfo.GetGoldDoubleTime, second, LongestBoost);
         Changed(Const.Event_GetGoldTimeChange);
     }
 
-    public static void RecordGameGetGoldDoubleTime() => Change(player => player.GameGetGoldDoubleTime = Now);
-
     public static void AddGetGoldDoubleCount()
     {
-        PlayerInfo.GameGetGoldDoubleCount = Math.Min(PlayerInfo.GameGetGoldDoubleCount + 1, MostGoldDoubles);
-        if (PlayerInfo.GameGetGoldDoubleCount == 1) App.Current.Log.Info("第一次获取金币记录时间");
+        if (GoldBoosts.Value < MostGoldDoubles) GoldBoosts.Add();
+        if (GoldBoosts.Value == 1) App.Current.Log.Info("第一次获取金币记录时间");
         AddUseGoldSpeedUpCount(1);
         NowMissionCountAdd(NowMissionType.GoldSpeed);
     }
@@ -100,22 +95,7 @@ public sealed partial class GameData
         EventSystem.Broadcast(Const.Event_RefreshDayRewardAndAchi);
     }
 
-    public static void AddGameSpeedUpCount() =>
-        Change(player => player.GameSpeedUpCount = Math.Min(player.GameSpeedUpCount + 1, MostSpeedUps));
-
-    public static void RecordGameSpeedUpTime() => Change(player => player.GameSpeedUpTime = Now);
-
     public static void SetGetGoldMultiple(int multiple) => Change(player => player.GameGetGoldMultiple = multiple);
-
-    /// <summary>A new day for speeding up training.</summary>
-    public static void RecordGameSpeedUpCount() => Change(player => player.GameSpeedUpCount = 0);
-
-    /// <summary>A new day for doubled gold.</summary>
-    public static void RecordGetGoldDoubleCount()
-    {
-        PlayerInfo.GameGetGoldDoubleCount = 0;
-        SetGetGoldMultiple(0);
-    }
 
     public static void SpeedUpNewUserAddCount() => Change(player => player.SpeedUpNewUser++);
 

@@ -67,7 +67,7 @@ public sealed partial class GameData
     /// <summary>Pays the rations of a run, or gives those of a new day.</summary>
     public static void ChangeEctypeRice(bool isUse)
     {
-        var daily = PlayerInfo.isYuekaVIP ? RiceOfADayWithCard : RiceOfADay;
+        var daily = HasMonthCard ? RiceOfADayWithCard : RiceOfADay;
         var count = isUse ? -RiceOfARun : daily;
         Change(player => player.EctypeData.EctypeRice = Sum(player.EctypeData.EctypeRice, count), Const.Event_EctypeRiceChange);
     }

@@ -129,15 +129,5 @@ public sealed partial class GameData
 
     public static bool UseMaxForgeStone(int count) => Spend(ref PlayerInfo.NowCanCreateStoneCount, count, Const.Event_ForgeStoneChange);
 
-    /// <summary>A new day for free turns of the equipment wheel.</summary>
-    public static void RecordFreeSwichCount() => Change(player => player.ForgeFreeChangeSwichCount = DailySwiches);
-
-    /// <summary>Takes one of today's free turns.</summary>
-    public static void RecordFreeSwichTime() => Change(player =>
-    {
-        player.ForgeFreeChangeSwichCount--;
-        player.ForgeFreeChangeSwichEq = Now;
-    });
-
     public static void RecordTempStoneCount(int count) => Change(player => player.TempStoneCount = count);
 }

@@ -107,12 +107,29 @@ public sealed partial class GameData
 
     // ---- The month card
 
-    public static void YueKaVIP(bool isOpen) => Change(player => player.isYuekaVIP = isOpen);
+    public const int MonthCardDays = 30;
 
-    public static void YuekaVIPOpenTime() => Change(player => player.YuekaVIPOpenTime = Now);
+    /// <summary>The month card holds at this moment. That it was bought stands in the record until the player sees that it has ended.</summary>
+    public static bool HasMonthCard => PlayerInfo.isYuekaVIP && Now <= MonthCardEnd;
 
-    /// <summary>Today's reward of the month card was taken, or a new day has begun.</summary>
-    public static void YueKaVIPIsGet(bool isGet) => Change(player => player.YuekaVIPIsGet = isGet);
+    public static long MonthCardEnd => PlayerInfo.YuekaVIPOpenTime + MonthCardDays * TimeUtil.Day;
 
-    public static void YueKaVIPGetTime() => Change(player => player.YuekaVIPGetTime = Now);
+    /// <summary>Today's reward of the month card waits.</summary>
+    public static bool HasMonthCardReward => HasMonthCard && (!PlayerInfo.YuekaVIPIsGet || TimeUtil.IsNewDay(PlayerInfo.YuekaVIPGetTime));
+
+    /// <summary>A card that was bought holds from now on, and today's reward waits. One that has run out is struck out.</summary>
+    public static void YueKaVIP(bool isOpen) => Change(player =>
+    {
+        player.isYuekaVIP = isOpen;
+        if (!isOpen) return;
+        player.YuekaVIPOpenTime = Now;
+        player.YuekaVIPIsGet = false;
+    });
+
+    /// <summary>Today's reward of the month card was taken.</summary>
+    public static void YueKaVIPIsGet() => Change(static player =>
+    {
+        player.YuekaVIPIsGet = true;
+        player.YuekaVIPGetTime = Now;
+    });
 }

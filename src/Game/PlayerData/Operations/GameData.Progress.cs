@@ -12,7 +12,7 @@ public sealed partial class GameData
     /// <summary>The rewards of all seven days are taken.</summary>
     public static bool IsSignInOver => PlayerInfo.signInDay >= SignInDays;
 
-    public static void RecordSignInTime() => Change(player => player.LastSignInTime = Now);
+    public static void RecordSignInTime(long moment) => Change(player => player.LastSignInTime = moment);
 
     public static void RecordSignInDay()
     {

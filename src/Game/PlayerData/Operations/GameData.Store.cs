@@ -6,21 +6,6 @@ public sealed partial class GameData
     public const int LargeBoxesARound = 4;
     const int SupplySpeedUp = 4 * TimeUtil.Hour;
 
-    /// <summary>Counts one more in a period, which begins with the first.</summary>
-    static void CountInPeriod(ref int count, ref long start)
-    {
-        if (count <= 0) start = Now;
-        count = Sum(count, 1);
-        Save();
-    }
-
-    static void BeginPeriod(out int count, out long start)
-    {
-        count = 0;
-        start = Now;
-        Save();
-    }
-
     // ---- Boxes
 
     /// <summary>A free box of premium currency was taken.</summary>
@@ -40,11 +25,6 @@ public sealed partial class GameData
         return true;
     }
 
-    /// <summary>A bronze box was opened for a video.</summary>
-    public static void GetQingTongBox() => CountInPeriod(ref PlayerInfo.QingTongBoxCount_Day, ref PlayerInfo.GetQingTongBox);
-
-    public static void ReSetQingtongBoxTime() => BeginPeriod(out PlayerInfo.QingTongBoxCount_Day, out PlayerInfo.GetQingTongBox);
-
     /// <summary>Counts the boxes since the last one of the highest quality, which is sure to come after enough of them.</summary>
     public static void RecordGetBoxCount(BoxGetType type, bool bingo = false) => Change(player =>
     {
@@ -53,33 +33,37 @@ public sealed partial class GameData
         if (type == BoxGetType.黄金宝箱) player.HJBoxCount = bingo ? 0 : player.HJBoxCount + 1;
     });
 
-    /// <summary>Counts the boxes opened today.</summary>
-    public static void RecordGetBoxCount_Day(BoxGetType type, bool refresh = false) => Change(player =>
+    /// <summary>The boxes of a kind that were opened today.</summary>
+    public static int BoxesOpenedToday(BoxGetType type)
     {
-        if (type == BoxGetType.青铜宝箱) player.QTBoxCount_Day = refresh ? 0 : player.QTBoxCount_Day + 1;
-        if (type == BoxGetType.白银宝箱) player.BYBoxCount_Day = refresh ? 0 : player.BYBoxCount_Day + 1;
-        if (type == BoxGetType.黄金宝箱) player.HJBoxCount_Day = refresh ? 0 : player.HJBoxCount_Day + 1;
-    });
-
-    /// <summary>On a new day, no box has been opened yet.</summary>
-    public static void RenewBoxDay()
-    {
-        if (!TimeUtil.IsNewDay(PlayerInfo.getAnyoneBoxTime)) return;
-        PlayerInfo.getAnyoneBoxTime = Now;
-        for (var type = BoxGetType.青铜宝箱; type <= BoxGetType.黄金宝箱; type++) RecordGetBoxCount_Day(type, refresh: true);
+        if (TimeUtil.IsNewDay(PlayerInfo.getAnyoneBoxTime)) return 0;
+        return type switch
+        {
+            BoxGetType.青铜宝箱 => PlayerInfo.QTBoxCount_Day,
+            BoxGetType.白银宝箱 => PlayerInfo.BYBoxCount_Day,
+            BoxGetType.黄金宝箱 => PlayerInfo.HJBoxCount_Day,
+            _ => 0,
+        };
     }
+
+    public static void RecordGetBoxCount_Day(BoxGetType type) => Change(player =>
+    {
+        // The three kinds share their day.
+        if (TimeUtil.IsNewDay(player.getAnyoneBoxTime)) player.QTBoxCount_Day = player.BYBoxCount_Day = player.HJBoxCount_Day = 0;
+        player.getAnyoneBoxTime = Now;
+        if (type == BoxGetType.青铜宝箱) player.QTBoxCount_Day++;
+        if (type == BoxGetType.白银宝箱) player.BYBoxCount_Day++;
+        if (type == BoxGetType.黄金宝箱) player.HJBoxCount_Day++;
+    });
 
     /// <summary>Takes seconds off the waits for the silver and the gold box.</summary>
     public static void SpeedUpBoxTime(int second) => Change(player =>
     {
+        BoxSpeedUps.Add();
         player.BoxSpeedUpTimeSum += second;
-        player.Box_SpeedUpCount++;
-        player.BoxSpeedUpTime = Now;
         player.GetFreeBaiYinBox -= second;
         player.GetFreeHuangJinBox -= second;
     });
-
-    public static void SpeedUpBoxCountClear() => Change(player => player.Box_SpeedUpCount = 0);
 
     /// <summary>Puts a kind of soldier into one of the three boxes that serve a single kind, which can then be bought again.</summary>
     public static void UpdateBoxLimitSoldier(int index, int id)
@@ -104,17 +88,7 @@ public sealed partial class GameData
         Save();
     }
 
-    // ---- Strings of coins and the daily hero store
-
-    /// <summary>A free string of coins was taken.</summary>
-    public static void GetFreeTongQian() => CountInPeriod(ref PlayerInfo.TongQianChuanCount_Day, ref PlayerInfo.GetFreeTongQianChuan);
-
-    public static void ReSetTongQianChuan() => BeginPeriod(out PlayerInfo.TongQianChuanCount_Day, out PlayerInfo.GetFreeTongQianChuan);
-
-    /// <summary>The hero store was refreshed by the player.</summary>
-    public static void RefreshXiaKeStore() => CountInPeriod(ref PlayerInfo.XiaKeStore_Day, ref PlayerInfo.RefreshXiaKeStore);
-
-    public static void ReSetXiaKeStore() => BeginPeriod(out PlayerInfo.XiaKeStore_Day, out PlayerInfo.RefreshXiaKeStore);
+    // ---- The daily hero store
 
     public static void RecordXiaKeIsBuy(int index, bool isBuy) => Change(player => player.XiaKeStoreIsBuy[index] = isBuy);
 
@@ -136,20 +110,7 @@ public sealed partial class GameData
     public static void XiaKeStoreRandomEquipType2(int index, bool isHead) =>
         Change(player => player.NowRandomXiaKeStoreRandomType[index] = isHead ? 1 : 0);
 
-    // ---- Free premium currency and the daily supply
-
-    public static void ReSetFreeDiamond() => CountInPeriod(ref PlayerInfo.GetFreeDiamondCount_Day, ref PlayerInfo.RefreshFreeDiamond);
-
-    public static void RecordFreeDiamond() => Change(player => player.GetFreeDiamondCount_Day = 0);
-
-    /// <summary>Counts premium currency taken for a video today, or begins a new day.</summary>
-    public static void AddDayYuanbaoGetCount(bool isRecord)
-    {
-        if (!isRecord) App.Current.Log.Info("添加元宝免费次数");
-        Change(player => player.DayYuanbaoGetCount = isRecord ? 0 : player.DayYuanbaoGetCount + 1);
-    }
-
-    public static void RecordDayFreeGetYuanBaoTime() => Change(player => player.DayYuanbaoGetTime = Now);
+    // ---- The daily supply
 
     /// <summary>The middle and the big supply box begin to fill when the store is first seen.</summary>
     public static void StartDaySupply()
@@ -169,15 +130,11 @@ public sealed partial class GameData
     /// <summary>Takes four hours off the waits for the supply boxes.</summary>
     public static void DaySupplyUpSpeed() => Change(player =>
     {
+        SupplySpeedUps.Add();
         player.DaySupply_Small -= SupplySpeedUp;
         player.DaySupply_Mid -= SupplySpeedUp;
         player.DaySupply_Big -= SupplySpeedUp;
     });
-
-    public static void DaySupplyUpSpeedCount(bool isRecord) =>
-        Change(player => player.DaySupply_SpeedUpCount = isRecord ? 0 : player.DaySupply_SpeedUpCount + 1);
-
-    public static void RecordDaySupplyTime() => Change(player => player.DaySupply_SpeedUpTime = Now);
 
     /// <summary>Counts the big supply boxes in rounds of four.</summary>
     public static void DaySupplyBigBoxCount() =>

@@ -12,9 +12,12 @@ public sealed partial class GameData
 
     /// <summary>The cultivations that the player has after a refill.</summary>
     public static int MostCultivations =>
-        DailyCultivations + (PlayerInfo.isYuekaVIP ? 1 : 0) + (int)StaticData.GetTreasureEffect(TreasureType.RuanWeiJia);
+        DailyCultivations + (HasMonthCard ? 1 : 0) + (int)StaticData.GetTreasureEffect(TreasureType.RuanWeiJia);
 
     public static long CultivationRefillTime => PlayerInfo.QXXiuLianTime + CultivationRestSeconds;
+
+    /// <summary>Those that are due count.</summary>
+    public static int CultivationsLeft => Now > CultivationRefillTime ? MostCultivations : PlayerInfo.QXXiuLianCount;
 
     /// <summary>Refills the cultivations if their time has come, and tells whether it has.</summary>
     public static bool RefillCultivations()

@@ -37,7 +37,7 @@ public sealed class UIReclusionPop : UIBase, IGalleryScreen
         offer = RetreatOffer.Now(TraimType.LowOrder);
         nowLevel.Text = $"当前关卡{GameData.PlayerInfo.Level}";
         advancedGain.Text = "元气" + Marked.Gain($"再多{RetreatRewards.AdvancedMedalsShown(100) - 100}%");
-        redPoint.Active = GameData.PlayerInfo.QXXiuLianCount > 0;
+        redPoint.Active = GameData.CultivationsLeft > 0;
 
         CountUp();
         dark.Alpha = 1;

@@ -34,15 +34,11 @@ public sealed class UITrainPanel : UIBase
 
     static bool MayRetreat => GameData.PlayerInfo.Level >= GetTrainLevel();
 
-    static bool MayCultivate => MayRetreat && GameData.PlayerInfo.QXXiuLianCount > 0;
+    static bool MayCultivate => MayRetreat && GameData.CultivationsLeft > 0;
 
-    /// <summary>True when a manual can rise or a focused cultivation waits. Those that are due are refilled first.</summary>
-    public static bool RefreshRedPoint()
-    {
-        if (!Features.IsOpen(FunctionType.Drill)) return false;
-        GameData.RefillCultivations();
-        return MayCultivate || Manual.All.Any(static manual => manual.CanRise);
-    }
+    /// <summary>True when a manual can rise or a focused cultivation waits.</summary>
+    public static bool RefreshRedPoint() =>
+        Features.IsOpen(FunctionType.Drill) && (MayCultivate || Manual.All.Any(static manual => manual.CanRise));
 
     /// <summary>Turns the open screen to the treasures.</summary>
     public static void OpenTreasurePanel() => Instance?.SwitchPanel(PanelType.Treasure);

@@ -11,7 +11,7 @@ public sealed class IngotSection : StoreSection
     [Node] Node redPoint;
     [Node] ItemList<IngotTile> yuanbaoList;
 
-    public static bool HasFreeOnes => Player.DayYuanbaoGetCount < FreeADay;
+    public static bool HasFreeOnes => GameData.FreeIngots.Value < FreeADay;
 
     static VideoLimit Limit => new(static () => !HasFreeOnes, "一天最多免费领取20次");
 
@@ -27,7 +27,7 @@ public sealed class IngotSection : StoreSection
     public void YuanBaoUIRefresh()
     {
         OfferVideo(FreeGet, HasFreeOnes ? "免费" : "明日再来", Limit);
-        FreeText.Text = $"今日剩余次数{FreeADay - Player.DayYuanbaoGetCount}/{FreeADay}";
+        FreeText.Text = $"今日剩余次数{FreeADay - GameData.FreeIngots.Value}/{FreeADay}";
         redPoint.Active = HasFreeOnes;
         yuanbaoList.Fill(IngotPack.All, static (tile, pack) => tile.Fill(pack), tapped: Buy);
     }
@@ -40,7 +40,7 @@ public sealed class IngotSection : StoreSection
 
     void GiveFreeOnes()
     {
-        GameData.AddDayYuanbaoGetCount(isRecord: false);
+        GameData.FreeIngots.Add();
         YuanBaoUIRefresh();
         Draws.Give([new(GoodsKind.Ingots, App.Random.Next(FewestFree, MostFree + 1))], new(GetDiamondMethod.DayFreeDimond));
     }

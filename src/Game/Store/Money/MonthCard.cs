@@ -1,41 +1,33 @@
 namespace Shanmen.Game.Store;
 
-/// <summary>Thirty days of a daily reward and of privileges, which each feature grants by <see cref="PlayerInfo.isYuekaVIP"/>.</summary>
+/// <summary>Thirty days of a daily reward and of privileges, which each feature grants by <see cref="GameData.HasMonthCard"/>.</summary>
 public static class MonthCard
 {
     public const int PayID = 1, Yuan = 28;
     public const string OnlyForHolders = "此功能为月卡特权，您暂未开通月卡";
-    const int Days = 30, MagicPower = 150;
+    const int MagicPower = 150;
 
     public static Goods Welcome => new(GoodsKind.Ingots, 600);
 
     public static Goods[] DailyReward => [new(GoodsKind.Ingots, 180), new(GoodsKind.VideoTickets, 3), new(GoodsKind.GoldHours, 2)];
 
-    public static bool IsActive => Player.isYuekaVIP;
+    public static bool IsActive => GameData.HasMonthCard;
 
-    public static bool HasReward => IsActive && !Player.YuekaVIPIsGet;
+    public static bool HasReward => GameData.HasMonthCardReward;
 
-    public static long DaysLeft => Math.Min(Days, SecondsLeft / TimeUtil.Day + 1);
-
-    static long SecondsLeft => Player.YuekaVIPOpenTime + Days * TimeUtil.Day - TimeUtil.GetTimeStamp();
-
-    static PlayerInfo Player => GameData.PlayerInfo;
+    public static long DaysLeft => Math.Min(GameData.MonthCardDays, TimeUtil.SecondsUntil(GameData.MonthCardEnd) / TimeUtil.Day + 1);
 
     static GoodsSource Source => new(Gold: GetGoldPos.月卡);
 
-    /// <summary>Ends a card that has run out, or lays out a new day's reward.</summary>
-    public static void Renew()
+    /// <summary>
+    /// Strikes out a card that has run out. Only where the player sees it, so that a clock that is ahead for one start doesn't
+    /// take it from him behind his back.
+    /// </summary>
+    public static void StrikeOut()
     {
-        if (!IsActive) return;
-        if (SecondsLeft < 0)
-        {
-            GameData.YueKaVIP(isOpen: false);
-            EventSystem.Broadcast(Const.Event_MagicChange);
-            return;
-        }
-        if (!StoreDay.DayYueKaRewordRefresh()) return;
-        GameData.YueKaVIPGetTime();
-        GameData.YueKaVIPIsGet(isGet: false);
+        if (!GameData.PlayerInfo.isYuekaVIP || IsActive) return;
+        GameData.YueKaVIP(isOpen: false);
+        EventSystem.Broadcast(Const.Event_MagicChange);
     }
 
     /// <summary>For what only holders of the card may do. Anybody else is told so, and offered the card.</summary>
@@ -53,8 +45,6 @@ public static class MonthCard
     internal static void Open()
     {
         GameData.YueKaVIP(isOpen: true);
-        GameData.YuekaVIPOpenTime();
-        GameData.YueKaVIPIsGet(isGet: false);
         GameData.AddRechargeCount(Yuan);
         GameData.AddMagicPower(MagicPower);
         EventSystem.Broadcast(Const.Event_MagicChange);
@@ -65,13 +55,12 @@ public static class MonthCard
 
     public static void YuekaGetRewordEvent()
     {
-        Renew();
         if (!HasReward)
         {
             if (IsActive) UIStoreTipsPop.Say("今日已领取");
             return;
         }
-        GameData.YueKaVIPIsGet(isGet: true);
+        GameData.YueKaVIPIsGet();
         var lines = Goods.Pay(DailyReward, Source);
         lines[^1] = lines[^1] with { name = "铜钱 x 2小时" };
         Draws.Show(lines);

@@ -26,7 +26,7 @@ public sealed class MonthCardOffer : StoreSection
 
     public void YueKaRefresh()
     {
-        MonthCard.Renew();
+        MonthCard.StrikeOut();
         shown = (TimeUtil.GetTimeStamp(), MonthCard.HasReward);
         var isTaken = MonthCard.IsActive && !MonthCard.HasReward;
         welcome.Fill(MonthCard.Welcome);

@@ -10,9 +10,5 @@ public sealed class UIYueKaPop : UIBase
     protected override void Wake() => closeBtn.Clicked += Hide;
 
     [GalleryState]
-    void Bought()
-    {
-        GameData.YueKaVIP(isOpen: true);
-        GameData.YuekaVIPOpenTime();
-    }
+    void Bought() => GameData.YueKaVIP(isOpen: true);
 }

@@ -10,7 +10,7 @@ sealed class Boosting(Newcomer newcomer) : Visit(newcomer)
         ?.MainTaskTypes;
 
     static bool WantsGold => Has(FunctionType.CoinSpeedUp) && (Asked == "铜钱加速" || !GameData.IsGetGoldDouble())
-        && (Player.GameGetGoldDoubleCount < GameData.MostGoldDoubles || TimeUtil.IsNewDay(Player.GameGetGoldDoubleTime));
+        && GameData.GoldBoosts.Value < GameData.MostGoldDoubles;
 
     bool WantsHurry => Has(FunctionType.TrainingSpeedUp) && (Asked == "训练加速" || Newcomer.Fighting.IsHeldUp
         && Player.SpeedUpTime <= TimeUtil.GetTimeStamp() && Player.DayReward_UpSpeed < Balance.Boosts.HurriesADay);

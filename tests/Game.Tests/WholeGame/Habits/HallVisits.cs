@@ -17,7 +17,7 @@ sealed class HallVisit(Newcomer newcomer) : Visit(newcomer)
 
     bool WantsRetreat => MayRetreat && Newcomer.Fighting.SecondsInLevel > Playthrough.Patience;
 
-    bool WantsCultivation => MayRetreat && Player.QXXiuLianCount > 0 && GameData.IsHaveDiamond(UIXiuLianPop.FurtherPrice);
+    bool WantsCultivation => MayRetreat && GameData.CultivationsLeft > 0 && GameData.IsHaveDiamond(UIXiuLianPop.FurtherPrice);
 
     public override bool IsDue => Knows(GuideType.UnlockTrainGuide) && (WantsRetreat || WantsCultivation || Training.Next.CanRise);
 

@@ -15,7 +15,7 @@ sealed class StoreVisit(Newcomer newcomer) : Visit(newcomer)
     readonly Allowance rolls = new(newcomer.Calendar, DailyStore.RollsADay);
 
     public override bool IsDue => Knows(GuideType.UnlockStoreGuide) && (UIStorePanel.RedPointOn() || WantsLot
-        || Player.Box_SpeedUpCount < BoxSection.SpeedUpsADay || TimeUtil.IsNewDay(Player.BoxSpeedUpTime));
+        || GameData.BoxSpeedUps.Value < BoxSection.SpeedUpsADay);
 
     static bool WantsLot => Knows(GuideType.UnlockTrickGuide) && HeroLots.OnOffer == GetHeroType.haojie
         && CanSpare(HeroRolls.Row(GetHeroType.haojie).CostCount);

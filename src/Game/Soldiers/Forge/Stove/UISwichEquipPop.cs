@@ -26,7 +26,7 @@ public sealed class UISwichEquipPop : StovePop, IGalleryScreen
     /// <summary>The strip runs; it runs forward, and doesn't creep back yet.</summary>
     bool moving, moveLeft;
 
-    static bool canFreeChange => GameData.PlayerInfo.ForgeFreeChangeSwichCount > 0;
+    static bool canFreeChange => GameData.FreeWheelTurns.Value > 0;
 
     protected override void Wake()
     {
@@ -78,16 +78,10 @@ public sealed class UISwichEquipPop : StovePop, IGalleryScreen
     void MovingFinish()
     {
         MoveTo(StopsAt);
-        changeDay();
         reGetBtn.Active = list_All.Count > 1;
         if (canFreeChange) reGetBtn.ShowVideo();
         else reGetBtn.ShowIngots(RespinIngots);
         SetMoving(false);
-    }
-
-    static void changeDay()
-    {
-        if (TimeUtil.IsNewDay(GameData.PlayerInfo.ForgeFreeChangeSwichEq)) GameData.RecordFreeSwichCount();
     }
 
     void ReGetEvent()
@@ -99,7 +93,7 @@ public sealed class UISwichEquipPop : StovePop, IGalleryScreen
     void VideoReGetEvent()
     {
         SpinAgain();
-        GameData.RecordFreeSwichTime();
+        GameData.FreeWheelTurns.Add(-1);
     }
 
     void SpinAgain()

@@ -122,7 +122,11 @@ public sealed class UIShouChongPanel : UIBase, IGalleryScreen
 
     void Prize()
     {
-        if (RechargeTiers.MissingYuan(tier) > 0) MoreEvent();
+        if (RechargeTiers.MissingYuan(tier) > 0)
+        {
+            UIMainPanel.Instance.OpenShop();
+            MoreEvent();
+        }
         else
         {
             if (RechargeTiers.IsGet(tier)) RechargeTiers.Claim(tier);
@@ -132,7 +136,7 @@ public sealed class UIShouChongPanel : UIBase, IGalleryScreen
 
     void MoreEvent()
     {
-        UIMainPanel.Instance.OpenShop();
+        UIMainPanel.Instance.OpenShopAsItIs();
         UIStorePanel.Instance.ChangeToggle(StoreTab.Goods);
         Hide();
     }

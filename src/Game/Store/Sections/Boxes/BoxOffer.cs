@@ -11,7 +11,7 @@ public sealed record BoxOffer(ShopList_Box Row)
 
     public static IEnumerable<BoxOffer> All => StaticData.Rows<ShopList_Box>().Skip(RowsOfPavilion).Select(static row => new BoxOffer(row));
 
-    public static int FreeBronzeLeft => FreeBronzeADay - Player.QingTongBoxCount_Day;
+    public static int FreeBronzeLeft => FreeBronzeADay - GameData.FreeBronzeBoxes.Value;
 
     public BoxGetType Type => (BoxGetType)Row.GetType;
 
@@ -38,7 +38,7 @@ public sealed record BoxOffer(ShopList_Box Row)
 
     static VideoLimit CanNotFreeGet => new(static () => FreeBronzeLeft <= 0, "今日次数已用完");
 
-    VideoLimit DailyLimit => new(() => OpenedToday() >= MostADay, "已到限制开启数量");
+    VideoLimit DailyLimit => new(() => GameData.BoxesOpenedToday(Type) >= MostADay, "已到限制开启数量");
 
     /// <summary>The kind that a limited box serves. A new period draws one of the newest kinds, and the box is on sale again.</summary>
     public int UpdateBoxLimitSoldierInfo()
@@ -70,7 +70,7 @@ public sealed record BoxOffer(ShopList_Box Row)
 
     void VideoSucceed(Action opened)
     {
-        if (IsBronze) GameData.GetQingTongBox();
+        if (IsBronze) GameData.FreeBronzeBoxes.Add();
         else GameData.RecordDate(Type);
         GetBox();
         opened();
@@ -89,18 +89,6 @@ public sealed record BoxOffer(ShopList_Box Row)
         >= BoxGetType.青铜限定宝箱 => CostDiamondMethod.Shop_BronzeOverviewBox + Slot,
         _ => CostDiamondMethod.Shop_SilverBox,
     };
-
-    int OpenedToday()
-    {
-        GameData.RenewBoxDay();
-        return Type switch
-        {
-            BoxGetType.青铜宝箱 => Player.QTBoxCount_Day,
-            BoxGetType.白银宝箱 => Player.BYBoxCount_Day,
-            BoxGetType.黄金宝箱 => Player.HJBoxCount_Day,
-            _ => 0,
-        };
-    }
 
     void GetBox()
     {

@@ -10,7 +10,7 @@ public sealed class BoxSection : StoreSection
 
     public StoreBoxItem Bronze => tiles[0];
 
-    static VideoLimit Limit => new(static () => Player.Box_SpeedUpCount >= SpeedUpsADay, "一天最多视频加速50次");
+    static VideoLimit Limit => new(static () => GameData.BoxSpeedUps.Value >= SpeedUpsADay, "一天最多视频加速50次");
 
     protected override void Wake() => refreshBoxStoreBtn.Clicked += RefreshBoxEvent;
 

@@ -11,7 +11,7 @@ public static class DailyStore
     public static IEnumerable<DailyGood> Goods =>
         Player.XiaKeStoreListID.Select(static (id, slot) => new DailyGood(slot, StaticData.GetInfo<ShopList_XiaKeStore>(id)!));
 
-    public static int RollsLeft => RollsADay - Player.XiaKeStore_Day;
+    public static int RollsLeft => RollsADay - GameData.HeroStoreRolls.Value;
 
     public static bool HasFreeOnes
     {
@@ -19,26 +19,29 @@ public static class DailyStore
         {
             for (var slot = 0; slot < FreeSlots; slot++)
                 if (!IsBought(slot)) return true;
-            return false;
+            return IsOutdated;
         }
     }
 
     static PlayerInfo Player => GameData.PlayerInfo;
+
+    /// <summary>The goods are those of an earlier day.</summary>
+    static bool IsOutdated => TimeUtil.IsNewDay(Player.RefreshXiaKeStore);
 
     public static bool IsBought(int slot) => Player.XiaKeStoreIsBuy.TryGetValue(slot, out var isBought) && isBought;
 
     /// <summary>Lays out new goods on a new day, or where the record has none that can be sold.</summary>
     public static void Renew()
     {
-        if (StoreDay.DayXiaKeStoreFresh()) GameData.ReSetXiaKeStore();
-        else if (Player.XiaKeStoreListID.Count > 0 && Goods.All(static good => good.IsDecided)) return;
+        if (!IsOutdated && Player.XiaKeStoreListID.Count > 0 && Goods.All(static good => good.IsDecided)) return;
+        GameData.HeroStoreRolls.Add(0);
         Roll();
     }
 
     /// <summary>The player has watched a video for other goods.</summary>
     public static void RollAgain()
     {
-        GameData.RefreshXiaKeStore();
+        GameData.HeroStoreRolls.Add();
         Roll();
     }
 

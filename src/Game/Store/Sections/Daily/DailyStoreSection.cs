@@ -21,6 +21,7 @@ public sealed class DailyStoreSection : StoreSection
 
     public void RefreshXiaKeStoreUI()
     {
+        DailyStore.Renew();
         stonesLeft = Player.NowCanCreateStoneCount;
         OfferVideo(refreshXiaKeStoreBtn, $"刷新{DailyStore.RollsLeft}/{DailyStore.RollsADay}", Limit);
         tiles.Fill(DailyStore.Goods, static (tile, good) => tile.Fill(good),

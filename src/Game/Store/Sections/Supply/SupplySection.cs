@@ -9,7 +9,7 @@ public sealed class SupplySection : StoreSection
     [Node] PriceButton daySupplyVedioBtn;
     [Node] Label bigBoxOpenText;
 
-    static VideoLimit Limit => new(static () => Player.DaySupply_SpeedUpCount >= SpeedUpsADay, "一天最多视频加速10次");
+    static VideoLimit Limit => new(static () => GameData.SupplySpeedUps.Value >= SpeedUpsADay, "一天最多视频加速10次");
 
     protected override void Wake()
     {
@@ -34,7 +34,6 @@ public sealed class SupplySection : StoreSection
 
     void SpeedUp()
     {
-        GameData.DaySupplyUpSpeedCount(isRecord: false);
         GameData.DaySupplyUpSpeed();
         DaySupplyRefresh();
     }

@@ -7,7 +7,7 @@ public sealed record CoinTicket(ShopList_Ticket Row)
 {
     public const int FreeADay = 5;
 
-    public static int FreeLeft => FreeADay - GameData.PlayerInfo.TongQianChuanCount_Day;
+    public static int FreeLeft => FreeADay - GameData.FreeTickets.Value;
 
     public int Hours { get; } = HoursIn(Row.Name);
 

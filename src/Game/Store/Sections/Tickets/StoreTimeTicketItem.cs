@@ -16,8 +16,6 @@ public sealed class StoreTimeTicketItem : Button
         if (ticket.IsFree) price.ShowVideo($"免费({CoinTicket.FreeLeft}/{CoinTicket.FreeADay})");
         else price.ShowIngots(ticket.Row.CostCount);
         redPoint.Active = ticket.IsFree;
-        OnClick = () => BuyTicketEvent(ticket.Row);
+        OnClick = () => UIStoreBuyItemPop.Open(ticket.Row, this);
     }
-
-    void BuyTicketEvent(ShopList_Ticket row) => UIStoreBuyItemPop.Open(new(row), this);
 }

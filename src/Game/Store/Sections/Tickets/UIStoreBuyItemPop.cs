@@ -14,20 +14,24 @@ public sealed class UIStoreBuyItemPop : UIBase, IGalleryScreen
     [Node] Image icon;
     [Node] Node tongqianTitle;
 
+    ShopList_Ticket row = null!;
+    Component? tile;
+
     /// <summary>For a player who is short of coins: the free ticket while the day has one, and then the middle one.</summary>
     public static void Offer()
     {
         // Below a tutorial's highlight it could not be closed.
         if (Guides.IsRunning) UIStoreTipsPop.Say("铜钱不足，请去战斗/商城获取！");
-        else Open(new(StaticData.GetInfo<ShopList_Ticket>(TicketSection.HasFreeOnes ? FreeTicket : MiddleTicket)!), tile: null);
+        else Open(StaticData.GetInfo<ShopList_Ticket>(TicketSection.HasFreeOnes ? FreeTicket : MiddleTicket)!, tile: null);
     }
 
-    public static void Open(CoinTicket ticket, Component? tile) => UIManager.Instance.ShowPopUp<UIStoreBuyItemPop>().ReData(ticket, tile);
+    public static void Open(ShopList_Ticket row, Component? tile) => UIManager.Instance.ShowPopUp<UIStoreBuyItemPop>().ReData(row, tile);
 
     protected override void Wake()
     {
         closeBtn.Clicked += Hide;
         Listen(Refresh, Const.Event_GoldChange);
+        Listen(ShowTicket, Const.Event_NewDay);
     }
 
     protected override void Enabled() => ADManager.ShowBanner();
@@ -36,10 +40,17 @@ public sealed class UIStoreBuyItemPop : UIBase, IGalleryScreen
 
     public override void Refresh() => nowGold.Text = Tools.ToFormat(GameData.PlayerInfo.Gold);
 
-    void ReData(CoinTicket ticket, Component? tile)
+    void ReData(ShopList_Ticket offered, Component? tappedTile)
     {
-        var showTitle = tile is null;
-        tongqianTitle.Active = showTitle;
+        row = offered;
+        tile = tappedTile;
+        tongqianTitle.Active = tile is null;
+        ShowTicket();
+    }
+
+    void ShowTicket()
+    {
+        var ticket = new CoinTicket(row);
         title.Text = ticket.Row.Name;
         icon.Sprite = ticket.Icon;
         getGoldText.Text = Tools.ToFormat(ticket.Gold);
@@ -54,7 +65,7 @@ public sealed class UIStoreBuyItemPop : UIBase, IGalleryScreen
             ADManager.ShowRwAd("tq_video", new(static () => !TicketSection.HasFreeOnes, "今日次数已用完"), () =>
             {
                 ADManager.UMSengEvent("tq_add_video");
-                GameData.GetFreeTongQian();
+                GameData.FreeTickets.Add();
                 Give(ticket, coinsFrom);
             });
         else if (GameData.UseDiamond(ticket.Row.CostCount, CostDiamondMethod.Shop_Coins)) Give(ticket, coinsFrom);
@@ -77,5 +88,5 @@ public sealed class UIStoreBuyItemPop : UIBase, IGalleryScreen
     void IGalleryScreen.FillForGallery() => Offer();
 
     [GalleryState]
-    void FromStore() => ReData(new(StaticData.Rows<ShopList_Ticket>()[^1]), this);
+    void FromStore() => ReData(StaticData.Rows<ShopList_Ticket>()[^1], this);
 }
