@@ -52,7 +52,9 @@ public sealed partial class UIGamePanel
     public void SetRankBuffBtn(bool isShow)
     {
         SetButton(rankBuffBtn, isShow);
-        if (isShow) rankBuffTimeText.CountDown(static () => RankBuffs.LastEnd, ended: () => SetRankBuffBtn(false));
+        if (!isShow) return;
+        rankBuffTimeText.CountDown(static () => RankBuffs.LastEnd,
+            static left => TimeUtil.GetSecondToFormat(left, autoCut: false, TimeSeparator.Colon), ended: () => SetRankBuffBtn(false));
     }
 
     void UpdateShouChongBtn(object? msg)

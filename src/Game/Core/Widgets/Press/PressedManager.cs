@@ -12,13 +12,15 @@ public enum PressedType
 
 /// <summary>
 /// Lets a held button act. It stands beside the button, whose own click still follows a release over it. Switched off
-/// it ends the hold without a word. Runs on game time.
+/// it ends the hold without a word, and so does a pop-up that opens above it. Runs on game time.
 /// </summary>
 public sealed class PressedManager : Component, IPointerTarget
 {
     Action? downAction, upAction, pressedAction, exitAction;
     bool isPresseding, isDown, isOnce;
     double lastIsDownTime;
+    /// <summary>What lay in front when the press began.</summary>
+    UIBase? frontPopUp;
 
     /// <summary>Seconds until a press counts as a hold.</summary>
     public float Delay { get; set; } = 0.2f;
@@ -52,6 +54,7 @@ public sealed class PressedManager : Component, IPointerTarget
     {
         downAction?.Invoke();
         isDown = true;
+        frontPopUp = UIManager.Instance.FrontPopUp;
         lastIsDownTime = App.Clock.Time;
     }
 
@@ -66,6 +69,11 @@ public sealed class PressedManager : Component, IPointerTarget
     protected override void Step()
     {
         if (!isDown || pressedAction is null) return;
+        if (UIManager.Instance.FrontPopUp is { } front && front != frontPopUp)
+        {
+            Reset();
+            return;
+        }
         var now = App.Clock.Time;
         if (now - lastIsDownTime > Delay)
         {
