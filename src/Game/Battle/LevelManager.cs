@@ -42,6 +42,9 @@ public sealed partial class LevelManager : Component
     /// <summary>The enemy on the field; none between two.</summary>
     public Enemy? enemy => current.Value;
 
+    /// <summary>The player's soldiers as they fight here.</summary>
+    public Army Army => mode == LevelMode.Turbulent ? Army.OfDungeons : Army.OfLevels;
+
     FgManager Scenery => Get<FgManager>()!;
 
     static UIGamePanel Screen => UIGamePanel.Instance;

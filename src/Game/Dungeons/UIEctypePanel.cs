@@ -286,8 +286,7 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
             UIStoreTipsPop.Say("没有解锁任何弟子");
             return;
         }
-        var kind = StaticData.GetInfo<OccupationInfo>(first.ID)!;
-        UISoldierPanel.Open(kind, StaticData.GetSoldierGradeInfo(first.ID, first.Grade)).AddHideAction(Open);
+        UISoldierPanel.Open(StaticData.GetInfo<OccupationInfo>(first.ID)!).AddHideAction(Open);
     }
 
     // ---- Gallery

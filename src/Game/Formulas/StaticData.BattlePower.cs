@@ -43,25 +43,20 @@ public sealed partial class StaticData
         heroes.Aggregate(BigInteger.Zero, (sum, hero) => sum + GetHeroBattle(soldiers, hero.heroID, hero.Grade, hero.starLevel));
 
     /// <summary>The player's battle power.</summary>
-    public static BigInteger GetAllBattleBigInteger()
-    {
-        var player = GameData.PlayerInfo;
-        return GetAllBattle(player.SoldierList.Values, Owned(player.nowHeroID));
-    }
+    public static BigInteger GetAllBattleBigInteger() => GetAllBattle(Army.OfLevels, GameData.PlayerInfo.nowHeroID);
 
     /// <summary>The same as players read it.</summary>
     public static string GetAllBattle() => Tools.ToFormat(GetAllBattleBigInteger());
 
-    /// <summary>The battle power in a dungeon, where soldiers stand at the highest grades that they ever had.</summary>
-    public static string GetEctypeAllBattle()
-    {
-        var player = GameData.PlayerInfo;
-        var soldiers = player.MaxSoldierList.Count > 0 ? player.MaxSoldierList : player.SoldierList;
-        return Tools.ToFormat(GetAllBattle(soldiers.Values, Owned(player.ectypeBattleData.NowUpHeroID)));
-    }
+    /// <summary>The battle power in a dungeon.</summary>
+    public static string GetEctypeAllBattle() =>
+        Tools.ToFormat(GetAllBattle(Army.OfDungeons, GameData.PlayerInfo.ectypeBattleData.NowUpHeroID));
 
-    static IEnumerable<HeroInfoItem> Owned(List<int> lineUp) =>
-        lineUp.Select(GameData.PlayerInfo.HeroListInfo.TryGet).OfType<HeroInfoItem>();
+    static BigInteger GetAllBattle(Army army, List<int> lineUp)
+    {
+        var ofSoldiers = army.Battle;
+        return ofSoldiers + HeroBattle(ofSoldiers, lineUp.Select(GameData.PlayerInfo.HeroListInfo.TryGet).OfType<HeroInfoItem>());
+    }
 
     /// <summary>How much more gold the player earns, in hundredths of a percent.</summary>
     public static BigInteger GoldAddBuff()

@@ -8,7 +8,7 @@ public sealed partial class StaticData
     sealed record KeptBuffs(PlayerInfo Player)
     {
         public SESkillAllBuffData? Gear;
-        public SDInpowerBuffData? InnerPower;
+        public SDInpowerBuffData? InnerPower, DungeonInnerPower;
         public HeroPuGongAndBeiDongBuffAll? Heroes;
     }
 
@@ -45,6 +45,9 @@ public sealed partial class StaticData
             return Kept.InnerPower!;
         }
     }
+
+    /// <summary>The same in the dungeons.</summary>
+    public static SDInpowerBuffData DungeonInnerPower => Kept.DungeonInnerPower ??= AddUpInnerPower(Army.OfDungeons);
 
     /// <summary>What the heroes' passive skills and normal attacks give; <see cref="RefreshHeroPuGongAndBeiDongBuff"/> renews it.</summary>
     public static HeroPuGongAndBeiDongBuffAll heroPuGongAndBeiDongBuff

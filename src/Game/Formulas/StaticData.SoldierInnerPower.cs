@@ -29,20 +29,26 @@ public sealed partial class StaticData
     /// <summary>Adds up again what the skills give; needed after each change of a skill's level.</summary>
     public static void InitSDInpowerBuff()
     {
-        Kept.InnerPower = new();
+        Kept.InnerPower = AddUpInnerPower(Army.OfLevels);
+        Kept.DungeonInnerPower = null;
+    }
+
+    static SDInpowerBuffData AddUpInnerPower(Army army)
+    {
+        var sum = new SDInpowerBuffData();
         foreach (var (kind, skills) in GameData.PlayerInfo.SkillListInfo)
             foreach (var skill in skills)
-                SoldierInpowerAdd_Soldier(kind, skill.SkillID, skill.Grade);
+                SoldierInpowerAdd_Soldier(sum, kind, skill.SkillID, army.LevelOf(kind, skill));
+        return sum;
     }
 
     /// <summary>Adds one skill at a level.</summary>
-    public static void SoldierInpowerAdd_Soldier(int soldierID, int inpowerID, int InpowerLevel)
+    static void SoldierInpowerAdd_Soldier(SDInpowerBuffData all, int soldierID, int inpowerID, int InpowerLevel)
     {
         if (InpowerLevel == 0) return;
         var skills = GetSoldierSkillInfo(soldierID);
         if (inpowerID < 1 || inpowerID > skills.Length) return;
         var skill = skills[inpowerID - 1];
-        var all = sdInpowerBuffData;
         for (var i = 0; i < 3; i++)
         {
             var value = SoldierInpowerAdd_Soldier_Num(i, skill, InpowerLevel);
@@ -104,6 +110,13 @@ public sealed partial class StaticData
                 reached = stage;
             }
         return reached == null ? [100, 1, 0] : [reached.AttackRate, reached.InPower, reached.skillID];
+    }
+
+    /// <summary>The level that a grade gives the skill with this number, which counts from 1; 0 while it is locked.</summary>
+    public static int GetSkillLevel(int number, int grade)
+    {
+        var stage = GetSoldierInpowerLvInfo(grade);
+        return number > stage[2] ? stage[1] - 1 : stage[1];
     }
 
     /// <summary>The stage of inner power that a soldier of this grade works towards, 1 to 10.</summary>

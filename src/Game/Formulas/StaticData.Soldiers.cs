@@ -5,7 +5,6 @@ namespace Shanmen.Game;
 /// <summary>What soldiers are worth at a grade, with everything that strengthens them.</summary>
 public sealed partial class StaticData
 {
-
     /// <summary>Attack and hit points of soldiers double with each stage: at grade 10, at 25, and then every 25 grades.</summary>
     public static int GetSoldierStage(int grade) => grade switch
     {
@@ -56,8 +55,11 @@ public sealed partial class StaticData
         return sum;
     }
 
-    /// <summary>All values of a kind of soldier at a grade, worked out from the tables and the record.</summary>
-    public static SoldierGradeInfo GetSoldierGradeInfo(int id, int grade)
+    /// <summary>All values of a kind of soldier at a grade in the levels, worked out from the tables and the record.</summary>
+    public static SoldierGradeInfo GetSoldierGradeInfo(int id, int grade) => GetSoldierGradeInfo(id, grade, sdInpowerBuffData);
+
+    /// <summary>The same with other inner power; <see cref="Army"/> knows which one acts where.</summary>
+    public static SoldierGradeInfo GetSoldierGradeInfo(int id, int grade, SDInpowerBuffData power)
     {
         var values = new SoldierGradeInfo();
         if (GetInfo<SoldierGradeInfoAll>(id) is not { } row || GetInfo<OccupationInfo>(id) is not { } kind) return values;
@@ -70,7 +72,6 @@ public sealed partial class StaticData
         AddSkins(values, id, player);
         AddGearSkills(values, id, melee);
         AddBonds(values, JibanBuffAdd(GroupOf(kind)));
-        var power = sdInpowerBuffData;
         if (power.eachBuff.TryGetValue(id, out var own))
         {
             AddInnerPower(values, own);

@@ -107,6 +107,8 @@ public class WorkshopTests
     {
         using var game = Rich("50000000");
         game.Tap("PlantItem/unlock");
+        // No new skill is announced on the way.
+        GameData.PlayerInfo.MaxSoldierList[1].Grade = 400;
         game.Tap("PlantItem/upgrade");
         Assert.Equal(2, Grade);
 
@@ -124,6 +126,43 @@ public class WorkshopTests
         game.Run(3);
         Assert.Equal(reached, Grade);
         game.App.Input.Send(PointerPhase.Up, at);
+    }
+
+    [Fact]
+    public void AHoldEndsUnderTheAnnouncementOfANewSkill()
+    {
+        using var game = new TestGame(player: MidGame.Fill);
+        game.Run(1.1);
+        UIManager.Instance.HideAllPopUp();
+        GameData.PlayerInfo.Gold = "1" + new string('0', 40);
+        GameData.PlayerInfo.SoldierList[1].Grade = GameData.PlayerInfo.MaxSoldierList[1].Grade = 98;
+        UIGamePanel.Instance.ScrollToWorkshop(1, 0.1f);
+        game.Run(0.3);
+        game.App.Input.Send(PointerPhase.Down, GuideView.MiddleOf(Line.upgrade.Node));
+        game.RunUntil(() => game.Shows("UIUnlockSkillPop"), 5, "The announcement");
+        game.Run(3);
+        Assert.Equal(100, Grade);
+    }
+
+    [Fact]
+    public void ASkillThatServesAllShowsInEveryWorkshop()
+    {
+        using var game = new TestGame(player: player =>
+        {
+            MidGame.Fill(player);
+            GameData.UpgradePlant(1, 200 - player.SoldierList[1].Grade);
+            player.SoldierList[1].Grade = 1;
+            GameData.UpgradePlant(1, 148);
+        });
+        GameData.PlayerInfo.Gold = "1" + new string('0', 40);
+        game.Run(1.1);
+        UIManager.Instance.HideAllPopUp();
+        UIGamePanel.Instance.ScrollToWorkshop(1, 0.1f);
+        game.Run(0.3);
+        game.Tap("PlantItem/upgrade");
+        game.Run(1);
+        var second = PlantManage.Instance!.plantItemList[1].Node.Seek("attack")!.Get<Label>()!.Text;
+        Assert.Equal((150, Tools.ToFormat(Army.OfLevels.ValuesOf(2).battle)), (Grade, second));
     }
 
     [Fact]

@@ -93,9 +93,10 @@ public sealed class OperationTests : IDisposable
         Player.SoldierList[1] = new() { ID = 1, Grade = 200 };
         Player.MaxSoldierList[1] = new() { ID = 1, Grade = 180 };
         Player.SoldierList[2] = new() { ID = 2, Grade = 3 };
+        Player.TrainBuff.buff_FDCX = "1";
         GameData.RestartLevel();
         Assert.Equal((1, 5), (Player.Level, Player.MaxLevel));
-        Assert.Empty(Player.MonstersList);
+        Assert.Equal([12, 13], Player.MonstersList);
         Assert.Equal([1, 1], Player.SoldierList.Values.Select(soldier => soldier.Grade));
         Assert.Equal([200, 3], Player.MaxSoldierList.Values.Select(soldier => soldier.Grade));
     }

@@ -113,6 +113,40 @@ public sealed class RetreatTests : TestsOnDisk
     }
 
     [Fact]
+    public void ADungeonIsWonWithTheBestGradesAndTheirSkillsAlsoAfterARetreat()
+    {
+        using var game = Travels.AtTheGate(player =>
+        {
+            player.Level = player.MaxLevel = 110;
+            player.FunctionTypes = [.. Features.Due(110)];
+            foreach (var kind in player.SoldierList.Keys.ToArray()) GameData.UpgradePlant(kind, 170 - player.SoldierList[kind].Grade);
+        });
+        GameData.ChangeEctypeUnLockLevel(2);
+        var before = WinPoint();
+        game.TapWhenShown("UIMainPanel/drill");
+        Begin(game);
+        game.TapWhenShown($"{Result}/yseBtn");
+        game.Run(3);
+        UIManager.Instance.HideAllPopUp();
+        Assert.InRange(Player.SoldierList[1].Grade, 1, 60);
+        game.TapWhenShown("UIMainPanel/rish");
+        Assert.Equal(before, WinPoint());
+
+        (string All, string Workshop) WinPoint()
+        {
+            game.BeginRun(level: 2);
+            game.Run(1);
+            var power = (game.Text("allPowerText"), game.Text("PlantItem/attack"));
+            game.RunUntil(() => !Travels.Point.IsAtPoint, 5 * 45);
+            game.TapWhenShown("UIEctypePointResultPop/winBtn");
+            game.TapWhenShown("UIEctypePanel/giveUpBtn");
+            game.TapWhenShown("UIEctypeGiveUpPop/yesBtn");
+            game.TapWhenShown("UIEctypeResultPop/failBtn");
+            return power;
+        }
+    }
+
+    [Fact]
     public void ADungeonRunGoesOnAfterARetreatBetweenItsPoints()
     {
         using var game = Travels.AtTheGate();

@@ -14,15 +14,11 @@ public sealed partial class LevelManager
     public JHJJData? nowJHJJBuff;
     public EasyLineSongData? songBuff;
 
-    /// <summary>Grades count as they are now, in a dungeon as high as they ever were.</summary>
-    OrderedDictionary<int, PlantInfo> Soldiers =>
-        mode == LevelMode.Turbulent ? GameData.PlayerInfo.MaxSoldierList : GameData.PlayerInfo.SoldierList;
-
     /// <summary>A workshop has finished a soldier of this kind.</summary>
     public void Production(int id)
     {
         if (mode == LevelMode.Level && isCuting) return;
-        if (Soldiers.TryGetValue(id, out var soldier)) CreateSoldier(id, soldier.Grade);
+        if (Army.GradeOf(id) is > 0 and var grade) CreateSoldier(id, grade);
     }
 
     public void CreateSoldier(int id, int level)
@@ -41,7 +37,7 @@ public sealed partial class LevelManager
     {
         var soldier = InstantiateSoldier(kind.PrefabName, row);
         soldier.Node.WorldPosition = place;
-        var values = StaticData.GetSoldierGradeInfo(valuesOf, grade);
+        var values = Army.ValuesOf(valuesOf, grade);
         var blessings = mode == LevelMode.Turbulent ? EctypeSkillManager.Instance : null;
         blessings?.AddSoldierBuffData(values, kind);
         soldier.Init(kind, enemySite, values, row);
@@ -98,8 +94,7 @@ public sealed partial class LevelManager
     {
         if (newSoldierId == soldier.soldierID || StaticData.GetInfo<OccupationInfo>(newSoldierId) is not { } kind) return soldier;
         var former = soldier.oriSoldierID;
-        var grade = Soldiers.TryGetValue(former, out var record) ? record.Grade : 1;
-        var made = Enlist(kind, former, grade, soldier.tier, soldier.Node.WorldPosition);
+        var made = Enlist(kind, former, Math.Max(1, Army.GradeOf(former)), soldier.tier, soldier.Node.WorldPosition);
         soldier.Recycle();
         return made;
     }

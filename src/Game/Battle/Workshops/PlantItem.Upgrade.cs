@@ -214,8 +214,6 @@ public sealed partial class PlantItem
 
     void DelayOpenPlantManage()
     {
-        if (isLock) return;
-        InitGradeInfo();
-        UISoldierPanel.Open(occupationInfo, soldierGradeInfo);
+        if (!isLock) UISoldierPanel.Open(occupationInfo);
     }
 }

@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Shanmen.Game.Battle;
 
 /// <summary>One workshop: it dresses bare figures one by one and sends them onto the field.</summary>
@@ -31,9 +29,6 @@ public sealed partial class PlantItem : Component
     static LevelManager Runner => LevelManager.Instance;
 
     static bool InDungeon => Runner.mode == LevelMode.Turbulent;
-
-    /// <summary>Kinds with their grades: as they are now, in a dungeon as high as they ever were.</summary>
-    static OrderedDictionary<int, PlantInfo> Grades => InDungeon ? GameData.PlayerInfo.MaxSoldierList : GameData.PlayerInfo.SoldierList;
 
     public void Init(OccupationInfo kind)
     {
@@ -108,7 +103,7 @@ public sealed partial class PlantItem : Component
         }
         if (InDungeon) unlock.Active = false;
         // Between a dungeon's fights every line is locked, also those that the player owns.
-        closedSign.Active = !InDungeon || !Grades.ContainsKey(plantId);
+        closedSign.Active = !InDungeon || !Runner.Army.Soldiers.ContainsKey(plantId);
     }
 
     /// <summary>Opens a locked line; with the celebration the kind becomes the player's own.</summary>
@@ -132,8 +127,8 @@ public sealed partial class PlantItem : Component
     {
         ShowManagement(!InDungeon);
         onJourney.Active = InDungeon;
-        if (isLock || !Grades.TryGetValue(plantId, out var soldier)) return;
-        InitGradeInfo();
+        if (isLock || !Runner.Army.Soldiers.TryGetValue(plantId, out var soldier)) return;
+        soldierGradeInfo = Runner.Army.ValuesOf(plantId);
         TweenTools.AddNumChangeAnim(attack, Tools.ToFormat(soldierGradeInfo.battle));
         levelText.Text = "LV" + soldier.Grade;
         gradeProgress.Value = StaticData.GetProgress(soldier.Grade);
@@ -142,9 +137,6 @@ public sealed partial class PlantItem : Component
         ShowPrice(soldier.Grade);
         UpdateUpgradeBtn(null);
     }
-
-    [MemberNotNull(nameof(soldierGradeInfo))]
-    void InitGradeInfo() => soldierGradeInfo = StaticData.GetSoldierGradeInfo(plantId, Grades[plantId].Grade);
 
     void UpdateRoleSkin(object? msg)
     {

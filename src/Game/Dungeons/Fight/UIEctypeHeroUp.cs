@@ -33,7 +33,7 @@ public sealed class UIEctypeHeroUp : Component
     static bool HasFallen(HeroInfoItem hero) => EctypeBattleManager.Instance.ectypeDieHeros.Contains(hero.heroID);
 
     static BigInteger BattleOf(HeroInfoItem hero) =>
-        StaticData.GetHeroBattle(GameData.PlayerInfo.MaxSoldierList.Values, hero.heroID, hero.Grade, hero.starLevel);
+        StaticData.GetHeroBattle(Army.OfDungeons.Battle, hero.heroID, hero.Grade, hero.starLevel);
 
     protected override void Wake()
     {

@@ -168,8 +168,7 @@ public sealed partial class GameData
     {
         var player = PlayerInfo;
         player.Level = LevelAfterRetreat;
-        // The old level's enemies would come again.
-        player.MonstersList = [];
+        player.MonstersList = Monsters(player.Level);
         BeginWaves();
         foreach (var (kind, soldier) in player.SoldierList)
         {

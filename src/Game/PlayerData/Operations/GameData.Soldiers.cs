@@ -41,15 +41,17 @@ public sealed partial class GameData
     {
         if (PlayerInfo.SkillListInfo.Count == 0) StaticData.LoadSoldierSkillInfo();
         if (!PlayerInfo.SkillListInfo.TryGetValue(id, out var skills)) return;
-        if (StaticData.GetSoldierInpowerLvInfo(PlayerInfo.SoldierList[id].Grade) is not [_, var level, var ahead]) return;
         var changed = false;
-        for (var i = 0; i < skills.Count; i++)
+        foreach (var skill in skills)
         {
-            var grade = i < ahead ? level : level - 1;
-            changed |= skills[i].Grade != grade;
-            skills[i].Grade = grade;
+            var level = StaticData.GetSkillLevel(skill.SkillID, PlayerInfo.SoldierList[id].Grade);
+            changed |= skill.Grade != level;
+            skill.Grade = level;
         }
-        if (changed) StaticData.InitSDInpowerBuff();
         Save();
+        if (!changed) return;
+        StaticData.InitSDInpowerBuff();
+        // Some skills serve all kinds.
+        EventSystem.Broadcast(Const.Event_SoldierLevelUp);
     }
 }

@@ -37,15 +37,15 @@ public sealed class UISoldierPanel : UIBase, IGalleryScreen
 
     static OrderedDictionary<int, PlantInfo> Soldiers => GameData.PlayerInfo.SoldierList;
 
-    /// <summary>0 for a kind that a retreat has closed again; the dungeons still lead to it.</summary>
-    int Grade => Soldiers.TryGet(kind.SoldierID)?.Grade ?? 0;
+    /// <summary>The present grade, also for a player who comes from the dungeons; 0 for a kind that he only once had.</summary>
+    int Grade => Army.OfLevels.GradeOf(kind.SoldierID);
 
     /// <summary>Shows the screen in place of the battle.</summary>
-    public static UISoldierPanel Open(OccupationInfo occupation, SoldierGradeInfo grade)
+    public static UISoldierPanel Open(OccupationInfo occupation)
     {
         var screen = UIManager.Instance.Show<UISoldierPanel>();
         screen.hideCallBack = null;
-        screen.ShowKind(occupation, grade);
+        screen.ShowKind(occupation);
         UIGamePanel.Instance.Conceal();
         return screen;
     }
@@ -67,18 +67,17 @@ public sealed class UISoldierPanel : UIBase, IGalleryScreen
         Listen(ShowRedPoints, Const.Event_SoldierRedPointIsShow);
     }
 
-    void ShowKind(OccupationInfo occupation, SoldierGradeInfo grade)
+    void ShowKind(OccupationInfo occupation)
     {
         kind = occupation;
         Dress();
-        UpdateUI(grade);
+        UpdateUI();
         ShowRedPoints();
         ShowTab(WeaponTab);
         foreach (var skin in SkinPiece.OfKind(kind.SoldierID)) SoldierManager.ReadAhead(kind.PlantName, skin.Key);
     }
 
-    void ShowKind(int soldierID) =>
-        ShowKind(StaticData.GetInfo<OccupationInfo>(soldierID)!, StaticData.GetSoldierGradeInfo(soldierID, Soldiers[soldierID].Grade));
+    void ShowKind(int soldierID) => ShowKind(StaticData.GetInfo<OccupationInfo>(soldierID)!);
 
     void LeftEvent() => SwitchKind(-1);
 
@@ -106,7 +105,7 @@ public sealed class UISoldierPanel : UIBase, IGalleryScreen
     {
         page.Fill(kind);
         Dress();
-        UpdateUI(StaticData.GetSoldierGradeInfo(kind.SoldierID, Math.Max(Grade, 1)));
+        UpdateUI();
     }
 
     public void HideRoleEffect() => role.HideEffect();
@@ -119,8 +118,9 @@ public sealed class UISoldierPanel : UIBase, IGalleryScreen
         role.Keep(role.anim.Standby);
     }
 
-    void UpdateUI(SoldierGradeInfo values)
+    void UpdateUI()
     {
+        var values = StaticData.GetSoldierGradeInfo(kind.SoldierID, Math.Max(Grade, 1));
         name.Text = kind.SoldierName;
         level.Text = $"LV:{Grade}";
         levelProgress.Value = StaticData.GetProgress(Grade);
@@ -131,7 +131,7 @@ public sealed class UISoldierPanel : UIBase, IGalleryScreen
         speed.Text = StaticData.NumberText(values.productionTime) + "s";
         hunger.Text = StaticData.NumberText(kind.Hunger) + "s";
         inPowerLevelImage.Sprite = $"SoldierPanel_new/img_dengjie_{StaticData.GetInnerPowerTier(Grade)}";
-        skillGroup.Fill(InnerPowerSkill.OfKind(kind.SoldierID, Grade), static (entry, skill) => entry.Init(skill));
+        skillGroup.Fill(InnerPowerSkill.OfKind(kind.SoldierID, Army.OfLevels), static (entry, skill) => entry.Init(skill));
         ShowPrice();
     }
 
@@ -162,11 +162,10 @@ public sealed class UISoldierPanel : UIBase, IGalleryScreen
             App.Log.Info("你没钱了,大哥");
             return;
         }
-        var next = StaticData.GetSoldierGradeInfo(kind.SoldierID, Grade + 1);
         GameData.UpgradePlant(kind.SoldierID);
         PooledEffect.Show("effect_shengji_yuanbao", Node, upLevelBtn.Node.WorldPosition);
         if (Grade % GradesOfAStage == 0) PooledEffect.Show("effect_shengji_qianghua", Node, role.Node.WorldPosition);
-        UpdateUI(next);
+        UpdateUI();
     }
 
     // ---- Tabs

@@ -16,13 +16,8 @@ public sealed class UISoldierInPowerPop : UIBase, IGalleryScreen
 
     protected override void Wake() => closeBtn.Clicked += Hide;
 
-    void Init(int soldierID)
-    {
-        var player = GameData.PlayerInfo;
-        var grades = LevelManager.Instance.mode == LevelMode.Turbulent ? player.MaxSoldierList : player.SoldierList;
-        var grade = grades.TryGet(soldierID)?.Grade ?? 0;
-        listParent.Fill(InnerPowerSkill.OfKind(soldierID, grade), static (entry, skill) => entry.Fill(skill));
-    }
+    void Init(int soldierID) =>
+        listParent.Fill(InnerPowerSkill.OfKind(soldierID, LevelManager.Instance.Army), static (entry, skill) => entry.Fill(skill));
 
     void IGalleryScreen.FillForGallery() => Init(1);
 }
