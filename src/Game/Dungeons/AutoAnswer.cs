@@ -1,9 +1,13 @@
 namespace Shanmen.Game.Dungeons;
 
-/// <summary>Counts down in its label and then answers a pop-up for the player, so that a run goes on by itself. On game time.</summary>
+/// <summary>
+/// Counts down in its label and then answers a pop-up for the player, so that a run goes on by itself. On game time, and only
+/// while the pop-up is in front.
+/// </summary>
 public sealed class AutoAnswer : Component
 {
     int timer;
+    Routine? silent;
 
     Label Words => Get<Label>()!;
 
@@ -13,6 +17,7 @@ public sealed class AutoAnswer : Component
         Stop();
         timer = App.Timers.AddTimeTask(() =>
         {
+            if (!this.IsInFront()) return;
             Words.Text = text(seconds);
             if (--seconds < 0) answer();
         }, 1, count: 0, owner: this);
@@ -22,12 +27,13 @@ public sealed class AutoAnswer : Component
     public void BeginSilently(float seconds, Action answer)
     {
         Stop();
-        timer = App.Timers.AddTimeTask(answer, seconds, owner: this);
+        silent = this.LaterInFront(seconds, answer);
     }
 
     public void Stop()
     {
         App.Timers.DeleteTimeTask(timer);
+        silent?.Stop();
         Words.Text = "";
     }
 }

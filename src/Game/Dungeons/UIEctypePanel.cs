@@ -30,7 +30,10 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
 
     /// <summary>The difficulty whose chests are shown.</summary>
     int nowLevel;
-    int autoFightTimeID, prayerTimeID;
+    /// <summary>The hero is about to walk on, or has arrived and waits for the player to look.</summary>
+    Routine? next;
+    /// <summary>The run that is on has yet to begin with the offer of a prayer.</summary>
+    bool isPrayerDue;
 
     public static UIEctypePanel Instance => UIManager.Instance.GetBase<UIEctypePanel>()!;
 
@@ -112,8 +115,6 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
         StopWalking();
         readyBottomUI.KillTweens();
         readyRightUI.KillTweens();
-        // Above another page the prayer could cover what that page's tutorial points at.
-        App.Timers.DeleteTimeTask(prayerTimeID);
     }
 
     void RefreshFood() => riceCountText.Text = $"{DungeonRun.Record.EctypeRice}";
@@ -137,7 +138,7 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
     void RefreshTreasureLock()
     {
         LockMask.Active = !Guides.IsFinished(GuideType.UnlockTreasureGuide);
-        lockText.Text = Features.LockText(FunctionType.Drill);
+        lockText.Text = Features.LockText(FunctionType.Things);
     }
 
     void RefreshTreasureRedPoint() => treasureRedPoint.Active = !LockMask.Active && TreasureCtro.HasTreasureCanUpLevel();
@@ -192,6 +193,7 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
             return;
         }
         DungeonRun.Begin(nowLevel);
+        isPrayerDue = true;
         UIStoreTipsPop.Say($"消耗{GameData.RiceOfARun}粮草");
         LeaveGate();
     }
@@ -204,15 +206,12 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
         App.Timers.AddTimeTask(() => yun.Active = false, CloudSeconds, owner: this);
         EctypeHeroRewardPanel.Active = false;
         readyBottomUI.MoveAnchoredTo(BottomSinks, SlideSeconds);
-        readyRightUI.MoveAnchoredTo(BannerSlides, SlideSeconds).OnComplete(() =>
-        {
-            SetToFightState();
-            prayerTimeID = App.Timers.AddTimeTask(OfferPrayer, PrayerAfter, owner: this);
-        });
+        readyRightUI.MoveAnchoredTo(BannerSlides, SlideSeconds).OnComplete(SetToFightState);
     }
 
-    static void OfferPrayer()
+    void OfferPrayer()
     {
+        isPrayerDue = false;
         if (DungeonRun.IsOn && DungeonRun.Record.BlessType == BlessType.NoBless) UIManager.Instance.ShowPopUp<UITurbulentBlessPop>();
     }
 
@@ -223,32 +222,33 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
         readyUI.Active = maskBtn.Active = false;
         fightUI.Active = true;
         trail.RefreshMapUI();
+        if (isPrayerDue) this.LaterInFront(PrayerAfter, OfferPrayer);
     }
 
     void FightEvent()
     {
         StopWalking();
         maskBtn.Active = true;
-        trail.WalkOn(() =>
-        {
-            maskBtn.Active = false;
-            UIManager.Instance.ShowPopUp<UIEctypeBlessPop>();
-        });
+        trail.WalkOn(() => next = this.LaterInFront(0, OpenShrine));
+    }
+
+    void OpenShrine()
+    {
+        maskBtn.Active = false;
+        UIManager.Instance.ShowPopUp<UIEctypeBlessPop>();
     }
 
     /// <summary>A player who has let the result close by itself walks on without being asked.</summary>
     public void OpenAutoFight()
     {
-        if (DungeonRun.IsOn) autoFightTimeID = App.Timers.AddTimeTask(fightBtn.Click, AutoFightAfter, owner: this);
+        if (DungeonRun.IsOn) next = this.LaterInFront(AutoFightAfter, fightBtn.Click);
     }
 
     public void PointAtFight() => FingerGuide.Instance.SetGuide(fightBtn, FingerOnFight);
 
-    void StopAutoFight() => App.Timers.DeleteTimeTask(autoFightTimeID);
-
     void StopWalking()
     {
-        StopAutoFight();
+        next?.Stop();
         trail.Stop();
     }
 

@@ -214,6 +214,7 @@ public sealed partial class PlantItem
 
     void DelayOpenPlantManage()
     {
-        if (!isLock) UISoldierPanel.Open(occupationInfo);
+        // By then the player may have gone to another page, or opened something over this one.
+        if (!isLock && this.IsInFront()) UISoldierPanel.Open(occupationInfo);
     }
 }

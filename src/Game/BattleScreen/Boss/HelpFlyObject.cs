@@ -26,7 +26,7 @@ public sealed class HelpFlyObject : Component
     /// <summary>Where it would fly with nothing in its way.</summary>
     float height;
     bool isMove, isUp;
-    int openTask, placeBehindHeroes;
+    int placeBehindHeroes;
 
     /// <summary>Remembers where everything starts.</summary>
     public void GetOutLinePos()
@@ -85,7 +85,7 @@ public sealed class HelpFlyObject : Component
         redBox.Active = false;
         openBoxEffect.WorldPosition = redBox.WorldPosition;
         openBoxEffect.Active = true;
-        openTask = App.Timers.AddTimeTask(Offer, OpenSeconds, owner: this);
+        this.LaterInFront(OpenSeconds, Offer);
     }
 
     void Offer()
@@ -97,7 +97,6 @@ public sealed class HelpFlyObject : Component
     /// <summary>Whatever was on its way stays behind: the fight may be over.</summary>
     protected override void Disabled()
     {
-        App.Timers.DeleteTimeTask(openTask);
         redBox.KillTweens();
         gezi.KillTweens();
     }

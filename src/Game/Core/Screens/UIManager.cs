@@ -26,6 +26,10 @@ public sealed class UIManager
     /// <summary>The pop-up that lies before all others; a toast doesn't count.</summary>
     public UIBase? FrontPopUp => Root?.LayerOf(UIType.PopUp).Children.LastOrDefault(static node => node.Active)?.Get<UIBase>();
 
+    /// <summary>The player sees this screen, and no other lies over it.</summary>
+    public bool IsInFront(UIBase screen) => screen is { Active: true, Node.Concealed: false }
+        && (screen.Layer == UIType.PopUp ? FrontPopUp == screen : !IsAnyPopUpOpen);
+
     public IScreenLayers? Root { get; set; }
 
     /// <summary>The module whose page the player sees; the bar of modules sets it.</summary>

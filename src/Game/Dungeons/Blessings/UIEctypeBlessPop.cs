@@ -132,8 +132,6 @@ public sealed class UIEctypeBlessPop : UIBase, IGalleryScreen
         UIGamePanel.Instance.Reveal();
         UIMainPanel.Instance.uiButtonEffectParent.Select(ModuleType.Battle);
         Hide();
-        // The countdown can begin the fight while the question of giving up is open; a yes then gives up this fight.
-        UIManager.Instance.GetBase<UIEctypeGiveUpPop>()?.BattlePanelInit();
         EctypeBattleManager.Instance.EnterNewStrongPoint();
         ADManager.UMParSengEvent("yl_start", DungeonRun.Report);
     }
