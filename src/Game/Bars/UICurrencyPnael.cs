@@ -51,7 +51,7 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
     public void UpdateUI()
     {
         var player = GameData.PlayerInfo;
-        progress.Value = (float)player.Exp / GameData.ExpToLeave(GameData.Lv);
+        progress.Value = GameData.WayToNextLv;
         ShowLevel(Whole(GameData.Lv));
         TweenTools.AddNumChangeAnim(gold, Tools.ToFormat(player.Gold));
         TweenTools.AddNumChangeAnim(diamond, Whole(GameData.Diamond));

@@ -42,6 +42,9 @@ public readonly record struct GearPiece
     /// <summary>All that the player owns, in the order in which it came.</summary>
     public static IEnumerable<GearPiece> AllOwned(bool isArms) => Records(isArms).Keys.Select(key => Of(key, isArms));
 
+    /// <summary>The same, weapons first.</summary>
+    public static IEnumerable<GearPiece> AllOwned() => AllOwned(isArms: true).Concat(AllOwned(isArms: false));
+
     /// <summary>The values of several weapons, or of several head pieces, added up.</summary>
     public static GearValue[] Totals(IEnumerable<GearPiece> pieces) =>
     [
@@ -91,6 +94,9 @@ public readonly record struct GearPiece
     public bool CanPayStar => GameData.GetHorcrux(IsArms) >= StarPrice;
 
     public int HighestLevel => GameData.HighestGearLevel(Quality);
+
+    /// <summary>A stone can still make it stronger.</summary>
+    public bool CanGrow => IsOwned && Level < HighestLevel;
 
     /// <summary>Of the owned piece, whatever quality this view has; 0 while it isn't owned.</summary>
     public BigInteger Score => StaticData.GetSoliderEquipScore(Key, Level, IsArms);

@@ -71,6 +71,30 @@ public class MissionTests
     }
 
     [Fact]
+    public void ATaskThatCanNoLongerBeDoneMakesWayForTheNext()
+    {
+        using var game = ForgeGame.Open([1, 0], highest: 1);
+        Player.NowMissionTime = TimeUtil.GetTimeStamp();
+        GameData.Lv = 20;
+        foreach (var piece in GearPiece.AllOwned()) GameData.SoliderEquipLevelUp(piece.Key, int.MaxValue, piece.IsArms);
+        var last = GearPiece.AllOwned().First().Owned!;
+        last.level--;
+        last.Exp = last.nextExp - 1;
+        BeginWith(StaticData.Rows<MainTask>().First(static row => row.MainTaskTypes == "锻造装备").MainTaskID);
+        Assert.Equal(("锻造装备", 0), (Type, Player.NowMissionCount));
+
+        game.Drop(0, ForgeGame.Stove);
+        game.TapAndWait("UIReadyPop/AddBtn", "UISwichEquipPop/skipMovingBtn", "UISwichEquipPop/sureBtn");
+        Assert.Equal(("挑战关卡", 0), (Type, Player.NowMissionCount));
+        for (var index = Player.NowMissionIndex; Player.NowMissionIndex >= index;)
+        {
+            Player.NowMissionCount = 1000;
+            EventSystem.Broadcast(Const.Event_NowMissionCountAdd);
+            Assert.NotEqual("锻造装备", Type);
+        }
+    }
+
+    [Fact]
     public void FarBelowTheirBestPlayersAreAskedForMore()
     {
         using var game = Start(level: 4, best: OpensAt(FunctionType.Risk));

@@ -5,7 +5,7 @@ namespace Shanmen.Game.Tests;
 
 public sealed class StoveTests : TestsOnDisk
 {
-    static IEnumerable<GearPiece> Gear => GearPiece.AllOwned(isArms: true).Concat(GearPiece.AllOwned(isArms: false));
+    static IEnumerable<GearPiece> Gear => GearPiece.AllOwned();
 
     /// <summary>All the experience that a piece has ever got.</summary>
     static int ExpOf(GearPiece piece) =>

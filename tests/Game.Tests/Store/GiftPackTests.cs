@@ -31,7 +31,7 @@ public class GiftPackTests : TestsOnDisk
         "六阶矿石" => Player.NowCanCreateStoneCount,
         _ when goods.Kind == GoodsKind.DungeonGoods => GameData.GetEctypeGoodsCount((EctypeGoodsType)goods.Parameter),
         _ when StaticData.Rows<HeroInfo>().FirstOrDefault(hero => name == hero.Name + "碎片") is { } hero => Player.HeroUpStarDebris[hero.ID],
-        _ => GearPiece.AllOwned(isArms: true).Concat(GearPiece.AllOwned(isArms: false)).Count(piece => piece.Name == name),
+        _ => GearPiece.AllOwned().Count(piece => piece.Name == name),
     };
 
     [Fact]
@@ -141,8 +141,12 @@ public class GiftPackTests : TestsOnDisk
         }
         Assert.Equal([8, 1, 8], bodies);
 
+        // Nobody is sold fragments that he has no use for, not even for what is left of the day.
+        Player.HeroListInfo[bodies[0]].starLevel = 5;
+        game.TapAndWait("UIMainPanel/battle", "UIMainPanel/shop", Panel + "/toggle3");
+        Assert.NotEqual(bodies[0], Player.LibaoRefreshInfoDic[HeroPack].BodyId);
         foreach (var hero in Player.HeroListInfo.Values) hero.starLevel = 5;
-        game.Wait(TimeUtil.Day);
+        game.TapAndWait("UIMainPanel/battle", "UIMainPanel/shop", Panel + "/toggle3");
         Assert.DoesNotContain(HeroPack, Listed());
         GameData.ChangePlayerInfoLiBao(HeroPack, 0);
         game.Tap("UIMainPanel/battle");

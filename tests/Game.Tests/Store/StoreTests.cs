@@ -135,6 +135,26 @@ public class StoreTests : TestsOnDisk
         Assert.All(Player.BoxLimitSoldiers!, kind => Assert.InRange(kind, Player.MaxSoldierList.Count - 2, Player.MaxSoldierList.Count));
     }
 
+    [Fact]
+    public void LimitedBoxesServeOnlyKindsThatThePlayerHas()
+    {
+        using var game = Enter(player: static player =>
+        {
+            foreach (var left in (int[])[4, 6, 7, 8])
+            {
+                player.SoldierList.Remove(left);
+                player.MaxSoldierList.Remove(left);
+            }
+        });
+        var served = new HashSet<int>();
+        for (var week = 0; week < 12; week++)
+        {
+            served.UnionWith(Player.BoxLimitSoldiers!);
+            game.Wait(7 * TimeUtil.Day);
+        }
+        Assert.Equal([3, 5], served.Order());
+    }
+
     /// <summary>The shop's fiftieth bronze box since the last good one is good for sure.</summary>
     [Fact]
     public void TheSureBoxComesThroughTheTile()

@@ -34,7 +34,9 @@ public sealed class UIMissionFloatWindow : MissionWindow
 
     public override void RefreshData(object? msg)
     {
-        if (Current is { } task) Show(task, Player.NowMissionCount, task.MainTask_n + maxlevelAdd);
+        // What it asks for may have come to its end halfway.
+        if (Current is { } begun && Player.NowMissionCount < TargetOf(begun) && !Suits(begun)) Choose(fromFirst: false);
+        if (Current is { } task) Show(task, Player.NowMissionCount, TargetOf(task));
     }
 
     public override void ChangeMission(bool changeDay)
@@ -42,6 +44,8 @@ public sealed class UIMissionFloatWindow : MissionWindow
         Choose(changeDay);
         RefreshData(null);
     }
+
+    int TargetOf(MainTaskRow task) => task.MainTask_n + maxlevelAdd;
 
     void Choose(bool fromFirst)
     {
@@ -61,10 +65,11 @@ public sealed class UIMissionFloatWindow : MissionWindow
     static bool Suits(MainTaskRow task) => task.MainTaskTypes switch
     {
         "秘籍参悟" or "任意修炼" => GameData.Lv >= TrainLv,
-        "锻造矿石" or "锻造装备" => GameData.Lv >= ForgeLv,
+        "锻造矿石" => GameData.Lv >= ForgeLv,
+        "锻造装备" => GameData.Lv >= ForgeLv && GearPiece.AllOwned().Any(static piece => piece.CanGrow),
         "商城侠客抽签" => GameData.Lv >= DrawLv,
         "铜钱加速" => GameData.GoldBoosts.Value < GameData.MostGoldDoubles,
-        _ => SoldierIn(task) is var kind && (kind == 0 || Player.SoldierList.ContainsKey(kind)),
+        _ => SoldierIn(task) is var kind && (kind == 0 || Player.SoldierList.TryGet(kind)?.Grade < GameData.HighestSoldierGrade),
     };
 
     static int ExtraTarget(MainTaskRow task) =>

@@ -26,7 +26,7 @@ public sealed class UIEctypeHeroRewardPanel : Component
         var isOver = Next is null;
         var row = Next ?? StaticData.Rows<EctypeHeroReward>()[^1];
         HeroPosTran.Fill(row.HeroID);
-        SpeakTF.Text = Regex.Unescape(row.Speak);
+        SpeakTF.Text = isOver ? "茶喝完了，人也到齐了。\n往后这山门，你来守。" : Regex.Unescape(row.Speak);
         var level = row.Grade - 1;
         var difficulty = Marked.In("#FFF000", DungeonRun.MapOf(level).EctypeLevel);
         ConditionTF.Text = isOver ? "已领取所有难度奖励" : $"获得条件：通过{difficulty}难度";

@@ -16,6 +16,9 @@ public sealed partial class GameData
     /// <summary>The experience with which a player of this level reaches the next.</summary>
     public static int ExpToLeave(int lv) => StaticData.GetInfo<WorldLvInfo>(lv)?.Exp ?? 100;
 
+    /// <summary>His share of the way to the next level; all of it at the last one.</summary>
+    public static float WayToNextLv => Lv > LastLvThatLearns ? 1 : (float)PlayerInfo.Exp / ExpToLeave(Lv);
+
     /// <summary>At most one level is gained at a time; what is left over is lost.</summary>
     public static void AddExp(int num)
     {
@@ -63,7 +66,8 @@ public sealed partial class GameData
     public static void PassLevel(bool isSave = true)
     {
         var player = PlayerInfo;
-        player.Level = Math.Min(player.Level + 1, LastLevel);
+        var passed = player.Level;
+        player.Level = Math.Min(passed + 1, LastLevel);
         NowMissionCountAdd(NowMissionType.LevelPass);
         player.MonstersList = Monsters(player.Level);
         ClearLevelTime(isSave: false);
@@ -75,7 +79,7 @@ public sealed partial class GameData
             EventSystem.Broadcast(Const.Event_RechargeCountChange);
             EventSystem.Broadcast(Const.Event_ShouChongRedPos);
         }
-        AnnounceStage();
+        if (player.Level > passed) AnnounceStage();
         if (isSave) Save();
         EventSystem.Broadcast(Const.Event_LevelChange);
         EventSystem.Broadcast(Const.Event_RefreshDayRewardAndAchi);

@@ -36,6 +36,9 @@ public sealed partial class GameData
         kept.Grade = Math.Max(kept.Grade, grade);
     }
 
+    /// <summary>The last kinds that the player has; he may have left out some before them.</summary>
+    public static List<int> LastSoldierKinds(int atMost) => [.. PlayerInfo.MaxSoldierList.Keys.Order().TakeLast(atMost)];
+
     /// <summary>Gives the kind's skills the levels that belong to its grade.</summary>
     public static void UpgradeSoilderInpower(int id)
     {

@@ -22,8 +22,8 @@ public sealed class ManualHead : Component
 
         var done = manual.Level % LevelsOfABar;
         var length = manual.Row.Lv_max is > 0 and < LevelsOfABar ? manual.Row.Lv_max : LevelsOfABar;
-        progress.Text = $"{done}/{length}";
-        progress.Value = (float)done / length;
+        progress.Text = manual.IsAtCap ? "已满级" : $"{done}/{length}";
+        progress.Value = manual.IsAtCap ? 1 : (float)done / length;
     }
 
     static Color InkOf(int quality) => quality switch

@@ -3,6 +3,7 @@ namespace Shanmen.Game.Store;
 /// <summary>Chooses for whom a refreshing pack is put together, and what goes into it.</summary>
 static class PackBodies
 {
+    /// <summary>The first two kinds have no variant of the soldiers' pack.</summary>
     const int FirstSoldierKind = 3;
 
     static PlayerInfo Player => GameData.PlayerInfo;
@@ -25,11 +26,17 @@ static class PackBodies
         _ => false,
     };
 
+    /// <summary>False for the fragments of a hero who has got his last star since the pack was put together.</summary>
+    public static bool IsOfUse(LiBaoRefreshBodyType type, int body) =>
+        type != LiBaoRefreshBodyType.Hero || CanGainStar(Player.HeroListInfo.TryGet(body));
+
+    static bool CanGainStar(HeroInfoItem? hero) => hero?.starLevel != HeroInfo.MostStars;
+
     /// <summary>The rarest and then highest hero who can gain a star. Only the player's first one may come twice in a row.</summary>
     static int Hero(int current)
     {
         var id = Player.HeroListInfo
-            .Where(hero => hero.Value.starLevel != HeroInfo.MostStars)
+            .Where(hero => CanGainStar(hero.Value))
             .Where((hero, place) => place == 0 || hero.Key != current)
             .OrderByDescending(hero => (Rarity(hero.Key), hero.Value.Grade))
             .Select(hero => hero.Key)
@@ -48,9 +55,8 @@ static class PackBodies
             GameData.CleanLibaoLimitBodyID();
             return joined;
         }
-        var kinds = Player.MaxSoldierList.Count;
-        if (kinds <= FirstSoldierKind) return FirstSoldierKind;
-        return Luck.Toss() ? kinds : kinds - 1;
+        var kinds = GameData.LastSoldierKinds(2).FindAll(static kind => kind >= FirstSoldierKind);
+        return kinds.Count > 0 ? kinds.PickAny() : 0;
     }
 
     static int Treasure()

@@ -10,7 +10,7 @@ sealed class ForgeVisit(Newcomer newcomer) : Visit(newcomer)
 
     int byHand;
 
-    static IEnumerable<GearPiece> Growing => GearPiece.AllOwned(isArms: true).Concat(GearPiece.AllOwned(isArms: false))
+    static IEnumerable<GearPiece> Growing => GearPiece.AllOwned()
         .Where(static piece => piece.Level < piece.HighestLevel)
         .Where(static piece => Player.soldierWeaponList.Values.Any(weapon => weapon.soldierID == piece.SoldierID));
 

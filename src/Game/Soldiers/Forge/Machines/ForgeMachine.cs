@@ -17,7 +17,7 @@ public readonly record struct ForgeMachine(bool IsMerger)
     /// <summary>Seconds between two runs.</summary>
     public float Interval => IntervalAt(Level);
 
-    public float NextInterval => IntervalAt(IsAtHighest ? Level : Level + 1);
+    public float NextInterval => IntervalAt(Level + 1);
 
     /// <summary>Ingots for the next level.</summary>
     public int Price => IsMerger ? StaticData.GetAutoComTime(Level)!.UpUsr : StaticData.GetAutoCreateTime(Level)!.UpUsr;

@@ -27,7 +27,7 @@ public sealed class MachineCard : Component
         machineName.Text = Machine.Work + "机器";
         levelText.Text = $"Lv.{Machine.Level}";
         desText.Text = $"每隔{StaticData.NumberText(Machine.Interval)}秒,自动{Machine.Work}矿石一次";
-        upTipsText.Text = $"升级提示：时间{StaticData.NumberText(Machine.NextInterval)}秒";
+        upTipsText.Text = Machine.IsAtHighest ? "已是最快" : $"升级提示：时间{StaticData.NumberText(Machine.NextInterval)}秒";
         upBtn.Text = Machine.IsAtHighest ? "已满级" : "升级";
         upBtn.Node.Grey = Machine.IsAtHighest;
         if (Machine.IsAtHighest) upBtn.ShowNoPrice();

@@ -16,9 +16,7 @@ public abstract class StovePop : UIBase
     /// <summary>The pieces of a kind of soldier that can take experience: weapons first, each sort in the order in which it came.</summary>
     protected static List<GearPiece> PiecesThatGrow(int soldierID) =>
     [
-        .. from piece in GearPiece.AllOwned(isArms: true).Concat(GearPiece.AllOwned(isArms: false))
-           where piece.SoldierID == soldierID && piece.Level < piece.HighestLevel
-           select piece,
+        .. GearPiece.AllOwned().Where(piece => piece.SoldierID == soldierID && piece.CanGrow),
     ];
 
     protected void Hold(UIForgeItem source)

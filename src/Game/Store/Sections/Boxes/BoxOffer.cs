@@ -46,10 +46,9 @@ public sealed record BoxOffer(ShopList_Box Row)
         var period = (int)(SecondsPlayed / Interval);
         if (Player.BoxLimitRoundCount?[Slot] != period || Player.BoxLimitSoldiers?[Slot] is null or 0)
         {
-            var kinds = Player.MaxSoldierList.Count;
             GameData.RecordBoxLimitRoundCount(Slot, period);
-            var candidates = kinds >= KindsForThreeCandidates ? 3 : 2;
-            GameData.UpdateBoxLimitSoldier(Slot, Math.Max(1, kinds - App.Current.Random.Next(candidates)));
+            var candidates = GameData.LastSoldierKinds(Player.MaxSoldierList.Count >= KindsForThreeCandidates ? 3 : 2);
+            GameData.UpdateBoxLimitSoldier(Slot, candidates.Count > 0 ? candidates.PickAny() : 1);
         }
         return Player.BoxLimitSoldiers![Slot];
     }
