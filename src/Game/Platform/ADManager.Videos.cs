@@ -3,6 +3,11 @@ namespace Shanmen.Game;
 // Rewarded videos. A ticket stands in for one, and some bonds between heroes pay for each.
 public sealed partial class ADManager
 {
+    /// <summary>As long as a video would last. They end at once here, so without it a bond would pay as fast as somebody can tap.</summary>
+    const double SecondsBetweenBonds = 30;
+
+    double bondsPaidAt = double.NegativeInfinity;
+
     /// <summary>
     /// Plays the video of a place and then runs the reward. Where the limit refuses, nothing plays, no ticket is spent and no
     /// bond pays.
@@ -45,6 +50,9 @@ public sealed partial class ADManager
     static void ADSuccessEffect()
     {
         GameData.AddWatchVideoCount(1);
+        var now = App.Current.Clock.RealTime;
+        if (now - Instance.bondsPaidAt < SecondsBetweenBonds) return;
+        Instance.bondsPaidAt = now;
         if (StaticData.JibanBuffAdd(JibanBuffType.vedioGold, out var bond) && bond[0] > 0)
         {
             // Sixty divided by the bond's value are the hours of gold that it pays.

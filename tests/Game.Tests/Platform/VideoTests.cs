@@ -41,17 +41,21 @@ public class VideoTests
     }
 
     [Fact]
-    public void BondsPayForEachVideo()
+    public void BondsPayForAVideoAtMostOnceInTheTimeThatItWouldLast()
     {
-        using var game = new TestGame();
+        using var game = TestGame.Quiet();
         var bonds = StaticData.Rows<JiBanList>()
             .Where(bond => bond.BuffType is (int)JibanBuffType.vedioGold or (int)JibanBuffType.VedioDiamond).ToArray();
         GameData.PlayerInfo.UnLockJibanList.AddRange(bonds.Select(bond => bond.ID));
         var gold = BigInteger.Parse(GameData.PlayerInfo.Gold);
-        ADManager.ShowRwAd("商城", "英雄签", VideoLimit.None, static () => { });
-        // As the bonds' texts promise: an hour's gold, and so much premium currency.
-        Assert.Equal(Goods.GetGold(2) / 2, BigInteger.Parse(GameData.PlayerInfo.Gold) - gold);
-        Assert.Equal(Tools.ToInt(bonds[1].parameter1), GameData.Diamond);
+        foreach (var (wait, times) in ((double, int)[])[(0, 1), (1, 1), (28, 1), (2, 2)])
+        {
+            game.Run(wait);
+            ADManager.ShowRwAd("商城", "英雄签", VideoLimit.None, static () => { });
+            // As the bonds' texts promise: an hour's gold, and so much premium currency.
+            Assert.Equal(times * Goods.GetGold(2) / 2, BigInteger.Parse(GameData.PlayerInfo.Gold) - gold);
+            Assert.Equal(times * Tools.ToInt(bonds[1].parameter1), GameData.Diamond);
+        }
     }
 
     [Fact]
