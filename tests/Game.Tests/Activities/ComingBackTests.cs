@@ -139,6 +139,18 @@ public sealed class ComingBackTests : TestsOnDisk
         Assert.Equal((2, ingots + StaticData.GetInfo<Sign>(2)!.GetCount), (Player.signInDay, GameData.Diamond));
     }
 
+    [Fact]
+    public void AGiftThatIsReadPastMidnightBelongsToTheDayOfItsTap()
+    {
+        using var game = Idle(static player => player.signInDay = 1);
+        game.PaysTimeAway = false;
+        Leave(game, TimeUtil.SecondsUntil(TimeUtil.NextMidnight()) + TimeUtil.Day - 60);
+        game.TapAndWait("UIGamePanel/signInBtn", "UISignInPop/signInBtn");
+        Leave(game, 60);
+        game.TapAndWait("UISignInGetPop/sureBtn");
+        Assert.Equal((2, "立即签到"), (Player.signInDay, game.Text("UISignInPop/signInBtn")));
+    }
+
     [Theory]
     [InlineData(300, false, 0, 0), InlineData(301, false, 5, 1), InlineData(600, false, 10, 1), InlineData(601, false, 10, 2)]
     [InlineData(3000, false, 50, 9), InlineData(TimeUtil.Day, false, 120, 10), InlineData(TimeUtil.Day, true, 240, 10)]

@@ -85,6 +85,11 @@ public sealed class BoostTests : TestsOnDisk
         Away(game, 120);
         Open(game, Gold);
         Assert.Equal((5, 3), (GameData.GoldBoosts.Value, Multiple()));
+        // What prolongs it is still one of yesterday's.
+        game.Tap(Gold + "/speedUpBtn");
+        Assert.Equal(6, GameData.GoldBoosts.Value);
+        Open(game, Gold);
+        Away(game, 600);
         // The open pop-up notices the end.
         game.Run(200);
         Assert.Equal((0, 1), (GameData.GoldBoosts.Value, Multiple()));

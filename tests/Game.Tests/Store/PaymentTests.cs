@@ -125,7 +125,10 @@ public class PaymentTests : TestsOnDisk
         game.Tap(Offer);
         Assert.Equal((Ingots + 960, 6), (GameData.Diamond, Player.GuanYingQuanCount));
 
+        // Its privileges end by themselves, the card itself where the player sees it.
+        UIManager.Instance.HideAllPopUp();
         game.Wait(29 * TimeUtil.Day);
+        Assert.Equal((100, true), (GameData.MostMagicPower, Player.isYuekaVIP));
         game.Tap("UIGamePanel/yueKaJumpBtn");
         Assert.Equal(("未激活", false), (game.Text("UIYueKaPop/residueTime"), Player.isYuekaVIP));
     }

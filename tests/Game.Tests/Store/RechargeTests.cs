@@ -68,6 +68,18 @@ public class RechargeTests
     }
 
     [Fact]
+    public void MoreOffersLeadToTheStoreAndTurnNoPage()
+    {
+        using var game = Start();
+        Open(game);
+        game.Tap(Gifts + "/moreBtn");
+        Assert.True(game.Shows(Panel + "/togglePanel1"));
+        game.Tap("UIMainPanel/battle");
+        game.Tap("UIMainPanel/shop");
+        Assert.True(game.Shows(Panel + "/togglePanel2"));
+    }
+
+    [Fact]
     public void ATierPaysOnceMoreWithEachDayAlsoOverTheEndOfAMonth()
     {
         using var game = StartTiers(yuan: 6);

@@ -37,7 +37,7 @@ public sealed partial class UIGameSkillPanel : GetOjbectBace
             Const.Event_HeroDataChange, Const.Event_HeroInpowerChange, Const.Event_RankBuffListChange);
         this.Listen(UpdateTrick, Const.Event_HeroChange, Const.Event_GradeUpChange, Const.Event_FunctionUnlockChange,
             Const.Event_LevelChange, Const.Event_JibanUnlock);
-        this.Listen(UpdateTime, Const.Event_GetGoldTimeChange, Const.Event_SpeedTimeChange);
+        this.Listen(UpdateTime, Const.Event_GetGoldTimeChange, Const.Event_SpeedTimeChange, Const.Event_NewDay);
         this.Listen(UpdataMagicGetTime, Const.Event_JibanNeiLihuifuChange);
     }
 

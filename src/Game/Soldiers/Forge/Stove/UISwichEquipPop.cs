@@ -34,6 +34,7 @@ public sealed class UISwichEquipPop : StovePop, IGalleryScreen
         skipMovingBtn.Clicked += MovingFinish;
         reGetBtn.Clicked += ReGetEvent;
         sureBtn.Clicked += SureEvent;
+        Listen(ShowRespin, Const.Event_NewDay);
     }
 
     /// <param name="soldierID">A kind with at least one piece that can take experience.</param>
@@ -78,10 +79,15 @@ public sealed class UISwichEquipPop : StovePop, IGalleryScreen
     void MovingFinish()
     {
         MoveTo(StopsAt);
+        ShowRespin();
+        SetMoving(false);
+    }
+
+    void ShowRespin()
+    {
         reGetBtn.Active = list_All.Count > 1;
         if (canFreeChange) reGetBtn.ShowVideo();
         else reGetBtn.ShowIngots(RespinIngots);
-        SetMoving(false);
     }
 
     void ReGetEvent()
