@@ -39,6 +39,20 @@ public class WorkshopTests
         return times;
     }
 
+    [Theory]
+    [InlineData("UIMainPanel/forge", "UIForgePanel")]
+    [InlineData("UIGamePanel/setBtn", "UISetPanel")]
+    public void ThePageOfAWorkshopDoesNotFollowAPlayerToAnother(string leadsOn, string to)
+    {
+        using var game = new TestGame(player: MidGame.Fill);
+        game.Run(1.1);
+        UIManager.Instance.HideAllPopUp();
+        game.Tap("PlantItem/plantManageBtn");
+        game.Tap(leadsOn);
+        game.Run(1);
+        Assert.Equal((true, false), (game.Shows(to), game.Shows("UISoldierPanel")));
+    }
+
     [Fact]
     public void ABoughtWorkshopSendsASoldierWithEveryCycle()
     {

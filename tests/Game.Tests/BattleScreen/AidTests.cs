@@ -75,6 +75,11 @@ public class AidTests
         Kill();
         game.Run(4);
         game.Tap("UIGamePanel/helpFlyObject");
+        // Its offer waits for a player who turns away.
+        game.Tap("UIMainPanel/hero");
+        game.Run(4);
+        Assert.False(game.Shows("UIHelpPop"));
+        game.Tap("UIMainPanel/battle");
         game.RunUntil(() => game.Shows("UIHelpPop"), 2, "The offer");
     }
 

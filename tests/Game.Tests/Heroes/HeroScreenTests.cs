@@ -173,7 +173,7 @@ public sealed class HeroScreenTests
     }
 
     [Fact]
-    public void TheLastBondPutsOutItsPointsAndIsToldAlsoAfterThePlayerHasLeft()
+    public void TheLastBondPutsOutItsPointsAndIsToldWhenAPlayerWhoHasLeftIsBack()
     {
         const int Last = 2;
         using var game = HeroGame.Open(static player =>
@@ -186,7 +186,9 @@ public sealed class HeroScreenTests
         game.Tap("UIHeroPanel/makeBtn");
         Assert.False(game.Shows("UIHeroPanel/JibanRedPoint"));
         game.Tap("UIMainPanel/battle");
-        game.Run(2.1);
+        game.Run(4);
+        Assert.False(game.Shows("UIJibanGetPop"));
+        game.TapAndWait("UIMainPanel/hero", "UIHeroPanel/bondsTab");
         Assert.Equal(StaticData.GetInfo<JiBanList>(Last)!.Name, game.Text("UIJibanGetPop/jibanName"));
     }
 

@@ -66,14 +66,14 @@ public sealed class HeroBondsTab : Component
         ShowRows();
         rising = (bond, pillar);
         pillar.Rise();
-        // The rise goes on unseen when the player leaves the tab.
+        // The rise goes on unseen when the player leaves the tab. One who has left the heroes is told of the bond on his return to it.
         Node.Sequence()
             .Wait(HeroPillar.RiseSeconds).Call(() =>
             {
                 Arrive(pillar);
                 AudioManager.Play("gxhd");
             })
-            .Wait(PauseSeconds).Call(CompleteTween);
+            .Wait(PauseSeconds).Call(() => this.LaterInFront(0, CompleteTween));
     }
 
     void Arrive(HeroPillar pillar)
