@@ -73,10 +73,10 @@ public class DungeonRunTests : TestsOnDisk
     [Fact]
     public void ARunThatGoesOnByItselfWaitsWhileThePlayerLooksAtSomethingElse()
     {
-        using var game = AtTheGate(player =>
+        using var game = AtTheGate(_ =>
         {
             AtSecondPoint(EctypeLevel.Master3, [5]);
-            player.isYuekaVIP = true;
+            GameData.YueKaVIP(isOpen: true);
         });
         game.EnterPoint();
         game.WinWaves();

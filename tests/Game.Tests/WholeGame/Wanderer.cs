@@ -20,6 +20,10 @@ sealed class Wanderer(TestGame game, int seed, string avoided = "nothing")
 
     static bool IsHome => UIMainPanel.IsBattleFree && Shown.All(static screen => screen.Layer is not (UIType.PopUp or UIType.Normal));
 
+    /// <summary>Neither the battle nor a module, and no pop-up that takes the whole page.</summary>
+    static bool IsPageEmpty => UIManager.Instance.GetBase<UIGamePanel>() is { Node.Concealed: true }
+        && Shown.All(static screen => screen.Layer is not (UIType.PopUp or UIType.Normal));
+
     /// <summary>Does one thing, most often with a button that he has tried least.</summary>
     public void Act()
     {
@@ -35,6 +39,7 @@ sealed class Wanderer(TestGame game, int seed, string avoided = "nothing")
             Press(GuideView.MiddleOf(button), roll);
         }
         game.Run(random.Next(4) == 0 ? 1.5 : 0.25);
+        Assert.False(IsPageEmpty, "Nothing is left on the page.");
     }
 
     void Press(Vector2 at, int roll)
@@ -48,7 +53,28 @@ sealed class Wanderer(TestGame game, int seed, string avoided = "nothing")
         }
         game.Tap(at);
         if (roll < 27) game.Tap(at);
+        else if (roll < 40) TurnAway();
     }
+
+    /// <summary>Goes to another module before what he tapped has come. It must not follow him there.</summary>
+    void TurnAway()
+    {
+        const double LongestDelay = 2.5;
+        Node[] tabs = [.. Reachable().Where(static button => button.Get<ModuleTab>() is not null)];
+        if (tabs.Length == 0) return;
+        game.Tap(GuideView.MiddleOf(tabs[random.Next(tabs.Length)]));
+        var open = Shown.ToHashSet();
+        game.Run(LongestDelay);
+        if (Guides.IsUnderWay) return;
+        var page = (Shown.FirstOrDefault(static screen => screen.Layer == UIType.Normal) ?? UIGamePanel.Instance).GetType().Namespace;
+        var followers = Shown.Where(screen => screen.Layer == UIType.PopUp && !open.Contains(screen) && !MayAppear(screen, page));
+        Assert.True(!followers.Any(), $"He went to {UIMainPanel.Module}, and {string.Join(", ", followers)} opened there.");
+    }
+
+    /// <summary>What belongs to the page, to the whole game, or has waited for a free battle.</summary>
+    static bool MayAppear(UIBase screen, string? page) =>
+        screen.GetType().Namespace is var home && (home == page || home == typeof(UIBase).Namespace)
+        || screen.GetType().GetProperty(nameof(UIBase.CanShow))!.DeclaringType != typeof(UIBase);
 
     /// <summary>Leaves whatever is open until the battle is free. Fails where he can't.</summary>
     public void GoHome()
