@@ -19,14 +19,34 @@ public sealed class UmengUtill : Singleton<UmengUtill>
     const string File = "UmengSave.dat";
     const int LongestLine = 3072;
 
+    /// <summary>Seconds between two writes: while a button is held there is something new several times a second.</summary>
+    const double SaveInterval = 5;
+
     UmengSave save = new();
     bool isWriting, isChanged;
+    double saveTime = double.NegativeInfinity;
 
     /// <summary>Loads what earlier runs have kept.</summary>
-    public void ForChu() =>
-        save = SaveFiles.Instance.Read(File, static text => RecordReader.Read<UmengSave>(text), out _) ?? new();
+    public void ForChu()
+    {
+        if (!isChanged) save = SaveFiles.Instance.Read(File, static text => RecordReader.Read<UmengSave>(text), out _) ?? new();
+    }
 
-    protected override void Init() => ForChu();
+    protected override void Init()
+    {
+        ForChu();
+        App.Current.Scene.Root.Add("Statistics").Add<StatisticsSaver>();
+        App.Current.FocusLost += () => Write(wait: true);
+    }
+
+    /// <summary>Lets them be written in every scene.</summary>
+    sealed class StatisticsSaver : Component
+    {
+        protected override void Step()
+        {
+            if (App.Clock.RealTime - Instance.saveTime >= SaveInterval) Instance.Write(wait: false);
+        }
+    }
 
     public static void SaveNewData()
     {
@@ -73,19 +93,19 @@ public sealed class UmengUtill : Singleton<UmengUtill>
         App.Current.Log.Info($"{tag}:{msg}");
     }
 
-    /// <summary>Changes made while a write is under way go into the next one together.</summary>
-    public static void SaveUmengLocalData()
+    /// <summary>Marks them for writing, which follows within seconds.</summary>
+    public static void SaveUmengLocalData() => Instance.isChanged = true;
+
+    void Write(bool wait)
     {
-        var self = Instance;
-        self.isChanged = true;
-        if (self.isWriting) return;
-        self.isWriting = true;
-        self.isChanged = false;
-        SaveFiles.Instance.Write(File, JsonSerializer.SerializeToUtf8Bytes(self.save, RecordJson.Options), wait: false, failure =>
+        if (!isChanged || (isWriting && !wait)) return;
+        isWriting = true;
+        isChanged = false;
+        saveTime = App.Current.Clock.RealTime;
+        SaveFiles.Instance.Write(File, JsonSerializer.SerializeToUtf8Bytes(save, RecordJson.Options), wait, failure =>
         {
-            self.isWriting = false;
+            isWriting = false;
             if (failure is not null) App.Current.Log.Error($"{File}: {failure.Message}");
-            else if (self.isChanged) SaveUmengLocalData();
         });
     }
 

@@ -125,6 +125,24 @@ public sealed class SavingTests : TestsOnDisk
     }
 
     [Fact]
+    public void StatisticsAreWrittenEveryFiveSecondsAndWhenTheGameCloses()
+    {
+        using var game = TestGame.Quiet(folder);
+        var file = Path.Combine(folder, "UmengSave.dat.json");
+        var versions = new HashSet<string>();
+        for (var level = 0; level < 100; level++)
+        {
+            ADManager.UMParSengEvent("fight_win", $"{level}");
+            game.Run(0.1);
+            versions.Add(System.IO.File.ReadAllText(file));
+        }
+        Assert.Equal(2, versions.Count);
+        game.App.LoseFocus();
+        game.KillAndRestart();
+        Assert.True(UmengUtill.IsDotList("fight_win99"));
+    }
+
+    [Fact]
     public void WhoEditsTheFileLosesWhatIsProtected()
     {
         using var game = TestGame.Quiet(folder);
