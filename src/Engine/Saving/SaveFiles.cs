@@ -3,15 +3,20 @@ namespace Shanmen.Engine;
 /// <summary>What was made of a saved text.</summary>
 /// <param name="Faults">The places in it that had to be mended.</param>
 /// <param name="Gaps">How many values it lacked, as one of an older version does.</param>
-public sealed record Reading<T>(T Value, IReadOnlyList<string> Faults, int Gaps)
+/// <param name="Unknown">The places of what only a later version understands. It is sound, but the next write will lack it.</param>
+public sealed record Reading<T>(T Value, IReadOnlyList<string> Faults, int Gaps, IReadOnlyList<string> Unknown)
 {
     public int Flaws => Faults.Count + Gaps;
 
-    public string FaultsInWords => string.Join(", ", Faults.Distinct().Take(20));
+    public string FaultsInWords => InWords(Faults);
+
+    public string UnknownInWords => InWords(Unknown);
+
+    static string InWords(IEnumerable<string> places) => string.Join(", ", places.Distinct().Take(20));
 }
 
 /// <summary>What it took to read a file.</summary>
-public enum Recovery { None, Mended, FromCopy, Lost }
+public enum Recovery { None, Mended, FromCopy, Lost, FromLaterVersion }
 
 /// <summary>
 /// What outlives the game: texts by name, each a file of the save folder with its last good copy beside it.
@@ -47,7 +52,7 @@ public sealed class SaveFiles
         if (Folder is null) return inMemory.TryGetValue(name, out var text) ? read(text).Value : null;
         var (file, copy) = Paths(name);
         var latest = Open(file, read, out var hasFile);
-        if (latest is { Flaws: 0 }) return latest.Value;
+        if (latest is { Flaws: 0, Unknown.Count: 0 }) return latest.Value;
         var earlier = Open(copy, read, out var hasCopy);
         if (app.Failure is not null) return null;
 
@@ -59,10 +64,12 @@ public sealed class SaveFiles
         // It stays in its place too: until the next write it is all that there is.
         var source = takesCopy ? copy : file;
         if (taken is { Faults.Count: > 0 }) app.Log.Guard(() => File.Copy(source, AsideOf(source), overwrite: true));
+        else if (taken is { Unknown.Count: > 0 }) app.Log.Guard(() => File.Copy(source, AsideOf(source, "later"), overwrite: true));
 
         if (taken is null) recovery = hasFile || hasCopy ? Recovery.Lost : Recovery.None;
         else if (takesCopy && hasFile) recovery = Recovery.FromCopy;
         else if (taken.Faults.Count > 0) recovery = Recovery.Mended;
+        else if (taken.Unknown.Count > 0) recovery = Recovery.FromLaterVersion;
         return taken?.Value;
     }
 
@@ -81,6 +88,7 @@ public sealed class SaveFiles
         {
             var reading = read(text);
             if (reading.Faults.Count > 0) app.Log.Error($"{path} has faults: {reading.FaultsInWords}");
+            if (reading.Unknown.Count > 0) app.Log.Error($"{path} comes from a later version: {reading.UnknownInWords}");
             return reading;
         }
         catch (Exception failure)
@@ -159,7 +167,7 @@ public sealed class SaveFiles
         }
     }
 
-    string AsideOf(string path) => $"{path}.damaged-{app.Clock.UtcNow:yyyyMMdd-HHmmss}";
+    string AsideOf(string path, string why = "damaged") => $"{path}.{why}-{app.Clock.UtcNow:yyyyMMdd-HHmmss}";
 
     (string File, string Copy) Paths(string name) => (Path.Combine(Folder!, name + ".json"), Path.Combine(Folder!, name + ".old.json"));
 }

@@ -2,7 +2,8 @@ namespace Shanmen.Game;
 
 /// <summary>
 /// Everything that is saved of a player. The field names are the save's format: older saves lose a field that is renamed, and can't be read
-/// any more when one gets another type. A field that is missing there keeps the value given here. Times are seconds since 1970.
+/// any more when one gets another type. A field that is missing there keeps the value given here. One that is no longer used stays: a save
+/// with a field that isn't here is taken for a later version's. Times are seconds since 1970.
 /// Ids and bounded numbers declare what they can hold (see <see cref="SavedNumberAttribute"/>), so that a save can be checked.
 /// </summary>
 public sealed partial class PlayerInfo
@@ -245,7 +246,8 @@ public sealed partial class PlayerInfo
     [RowOf<OccupationInfo>(OrZero = true)] public int LibaoLimitBodyID;
 
     // Progress and purse. Lv, Diamond and Medal are masked: only GameData reads and writes them.
-    public float FileVersion = 0.6f;
+    public const float LatestVersion = 0.6f;
+    public float FileVersion = LatestVersion;
     public int Lv = 1;
     public int Exp;
     [LevelOf<LevelInfo>] public int Level = 1;

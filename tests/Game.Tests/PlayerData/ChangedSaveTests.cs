@@ -183,10 +183,36 @@ public sealed class ChangedSaveTests : TestsOnDisk
         }
 
         save.Remove(nameof(PlayerInfo.ArenaInfo));
-        save["NoLongerThere"] = 1;
         save[nameof(PlayerInfo.ectypeBattleData)]!["challengeCount"] = -1;
         foreach (var file in (string[])[SaveFile, CopyFile]) File.WriteAllText(file, save.ToJsonString());
         PlaysOn(older => Assert.Equal((280, 0), (GameData.PlayerInfo.Level, older.App.Log.Errors.Count)));
+    }
+
+    /// <summary>The copy beside it is older and has none of that.</summary>
+    [Theory]
+    [InlineData("{\"New\":1}")]
+    [InlineData("{\"ArenaInfo\":{\"New\":1}}")]
+    [InlineData("{\"FileVersion\":0.7}")]
+    public void ASaveOfALaterVersionIsKeptAsideBeforeItIsWrittenOver(string later)
+    {
+        var save = LateSave();
+        File.WriteAllText(CopyFile, save.ToJsonString());
+        save[nameof(PlayerInfo.Gold)] = "777";
+        foreach (var (name, value) in JsonNode.Parse(later)!.AsObject())
+            if (value is JsonObject fields) save[name]!["New"] = fields["New"]!.DeepClone();
+            else save[name] = value!.DeepClone();
+        File.WriteAllText(SaveFile, save.ToJsonString());
+
+        using var game = TestGame.Quiet(folder);
+        Assert.Equal("777", GameData.PlayerInfo.Gold);
+        game.Run(0.2);
+        Assert.Contains("更新的版本", game.Toast);
+        Assert.Equal(save.ToJsonString(), File.ReadAllText(Directory.GetFiles(folder, "*later*").Single()));
+        game.ClaimError("comes from a later version");
+        game.KillAndRestart();
+        game.Run(0.2);
+        Assert.Equal(("", "777"), (game.Toast, GameData.PlayerInfo.Gold));
+        Assert.Single(Directory.GetFiles(folder, "*later*"));
     }
 
     [Fact]

@@ -25,10 +25,11 @@ public sealed partial class GameData
             Recovery.Mended => "存档中有无法识别的内容，已修复\n原来的文件仍保留在存档目录中",
             Recovery.FromCopy => "存档已损坏\n已恢复上一份完好的存档",
             Recovery.Lost => "存档已损坏，只能重新开始\n损坏的文件仍保留在存档目录中",
+            Recovery.FromLaterVersion => "存档来自更新的版本，有些内容无法识别\n原来的文件仍保留在存档目录中",
             _ => Instance.notice,
         };
         SaveNewPlayerInfo(saved ?? new(Now));
-        if (recovery is Recovery.Mended or Recovery.FromCopy) Save();
+        if (recovery is Recovery.Mended or Recovery.FromCopy or Recovery.FromLaterVersion) Save();
     }
 
     /// <summary>Makes this the record of whoever is logged in.</summary>
@@ -44,5 +45,11 @@ public sealed partial class GameData
     static string Identifier(string? account) => account is null ? persistentInfo : $"{persistentInfo}-{FileName(account)}";
 
     /// <summary>Reads the text of a record, from a file or from the server.</summary>
-    public static Reading<PlayerInfo> ReadRecord(byte[] text) => RecordReader.Read<PlayerInfo>(text, RecordRelations.Mend);
+    public static Reading<PlayerInfo> ReadRecord(byte[] text)
+    {
+        var reading = RecordReader.Read<PlayerInfo>(text, RecordRelations.Mend);
+        if (reading.Value.FileVersion <= PlayerInfo.LatestVersion) return reading;
+        reading.Value.FileVersion = PlayerInfo.LatestVersion;
+        return reading with { Unknown = [.. reading.Unknown, "." + nameof(PlayerInfo.FileVersion)] };
+    }
 }

@@ -25,7 +25,7 @@ public sealed class RecordReader
 
     readonly Tables tables;
     readonly Dictionary<Type, JsonObject> newRecords = [];
-    readonly List<string> faults = [];
+    readonly List<string> faults = [], unknown = [];
     int gaps;
 
     RecordReader(Content content) => tables = Tables.Of(content);
@@ -52,7 +52,7 @@ public sealed class RecordReader
             foreach (var (name, value) in ToJson(record))
                 if (!JsonNode.DeepEquals(value, before[name])) reader.faults.Add("." + name);
         }
-        return new(record, reader.faults, reader.gaps);
+        return new(record, reader.faults, reader.gaps, reader.unknown);
     }
 
     public static bool IsPossible(float number) => number is >= 0 and <= LargestFraction;
@@ -96,6 +96,7 @@ public sealed class RecordReader
     {
         if (!newRecords.TryGetValue(type.Type, out var usual))
             newRecords.Add(type.Type, usual = ToJson(JsonSerializer.Deserialize("{}", type)!));
+        unknown.AddRange(from field in record where !usual.ContainsKey(field.Key) select $"{place.Path}.{field.Key}");
         foreach (var field in FieldsOf(type))
         {
             var here = new Place($"{place.Path}.{field.Name}", field.AttributeProvider!.GetCustomAttributes(false), usual[field.Name]);
