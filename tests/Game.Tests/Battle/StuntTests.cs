@@ -112,6 +112,43 @@ public class StuntTests
         }
     }
 
+    [Fact]
+    public void ExchangedSoldiersStandInTheirRowAndMarchOn()
+    {
+        using var game = Start(level: 250);
+        Runner.isBossEscape = true;
+        Runner.enemy!.Recycle();
+        for (var kind = 1; kind <= 8; kind++)
+        {
+            GameData.UpgradePlant(kind);
+            Runner.CreateSoldier(kind, 1);
+        }
+        var stunt = Deploy(9);
+        foreach (var soldier in SoldierManager.Instance.soldierList) soldier.Node.X = stunt.hero.Node.X + 100;
+        stunt.UseSkill();
+        game.Run(1.1);
+        // A boss tosses them just before they become swordsmen.
+        foreach (var soldier in SoldierManager.Instance.soldierList) soldier.Hit(1, EnemyHitType.Diaup);
+        game.Run(0.5);
+        AssertInTheirRows();
+
+        Runner.CutScene();
+        game.RunUntil(() => SoldierManager.Instance.soldierList.Exists(static soldier => soldier.isCutMove), 1);
+        game.Run(0.5);
+        stunt.EndSkill();
+        Assert.All(SoldierManager.Instance.soldierList, static soldier => Assert.True(soldier.isCutMove));
+        game.RunUntil(() => !Runner.isCuting, 5, "The end of the march");
+        game.Run(0.6);
+        AssertInTheirRows();
+
+        static void AssertInTheirRows()
+        {
+            Assert.True(SoldierManager.Instance.soldierList.Count > 3);
+            Assert.All(SoldierManager.Instance.soldierList, static soldier =>
+                Assert.Equal(new[] { Runner.left1, Runner.left2, Runner.left3 }[soldier.tier - 1].WorldPosition.Y, soldier.Node.WorldPosition.Y, 0.5f));
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

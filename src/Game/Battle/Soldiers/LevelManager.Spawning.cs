@@ -25,7 +25,7 @@ public sealed partial class LevelManager
     {
         if (StaticData.GetInfo<OccupationInfo>(id) is not { } kind) return;
         var row = GetRandPosIndex(kind.Position);
-        Enlist(kind, id, level, row, GetPos(row));
+        Enlist(kind, id, level, row, GetPos(row), float.Lerp(RowFront, RowBack, App.Random.NextSingle()));
     }
 
     static int GetRandPosIndex(ImmutableArray<int> layer) => layer[App.Random.Next(layer.Length)];
@@ -33,9 +33,9 @@ public sealed partial class LevelManager
     Vector2 GetPos(int layer) => (layer switch { 1 => left1, 2 => left2, _ => left3 }).WorldPosition;
 
     /// <summary>Puts a soldier on the field that looks like one kind and fights with the values of another.</summary>
-    Soldier Enlist(OccupationInfo kind, int valuesOf, int grade, int row, Vector2 place)
+    Soldier Enlist(OccupationInfo kind, int valuesOf, int grade, int row, Vector2 place, float depth)
     {
-        var soldier = InstantiateSoldier(kind.PrefabName, row);
+        var soldier = InstantiateSoldier(kind.PrefabName, row, depth);
         soldier.Node.WorldPosition = place;
         var values = Army.ValuesOf(valuesOf, grade);
         var blessings = mode == LevelMode.Turbulent ? EctypeSkillManager.Instance : null;
@@ -47,10 +47,10 @@ public sealed partial class LevelManager
         return soldier;
     }
 
-    Soldier InstantiateSoldier(string name, int row)
+    Soldier InstantiateSoldier(string name, int row, float depth)
     {
         var soldier = ObjectPool.Instance!.Spawn<Soldier>(name, Const.Soldier, Row(row))!;
-        soldier.Depth = float.Lerp(RowFront, RowBack, App.Random.NextSingle());
+        soldier.Depth = depth;
         // Those further back are drawn first.
         var others = Row(row).Children;
         var before = 0;
@@ -94,7 +94,10 @@ public sealed partial class LevelManager
     {
         if (newSoldierId == soldier.soldierID || StaticData.GetInfo<OccupationInfo>(newSoldierId) is not { } kind) return soldier;
         var former = soldier.oriSoldierID;
-        var made = Enlist(kind, former, Math.Max(1, Army.GradeOf(former)), soldier.tier, soldier.Node.WorldPosition);
+        // A blow may have tossed the first one into the air just now.
+        var place = GetPos(soldier.tier) with { X = soldier.Node.WorldPosition.X };
+        var made = Enlist(kind, former, Math.Max(1, Army.GradeOf(former)), soldier.tier, place, soldier.Depth);
+        if (soldier.isCutMove) made.JoinMarch(soldier);
         soldier.Recycle();
         return made;
     }

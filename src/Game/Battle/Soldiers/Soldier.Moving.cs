@@ -129,6 +129,15 @@ public partial class Soldier
         Walk();
     }
 
+    /// <summary>Takes the place of another in a march that is under way.</summary>
+    public void JoinMarch(Soldier former)
+    {
+        CutMove();
+        isFall = former.isFall;
+        isJump = former.isJump;
+        if (isFall && !isJump) Node.Y = LowerGround;
+    }
+
     public void CancelCutMove()
     {
         // The ground has stopped before the rise reached everybody.
