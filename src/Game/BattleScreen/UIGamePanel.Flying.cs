@@ -9,6 +9,8 @@ public sealed partial class UIGamePanel
     /// <summary>Seconds from a kill until its coins are counted.</summary>
     const float CoinsCountAfter = 1;
 
+    const float WardedOffAgain = 0.5f;
+
     [Node] public Node dieParent, hpParent, shootParent, goldParent, heroEnergyParent, heroHintParent, addExpEffectParent;
     [Node] public Label gold;
     [Node] public Image goldIcon;
@@ -16,6 +18,7 @@ public sealed partial class UIGamePanel
     readonly HitNumbers blows = HitNumbers.OfBlows(), criticals = HitNumbers.OfCriticals();
     readonly HitNumbers skills = HitNumbers.OfSkills(), taps = HitNumbers.OfTaps();
     Tween? goldTween;
+    double wardedOff = -WardedOffAgain;
 
     /// <summary>The point of the page to which coins fly.</summary>
     public Vector2 PursePoint => goldIcon.Node.WorldPosition;
@@ -102,6 +105,14 @@ public sealed partial class UIGamePanel
         if (ObjectPool.Instance?.Spawn<UIShootText>(Const.PrefabName_ShootTextItem, Const.UI, shootParent) is not { } text) return;
         text.Node.WorldPosition = pos + WorldUnit.At(0, minRand + App.Random.NextSingle() * (maxRand - minRand));
         text.Show(str, size);
+    }
+
+    /// <summary>Tells that a shield has kept off a blow. A whole row of them says it once.</summary>
+    public void ShowWardedOff(Vector2 pos)
+    {
+        if (App.Clock.Time < wardedOff + WardedOffAgain) return;
+        wardedOff = App.Clock.Time;
+        AddShootText(pos, "抵抗", size: 34, minRand: 0.6f, maxRand: 0.7f);
     }
 
     /// <summary>The name of an energy skill over its hero.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Shanmen.Game.Tests.FightGame;
 
 namespace Shanmen.Game.Tests;
@@ -58,6 +59,33 @@ public class EnemyTests
         enemy.Hit(4);
         Assert.Equal(["58", "100", "5"],
             UIGamePanel.Instance.shootParent.All<UIShootText>().Select(number => number.Node.Find<Label>()!.Text));
+    }
+
+    [Fact]
+    public void EachHitOfAStuntShowsItsOwnNumberAndTheClosingOneStays()
+    {
+        using var game = Start(level: 250);
+        GameData.UpgradePlant(1);
+        LineUp(10);
+        Runner.heros[10].isReadyStuntSkill = true;
+        Runner.heros[10].heroStuntAttack!.UseSkill();
+        var enemy = Runner.enemy!;
+        var left = enemy.HP;
+        var hits = new List<BigInteger>();
+        game.RunUntil(() =>
+        {
+            if (enemy.HP == left) return false;
+            hits.Add(left - enemy.HP);
+            left = enemy.HP;
+            // A number reads one more.
+            Assert.Equal(Tools.ToFormat(hits[^1] + 1), Number().Node.Find<Label>()!.Text);
+            return hits.Count == 11;
+        }, 8);
+        Assert.True(hits[^1] > 2 * hits[0]);
+        game.Run(0.9);
+        Assert.Equal(1, Number().Node.Alpha);
+
+        static UIShootText Number() => Assert.Single(UIGamePanel.Instance.shootParent.All<UIShootText>());
     }
 
     [Fact]

@@ -60,6 +60,8 @@ static class SkillStrips
         player.GuideTypes.Add(GuideType.StartGameGuide);
         player.HeroListInfo[id] = new HeroInfoItem { heroID = id, Grade = 1, starLevel = 1 };
         for (var kind = 1; kind <= 8; kind++) GameData.UpgradePlant(kind);
+        // The new soldiers have brought a gift pack, whose pop would cover the field.
+        player.NowShowLiBao = 0;
         player.nowHeroID = [0, 0, 0];
         player.nowHeroID[tier - 1] = id;
         for (var i = 0; i < 60 * 9; i++)

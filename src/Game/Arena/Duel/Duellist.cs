@@ -14,6 +14,9 @@ public abstract class Duellist : Role
 
     const int NumberFont = 40;
 
+    /// <summary>Units above the place where he is hit.</summary>
+    const float AboveHeads = 0.85f;
+
     [Node] protected SoldierAnim anim;
     [Node] protected Bar hpBar;
     /// <summary>Where projectiles aim.</summary>
@@ -120,7 +123,7 @@ public abstract class Duellist : Role
         lastNumber.Value?.Recycle();
         if (ObjectPool.Instance?.Spawn<UIShootText>(Const.PrefabName_ShootTextItemHP, Const.UI, Node.Parent) is { } number)
         {
-            number.Node.WorldPosition = hitPos.WorldPosition + WorldUnit.At(0, 0.4f + 0.3f * App.Random.NextSingle());
+            number.Node.WorldPosition = hitPos.WorldPosition + WorldUnit.At(0, AboveHeads + 0.1f * App.Random.NextSingle());
             number.ArenaShow(ShownDamage(valhit), NumberFont);
             lastNumber = number;
         }

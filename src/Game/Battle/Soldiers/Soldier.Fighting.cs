@@ -195,7 +195,7 @@ public partial class Soldier
         // It is seen only until the first blow, even when it keeps off more.
         shield.TakeLook()?.Recycle();
         if (shieldCount == 0) shield.End();
-        UIGamePanel.Instance.AddShootText(Node.WorldPosition, "抵抗", size: 40, minRand: 0.5f, maxRand: 1);
+        UIGamePanel.Instance.ShowWardedOff(Node.WorldPosition);
         return true;
     }
 

@@ -5,7 +5,7 @@ namespace Shanmen.Game.Battle;
 
 /// <summary>
 /// Damage numbers of one size above the enemy. What a crowd does to him within a moment counts up in one number, and the
-/// next one has a place of its own, so that each can be read.
+/// next one has a place of its own, so that each can be read. A critical hit or a skill's has its own number, in the place of the last.
 /// </summary>
 public sealed class HitNumbers(int size, HitNumbers.Places places, bool countsUp = true)
 {
@@ -33,7 +33,7 @@ public sealed class HitNumbers(int size, HitNumbers.Places places, bool countsUp
 
     public static HitNumbers OfTaps() => new(34, new([new(-62, 52), new(62, 52)], [new(-224, 296)], [new(-156, 152)]));
 
-    public static HitNumbers OfSkills() => new(46, new([], [new(28, 296)], [new(-274, 178)]));
+    public static HitNumbers OfSkills() => new(46, new([], [new(28, 296)], [new(-274, 178)]), countsUp: false);
 
     public void Add(Enemy enemy, BigInteger amount, Color color, NumberRoom room)
     {
@@ -49,9 +49,17 @@ public sealed class HitNumbers(int size, HitNumbers.Places places, bool countsUp
         // A number reads one more than was dealt, however many blows it counts.
         sum = amount + 1;
         place = (place + 1) % free.Length;
-        // The last enemy's number may still stand there.
-        taken[place].Value?.Recycle();
         var at = enemy.Node.WorldPosition + new Vector2(0, above) + free[place];
+        if (taken[place].TryGet(out var last))
+        {
+            if (!countsUp)
+            {
+                last.Replace(sum, at);
+                return;
+            }
+            // It was the last enemy's.
+            last.Recycle();
+        }
         running = taken[place] = UIGamePanel.Instance.ShowDamage(sum, size, color, at);
     }
 

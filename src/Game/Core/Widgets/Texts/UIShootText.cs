@@ -17,6 +17,16 @@ public sealed class UIShootText : Component
     /// <summary>The amount goes on counting where it stands.</summary>
     public void ChangeAmount(BigInteger num) => text.Text = Tools.ToFormat(num);
 
+    /// <summary>Another amount follows before this one has gone: it is seen at once, and for as long.</summary>
+    public void Replace(BigInteger num, Vector2 at)
+    {
+        ChangeAmount(num);
+        Node.WorldPosition = at;
+        Node.Scale = new Vector2(1.15f);
+        Node.Alpha = 1;
+        Restart();
+    }
+
     /// <summary>What a fighter in the arena loses.</summary>
     public void ArenaShow(BigInteger num, int size = 40, Color color = default) => Show("-" + Tools.ToFormat(num), size, color);
 
@@ -45,7 +55,7 @@ public sealed class UIShootText : Component
         Node.Alpha = 0;
         if (tweens is not null)
         {
-            foreach (var tween in tweens) tween.Restart();
+            Restart();
             return;
         }
         tweens =
@@ -56,6 +66,11 @@ public sealed class UIShootText : Component
             Node.MoveBy(new(0, Rise), 0.5f),
             Node.FadeTo(0, fadeSeconds).Delay(1).OnStart(() => text.OutlineOn = outlineFades).OnComplete(Recycle),
         ];
+    }
+
+    void Restart()
+    {
+        foreach (var tween in tweens!) tween.Restart();
     }
 
     public void Recycle() => ObjectPool.Instance?.Unspawn(Node);
