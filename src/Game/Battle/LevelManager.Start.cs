@@ -21,6 +21,10 @@ public sealed partial class LevelManager
         TreasureCtro.UnLockNewTreasure();
         GameData.SaveFirstTime();
         App.Timers.AddTimeTask(StartGame, BattleBeginsAfter, owner: this);
+        App.Log.Info("声音初始化");
+        AudioManager.Init();
+        // A tutorial that is taken up again may lead to another page, which has its own music.
+        AudioManager.ChangeBGM("fight");
         GuideManager.Init();
         if (Guides.IsFinished(GuideType.UnlockForgeGuide)) ForgeAutoTime.StartForgeAutoCreateCom();
         var isGuided = GuideManager.isRollBack || Guides.IsRunning;
@@ -29,9 +33,6 @@ public sealed partial class LevelManager
         Screen.InitLiBao();
         Draws.Resume();
         Payments.CheckLostOrder();
-        App.Log.Info("声音初始化");
-        AudioManager.Init();
-        AudioManager.ChangeBGM("fight");
         UIShouChongPanel.RegisterEvent(this);
     }
 

@@ -60,6 +60,17 @@ public sealed class ForgeTutorialTests : TestsOnDisk
         Assert.Equal((1, 2), (WorkedPieces, Player.NowMaxForgeStoneID));
     }
 
+    [Fact]
+    public void TakenUpAgainItHasTheForgesMusic()
+    {
+        using var game = FirstVisit(ore: 2);
+        game.Run(1);
+        GameData.SaveDataImmediate(isAsync: false);
+        game.KillAndRestart();
+        game.Run(2);
+        Assert.Equal((ModuleType.Forge, "home"), (UIMainPanel.Module, AudioManager.Instance.nowBGM));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
