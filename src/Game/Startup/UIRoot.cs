@@ -20,6 +20,8 @@ public sealed class UIRoot : Component, IScreenLayers
 
     protected override void Wake()
     {
+        // The loading scene has no layers: a pop-up made there stands nowhere.
+        UIManager.Clear();
         var manager = UIManager.Instance;
         manager.Root = this;
         App.Scene.LiftAbove = popupRoot;

@@ -29,6 +29,17 @@ public sealed class LoadingTests : TestsOnDisk
     }
 
     [Fact]
+    public void AToastOfTheLoadingSceneHidesNoLaterOne()
+    {
+        using var game = new TestGame(scene: GameStart.Loading);
+        UIStoreTipsPop.Say("早了");
+        game.RunUntil(() => IsInMain(game), 5);
+        UIStoreTipsPop.Say("正好");
+        game.Run(0.5);
+        Assert.Equal("正好", game.Toast);
+    }
+
+    [Fact]
     public void WithoutAClockNobodyEnters()
     {
         var network = new TestNetwork { Silent = true };
