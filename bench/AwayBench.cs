@@ -19,7 +19,7 @@ static class AwayBench
         var player = GameData.PlayerInfo;
         MidGame.Fill(player);
         Measure.Times(120, Frame);
-        player.isYuekaVIP = true;
+        GameData.YueKaVIP(isOpen: true);
         foreach (var kind in player.SoldierList.Values) kind.Grade = UnbeatableGrade;
 
         var levelBefore = player.Level;

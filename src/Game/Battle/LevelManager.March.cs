@@ -109,13 +109,25 @@ public sealed partial class LevelManager
         if (mode == LevelMode.Level) BeginLevelAnew();
     }
 
-    /// <summary>The soldiers have fought their way to a level while the player was away: it begins with its first wave.</summary>
+    /// <summary>
+    /// The soldiers have fought their way to a level while the player was away. Where it is the old one they are still there, and
+    /// only its waves begin again.
+    /// </summary>
     public void MoveOnTo(int level)
     {
-        GameData.SetLevel(level - 1);
-        GameData.ResetWave();
-        GameData.PassLevel();
-        BeginLevelAnew();
+        var isGained = level > GameData.PlayerInfo.Level;
+        GameData.ReachLevel(level);
+        if (!hasBegun || mode != LevelMode.Level) return;
+        if (isGained) BeginLevelAnew();
+        else BeginWavesAnew();
+    }
+
+    void BeginWavesAnew()
+    {
+        App.Timers.DeleteTimeTask(helpFlyTimeID);
+        Screen.EndWarnings();
+        isBoss = false;
+        CutEnemy();
     }
 
     void BeginLevelAnew()

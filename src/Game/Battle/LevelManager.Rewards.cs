@@ -8,11 +8,8 @@ namespace Shanmen.Game.Battle;
 public sealed partial class LevelManager
 {
     /// <summary>Gold of one kill, with what the player earns more and the gold boost that is on.</summary>
-    public BigInteger GetEnemyGold(int level, double correction)
-    {
-        var multiple = GameData.IsGetGoldDouble() ? GameData.PlayerInfo.GameGetGoldMultiple : 1;
-        return KillRewards.GetEnemyGold(level, correction, StaticData.GoldAddBuff(), multiple);
-    }
+    public BigInteger GetEnemyGold(int level, double correction) =>
+        KillRewards.GetEnemyGold(level, correction, StaticData.GoldAddBuff(), GameData.GoldMultiple(TimeUtil.GetTimeStamp()));
 
     /// <summary>
     /// Pays a share of a kill's gold in percent and lets coins fly from a point of the page. The action runs when they

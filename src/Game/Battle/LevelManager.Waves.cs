@@ -9,10 +9,12 @@ public sealed partial class LevelManager
     const int BigBossEvery = 10, NearlyBeatenPercent = 2;
 
     int bossTimeId, helpFlyTimeID;
+    bool hasBegun;
 
     /// <summary>Begins the battle, a second after the scene.</summary>
     public void StartGame()
     {
+        hasBegun = true;
         this.StartListening(SwitchHero, Const.Event_HeroChange);
         this.StartListening(SetAutoPlayBoss, Const.Event_LevelChange);
         App.Timers.AddTimeTask(GameData.AddLevelTime, 1, count: 0, owner: this);

@@ -224,16 +224,18 @@ public sealed partial class StaticData
     {
         if (player.ArenaInfo.rankBuffList.Count == 0) return;
         var now = TimeUtil.GetTimeStamp();
+        values.attack = Raise(values.attack, ArenaBuff(RankStoreList.RaisesAttack, now));
+        values.hp = Raise(values.hp, ArenaBuff(RankStoreList.RaisesHp, now));
+    }
+
+    /// <summary>By how many percent the buffs from the arena's store raise one value of all soldiers at a moment.</summary>
+    public static int ArenaBuff(int raises, long moment)
+    {
         var rows = Instance.Numbers.ArenaBuffs;
-        var (attack, hp) = (0, 0);
-        foreach (var (id, buff) in player.ArenaInfo.rankBuffList)
-        {
-            if (now - buff.getTime >= buff.residueTime || !rows.TryGetValue(id, out var row)) continue;
-            if (row.Raises == RankStoreList.RaisesAttack) attack += row.Percent;
-            if (row.Raises == RankStoreList.RaisesHp) hp += row.Percent;
-        }
-        values.attack = Raise(values.attack, attack);
-        values.hp = Raise(values.hp, hp);
+        var percent = 0;
+        foreach (var (id, buff) in GameData.PlayerInfo.ArenaInfo.rankBuffList)
+            if (moment - buff.getTime < buff.residueTime && rows.TryGetValue(id, out var row) && row.Raises == raises) percent += row.Percent;
+        return percent;
     }
 
     static void AddHeroes(SoldierGradeInfo values, SEBuffData buff)

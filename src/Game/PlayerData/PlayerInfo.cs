@@ -151,9 +151,9 @@ public sealed partial class PlayerInfo
     public long OffLineTime;
     /// <summary>A moment of the day that was announced last.</summary>
     public long AnnouncedDay;
-    /// <summary>Seconds of each absence whose earnings aren't worked out yet.</summary>
-    [Between(0, TimeUtil.Day)] public List<int> Absences = [];
     public OffLineReward? OffLineReward;
+    /// <summary>Where the soldiers have come in an absence while the battle waits for the end of a tutorial; 0: nowhere.</summary>
+    [LevelOf<LevelInfo>(0)] public int LevelReachedAway;
     /// <summary>The enemies of the current level before its boss, without those that are skipped.</summary>
     [RowOf<EnemyInfo>] public List<int> MonstersList = [];
 

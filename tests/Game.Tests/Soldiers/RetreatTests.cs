@@ -76,10 +76,10 @@ public sealed class RetreatTests : TestsOnDisk
     }
 
     [Theory]
-    [InlineData("boss")]
-    [InlineData("march")]
-    [InlineData("victory")]
-    public void WhateverTheFieldDoesItBeginsAnewOnce(string moment)
+    [InlineData("boss", Medals)]
+    [InlineData("march", 56)]
+    [InlineData("victory", Medals)]
+    public void WhateverTheFieldDoesItBeginsAnewOnceAndPaysTheLevelAtWhichHeAgreed(string moment, int medals)
     {
         using var game = Enter();
         game.TapAndWait("reclusionBtn", $"{Gate}/xiuLianBtn", $"{Hint}/Practice_Button");
@@ -90,8 +90,23 @@ public sealed class RetreatTests : TestsOnDisk
         if (moment == "victory") FightGame.Kill();
         AwaitResult(game);
         game.Run(5);
-        Assert.Equal((30, 1, Medals), (Player.Level, Player.Wave, GameData.Medal));
+        Assert.Equal((30, 1, medals), (Player.Level, Player.Wave, GameData.Medal));
         Assert.Equal((1, false, false), (FightGame.Enemies, FightGame.Runner.isBoss, FightGame.Runner.isCuting));
+    }
+
+    [Fact]
+    public void TheOpenGateFollowsTheLevelsOfAnAbsence()
+    {
+        using var game = Enter(static player => player.SoldierList[1].Grade = 900);
+        game.PaysTimeAway = true;
+        game.TapAndWait("reclusionBtn");
+        game.Leave(10 * TimeUtil.Minute);
+        Assert.Equal(($"当前关卡{Level + 10}", "81"), (game.Text($"{Gate}/nowLevel"), game.Text($"{Gate}/getMedal")));
+        game.TapAndWait($"{Gate}/xiuLianBtn", $"{Hint}/Practice_Button");
+        game.Leave(10 * TimeUtil.Minute);
+        game.Tap($"{Hint}/yesBtn");
+        AwaitResult(game);
+        Assert.Equal((30, RetreatRewards.Offer(Level + 20).Medals), (Player.Level, GameData.Medal));
     }
 
     [Fact]

@@ -216,11 +216,16 @@ sealed class Playthrough
 
     void LookAround()
     {
-        // The app isn't stepped, yet buffs end by its clock.
-        App.Current.RegainFocus(calendar.Now - clockSet);
-        clockSet = calendar.Now;
+        SetClock();
         looked = calendar.Played;
         player.LookAround();
+    }
+
+    /// <summary>The app isn't stepped, yet buffs end by its clock.</summary>
+    void SetClock()
+    {
+        App.Current.RegainFocus(calendar.Now - clockSet);
+        clockSet = calendar.Now;
     }
 
     void Retreat()
@@ -250,6 +255,7 @@ sealed class Playthrough
     /// <summary>He doubles the earnings for a video.</summary>
     void PassTimeAway(int seconds)
     {
+        SetClock();
         var (reached, gold, ore) = OffLineTimeCtrl.Fight(seconds);
         for (; Record.Level < reached; PassedWhileAway++) Advance(StaticData.GetInfo<LevelInfo>(Record.Level)!, Fighter.NextEnemy, 0);
         player.Earn(2 * gold);

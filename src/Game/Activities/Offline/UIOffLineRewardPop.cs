@@ -16,6 +16,8 @@ public sealed class UIOffLineRewardPop : UIBase, IGalleryScreen
 
     public override bool CanShow => UIMainPanel.IsBattleFree;
 
+    public override bool GoesFirst => true;
+
     protected override void Wake()
     {
         closeBtn.Clicked += () => Take(times: 0);

@@ -88,6 +88,9 @@ public sealed partial class GameData
     /// <summary>True while kills pay more.</summary>
     public static bool IsGetGoldDouble() => PlayerInfo.GetGoldDoubleTime > Now;
 
+    /// <summary>What the gold of a kill is multiplied with, now or at a moment not long ago.</summary>
+    public static int GoldMultiple(long moment) => PlayerInfo.GetGoldDoubleTime > moment ? PlayerInfo.GameGetGoldMultiple : 1;
+
     public static void AddUseGoldSpeedUpCount(int count)
     {
         PlayerInfo.Achi_UseGoldSpeedUp += count;

@@ -62,6 +62,16 @@ public sealed partial class GameData
         Save();
     }
 
+    /// <summary>The soldiers have come to this level by themselves; it begins with its first wave.</summary>
+    public static void ReachLevel(int level)
+    {
+        PlayerInfo.LevelReachedAway = 0;
+        SetLevel(level - 1);
+        BeginWaves();
+        PassLevel();
+        EventSystem.Broadcast(Const.Event_WaveChange);
+    }
+
     /// <summary>Begins the next level; the last one is played again and again.</summary>
     public static void PassLevel(bool isSave = true)
     {
@@ -172,6 +182,7 @@ public sealed partial class GameData
     {
         var player = PlayerInfo;
         player.Level = LevelAfterRetreat;
+        player.LevelReachedAway = 0;
         player.MonstersList = Monsters(player.Level);
         BeginWaves();
         foreach (var (kind, soldier) in player.SoldierList)

@@ -8,20 +8,39 @@ public sealed partial class GameData
     /// <summary>Shorter absences earn nothing.</summary>
     public const int ShortAbsenceSeconds = 300;
 
-    /// <summary>More than is ever paid for.</summary>
+    /// <summary>More than is ever shown.</summary>
     const int LongestAbsenceSeconds = TimeUtil.Day;
 
-    /// <summary>Notes that the game runs at this moment, and keeps the gap since it last did if that was an absence.</summary>
+    /// <summary>What the clock showed of the time played when the record was last seen running.</summary>
+    double seenAt;
+
+    /// <summary>
+    /// Seconds since the game was last seen running. Those in which it only stood still before the player's eyes, because the
+    /// server was lost, are none.
+    /// </summary>
+    static long SecondsAway =>
+        PlayerInfo.OffLineTime == 0 ? 0 : Now - PlayerInfo.OffLineTime - (long)(App.Current.Clock.RealTime - Instance.seenAt);
+
+    /// <summary>Notes that the game runs at this moment. An absence that isn't worked out yet goes on until it is.</summary>
     public static void RecordOffLineTime()
     {
-        // Only the server's time can be compared with the last one.
-        if (!TimeManager.Instance.IsNet) return;
-        var player = PlayerInfo;
-        var gap = player.OffLineTime == 0 ? 0 : Now - player.OffLineTime;
-        player.OffLineTime = Now;
-        if (gap <= ShortAbsenceSeconds) return;
-        player.Absences.Add((int)Math.Min(gap, LongestAbsenceSeconds));
-        Save();
+        if (SecondsAway <= ShortAbsenceSeconds) NoteRunning();
+    }
+
+    /// <summary>The same, and ends an absence. Answers its seconds, or 0 without one.</summary>
+    public static long EndAbsence()
+    {
+        var seconds = SecondsAway;
+        return NoteRunning() && seconds > ShortAbsenceSeconds ? seconds : 0;
+    }
+
+    /// <summary>Only the server's time can be compared with the last one.</summary>
+    static bool NoteRunning()
+    {
+        if (!TimeManager.Instance.IsNet) return false;
+        PlayerInfo.OffLineTime = Now;
+        Instance.seenAt = App.Current.Clock.RealTime;
+        return true;
     }
 
     /// <summary>Announces a day that hasn't been announced yet, however it came.</summary>
@@ -32,15 +51,16 @@ public sealed partial class GameData
         Change(static player => player.AnnouncedDay = Now, Const.Event_NewDay);
     }
 
-    /// <summary>Turns the oldest absence into earnings, which come to those that still wait.</summary>
-    public static void AddOffLineReward(int levelReached, BigInteger gold, int stones) => Change(player =>
+    /// <summary>Keeps what an absence has earned, together with what still waits. The battle moves to the level as soon as it may.</summary>
+    public static void AddOffLineReward(long seconds, int levelReached, BigInteger gold, int stones) => Change(player =>
     {
         var reward = player.OffLineReward ??= new() { LevelBefore = player.Level };
-        reward.LevelReached = levelReached;
+        // After a retreat he may come back from an absence to less than he left before.
+        reward.LevelBefore = Math.Min(reward.LevelBefore, player.Level);
+        reward.LevelReached = player.LevelReachedAway = levelReached;
         reward.Gold = $"{Tools.ToBigNum(reward.Gold) + gold}";
         reward.Stones += stones;
-        reward.Seconds = Math.Min(reward.Seconds + player.Absences[0], LongestAbsenceSeconds);
-        player.Absences.RemoveAt(0);
+        reward.Seconds = (int)Math.Min(reward.Seconds + seconds, LongestAbsenceSeconds);
     });
 
     /// <summary>Pays what waits so many times; with 0 the player goes without it.</summary>
