@@ -65,19 +65,22 @@ public sealed partial class GameData
     /// <summary>The soldiers have come to this level by themselves; it begins with its first wave.</summary>
     public static void ReachLevel(int level)
     {
+        var before = PlayerInfo.Level;
         PlayerInfo.LevelReachedAway = 0;
         SetLevel(level - 1);
         BeginWaves();
-        PassLevel();
+        PassLevel(before, isSave: true);
         EventSystem.Broadcast(Const.Event_WaveChange);
     }
 
     /// <summary>Begins the next level; the last one is played again and again.</summary>
-    public static void PassLevel(bool isSave = true)
+    public static void PassLevel(bool isSave = true) => PassLevel(PlayerInfo.Level, isSave);
+
+    /// <param name="before">The level from which the player has come.</param>
+    static void PassLevel(int before, bool isSave)
     {
         var player = PlayerInfo;
-        var passed = player.Level;
-        player.Level = Math.Min(passed + 1, LastLevel);
+        player.Level = Math.Min(player.Level + 1, LastLevel);
         NowMissionCountAdd(NowMissionType.LevelPass);
         player.MonstersList = Monsters(player.Level);
         ClearLevelTime(isSave: false);
@@ -89,7 +92,7 @@ public sealed partial class GameData
             EventSystem.Broadcast(Const.Event_RechargeCountChange);
             EventSystem.Broadcast(Const.Event_ShouChongRedPos);
         }
-        if (player.Level > passed) AnnounceStage();
+        if (player.Level > before) AnnounceStage();
         if (isSave) Save();
         EventSystem.Broadcast(Const.Event_LevelChange);
         EventSystem.Broadcast(Const.Event_RefreshDayRewardAndAchi);

@@ -10,7 +10,9 @@ public sealed class UIReclusionHintPop : UIBase, IGalleryScreen
     [Node] Label title;
     [Node] RetreatGains gains;
     [Node] ValueRow levelRow, gradeRow;
-    Action? action;
+
+    RetreatOffer offer = null!;
+    Action<RetreatOffer> agreed = null!;
 
     protected override void Wake()
     {
@@ -19,16 +21,23 @@ public sealed class UIReclusionHintPop : UIBase, IGalleryScreen
         thinkBtn.Clicked += Hide;
         Practice_Button.Clicked += NextTips;
         yesBtn.Clicked += Practice;
+        Listen(() => Ask(RetreatOffer.Now(offer.Kind)), Const.Event_LevelChange);
     }
 
+    /// <summary>The action runs with what he has been promised last.</summary>
     public void Init(RetreatOffer offer, Action<RetreatOffer> agreed)
     {
-        action = () => agreed(offer);
+        this.agreed = agreed;
         title.Text = offer.Kind == TraimType.AdvancedPractice ? "高阶修炼" : "低阶修炼";
-        gains.Fill(offer);
         firstTips.Active = true;
         nextTips.Active = false;
+        Ask(offer);
+    }
 
+    void Ask(RetreatOffer promised)
+    {
+        offer = promised;
+        gains.Fill(offer);
         var soldiers = GameData.PlayerInfo.SoldierList;
         levelRow.Fill($"{GameData.PlayerInfo.Level}", $"{GameData.LevelAfterRetreat}");
         gradeRow.Fill($"Lv.{soldiers.Values.Select(static kind => kind.Grade).DefaultIfEmpty(1).Max()}",
@@ -44,7 +53,7 @@ public sealed class UIReclusionHintPop : UIBase, IGalleryScreen
 
     void Practice()
     {
-        action?.Invoke();
+        agreed(offer);
         Hide();
     }
 

@@ -29,20 +29,25 @@ public sealed class UIReclusionPop : UIBase, IGalleryScreen
         xiuLianBtn.Clicked += XiuLianEvent;
         gjxiuLianBtn.Clicked += GjxieLianClick;
         qxxiuLianBtn.Clicked += QXXiuLianEvent;
+        Listen(Refresh, Const.Event_LevelChange);
     }
 
     public override void Show()
     {
         base.Show();
+        dark.Alpha = 1;
+        dark.FadeTo(0, FadeSeconds);
+        foreach (var (index, banner) in banners.Index()) banner.PopInAfter(index * BannerGapSeconds, asPicture: true);
+    }
+
+    /// <summary>The soldiers fight on behind the gate, and each level that they win is worth more.</summary>
+    public override void Refresh()
+    {
         offer = RetreatOffer.Now(TraimType.LowOrder);
         nowLevel.Text = $"当前关卡{GameData.PlayerInfo.Level}";
         advancedGain.Text = "元气" + Marked.Gain($"再多{RetreatRewards.AdvancedMedalsShown(100) - 100}%");
         redPoint.Active = GameData.CultivationsLeft > 0;
-
         CountUp();
-        dark.Alpha = 1;
-        dark.FadeTo(0, FadeSeconds);
-        foreach (var (index, banner) in banners.Index()) banner.PopInAfter(index * BannerGapSeconds, asPicture: true);
     }
 
     /// <summary>In whole steps, because the gold is too large for a float.</summary>

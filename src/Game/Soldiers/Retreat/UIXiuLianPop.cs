@@ -22,13 +22,19 @@ public sealed class UIXiuLianPop : UIBase, IGalleryScreen
     {
         closeBtn.Clicked += Hide;
         QXXiuLianBtn.Clicked += QXXiuLianEvent;
+        Listen(() => Promise(RetreatOffer.Now(TraimType.FixLian)), Const.Event_LevelChange);
     }
 
     public void Init(RetreatOffer focused)
     {
+        Promise(focused);
+        ShowPrice(GameData.RefillCultivations() ? FirstPrice : FurtherPrice);
+    }
+
+    void Promise(RetreatOffer focused)
+    {
         offer = focused;
         gains.Fill(offer);
-        ShowPrice(GameData.RefillCultivations() ? FirstPrice : FurtherPrice);
     }
 
     void ShowPrice(int ingots)
