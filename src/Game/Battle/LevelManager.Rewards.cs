@@ -42,6 +42,8 @@ public sealed partial class LevelManager
         var chest = enemySite.WorldPosition + WorldUnit.At(0, 1);
         if (isBoss)
         {
+            // First: what his rewards bring waits until his fall has been seen.
+            Screen.ShowBeatBoss();
             GameData.AddForgeStoneCount(1, GetForgeStoneType.Boss);
             GameData.AddHeroUpLevelDebris(GetBossDieReward(player.Level), GetExpBookType.关卡);
             exp *= 2;
@@ -50,7 +52,6 @@ public sealed partial class LevelManager
         GameData.AddExp(exp);
         Screen.AddExpEffect(exp);
         AddGold(chest);
-        if (isBoss) Screen.ShowBeatBoss();
         isBoss = false;
         Screen.EndWarnings();
         Screen.HideBossSpeak();

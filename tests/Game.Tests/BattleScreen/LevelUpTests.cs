@@ -79,7 +79,17 @@ public sealed class LevelUpTests : TestsOnDisk
         CallBoss();
         game.RunUntil(() => Runner.isBoss && Runner.enemy is not null, 5);
         Runner.bossTime = 0.1f;
-        game.RunUntil(() => game.Shows("UIFailPanel"), 8, "The advice");
+        game.RunUntil(() => Runner.isBossEscape, 1);
+        game.Run(4.8);
+        // It waits while a message shows, and for a player who has left meanwhile.
+        UIStoreTipsPop.Say("铜钱不足");
+        game.Run(0.5);
+        Assert.False(Runner.isBossEscape);
+        game.Tap("UIMainPanel/hero");
+        game.Run(4);
+        Assert.False(game.Shows("UIFailPanel"));
+        game.Tap("UIMainPanel/battle");
+        game.RunUntil(() => game.Shows("UIFailPanel"), 1, "The advice");
         Assert.Contains("铜钱加速", game.Text("UIFailPanel/advice"));
         Player.MagicPower = 3;
         game.Run(0.3);
