@@ -305,6 +305,13 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
     void Difficulties() => LevelEvent();
 
     [GalleryState]
+    void AllHeroesJoined()
+    {
+        foreach (var row in StaticData.Rows<EctypeHeroReward>()) GameData.RecordEctypeHeroRewardGet(row.ID);
+        Show();
+    }
+
+    [GalleryState]
     void SettingOut() => SelectLevelEnter(0);
 
     [GalleryState]

@@ -123,6 +123,13 @@ public sealed class UIHeroPanel : UIBase
     void AtLevelCap() => ChangeHero(KnownHero.All.First(static hero => hero.IsAtLevelCap).ID);
 
     [GalleryState]
+    void WithAllStars()
+    {
+        GameData.PlayerInfo.HeroListInfo[Current.ID].starLevel = HeroInfo.MostStars;
+        ShowCurrent(step: 0);
+    }
+
+    [GalleryState]
     void ChoosingPlace()
     {
         GameData.PlayerInfo.FunctionTypes.Remove(FunctionType.HeroPos3);

@@ -119,6 +119,22 @@ public sealed class WorldMapTests : TestsOnDisk
     }
 
     [Fact]
+    public void ABountyLeftOnTheMapIsNotAnnouncedAgainEachTimeTheLastBossFalls()
+    {
+        using var game = Start(level: 301);
+        FightGame.CallBoss();
+        game.RunUntil(() => FightGame.Runner.enemy is not null);
+        FightGame.Kill();
+        // The gifts of a new player level may come, too.
+        for (var second = 0; second < 6; second++)
+        {
+            game.Run(1);
+            Assert.False(game.Shows(Bounty));
+            UIManager.Instance.CloseOpenPopUps();
+        }
+    }
+
+    [Fact]
     public void ALockedBountyCanBeSeenButNotClaimed()
     {
         using var game = Start(Stage(2).Stage);

@@ -112,7 +112,7 @@ public sealed class HeroInfoTab : Component
             heroLevelUpBtn.Text = "升级";
             heroLevelUpBtn.ShowCost("Icon/hero-pill", $"{pills}/{cost}", affordable: pills >= cost);
         }
-        heroStarUpBtn.Caption.Text = hero.HasAllStars ? "已满星" : "升星";
+        heroStarUpBtn.Caption.Text = hero.HasAllStars ? "满星" : "升星";
         heroStarUpBtn.Node.Grey = hero.HasAllStars;
         upLevelRedPoint.Active = GameData.CalculateHeroCanUpLevel(hero.ID);
         upStarRedPoint.Active = GameData.CalculateHeroCanUpStar(hero.ID);
