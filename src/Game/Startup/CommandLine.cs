@@ -45,7 +45,7 @@ static class CommandLine
             var content = GameStart.LoadContent();
             // Done by the time that the window stands and the record is asked for.
             System.Threading.Tasks.Task.Run(() => RecordReader.WarmUp(content));
-            using var window = new Window(Product.Name);
+            using var window = new Window(Product.Name, Product.SystemName, Path.Combine(options.SaveFolder!, "window.json"));
             using var app = GameStart.Start(content, options);
             ShowIcon(window, app.Content);
             if (until is not null) LeaveWhenShown(app, until);
