@@ -46,6 +46,9 @@ public sealed unsafe partial class Window : IDisposable
         if (SDL_GetWindowSurface(window) is null) throw Impossible();
     }
 
+    /// <summary>Somebody can look at it and close it, unlike one that is drawn to nowhere.</summary>
+    public static bool IsSeen => SDL_GetCurrentVideoDriver() is not ("dummy" or "offscreen");
+
     static NoWindowException Impossible() => new($"这里打不开游戏窗口，请在桌面环境中启动（{SDL_GetError()}）。");
 
     /// <summary>A text in a box of the system's own, for when no window of ours can show it.</summary>
@@ -140,6 +143,6 @@ public sealed unsafe partial class Window : IDisposable
         small?.Dispose();
         painter.Dispose();
         SDL_DestroyWindow(window);
-        SDL_Quit();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 }

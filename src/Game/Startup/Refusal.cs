@@ -16,6 +16,7 @@ static class Refusal
     {
         var content = GameStart.LoadContent();
         using var window = new Window(Product.Name, Product.SystemName);
+        if (!Window.IsSeen) return;
         using var app = new App(content);
         var page = Layouts.Of(content).Make(app.Scene, nameof(Refusal), app.Scene.Root);
         page.All<UIHintPanel>().Single().Hint(reason, app.Quit, Align.Center);
