@@ -33,7 +33,7 @@ public sealed class ColiseumInfo
     /// </summary>
     [RowOf<ArenaBattleAwardInfo>(OrZero = true)] public int SentChallenge;
     /// <summary>When the season after the one last claimed began. It tells one closed season from another.</summary>
-    public long ClaimedAtSeason;
+    [MayLieAhead] public long ClaimedAtSeason;
 }
 
 /// <summary>
@@ -43,5 +43,5 @@ public sealed class RankStoreBuffData(int id, long getTime, long residueTime)
 {
     [SameAsKey] public int id = id;
     public long getTime = getTime;
-    public long residueTime = residueTime;
+    [Between(0, TimeUtil.Latest)] public long residueTime = residueTime;
 }

@@ -148,12 +148,14 @@ public sealed partial class PlayerInfo
     public int GameGetGoldMultiple;
 
     /// <summary>When the game was last seen running; 0 before it ever did.</summary>
-    public long OffLineTime;
+    [MayLieAhead] public long OffLineTime;
     /// <summary>A moment of the day that was announced last.</summary>
-    public long AnnouncedDay;
+    [MayLieAhead] public long AnnouncedDay;
     public OffLineReward? OffLineReward;
     /// <summary>Where the soldiers have come in an absence while the battle waits for the end of a tutorial; 0: nowhere.</summary>
     [LevelOf<LevelInfo>(0)] public int LevelReachedAway;
+    /// <summary>None while the clock is taken for right.</summary>
+    public ClockSetBack? ClockSetBack;
     /// <summary>The enemies of the current level before its boss, without those that are skipped.</summary>
     [RowOf<EnemyInfo>] public List<int> MonstersList = [];
 
@@ -161,14 +163,14 @@ public sealed partial class PlayerInfo
     public int GetHeroHaoJieCount, GetHeroYingXiongCount;
     public long GetFreeHaoJie, GetFreeYingXiong;
     /// <summary>Seconds skipped of the wait for the free draw.</summary>
-    public long GetHaoJieJumpTime;
+    [Between(0, TimeUtil.Latest)] public long GetHaoJieJumpTime;
     /// <summary>Draws since the last hero of the highest rarity.</summary>
     public int GetHeroCount;
 
     // The task of the main line
     [Between(1, int.MaxValue)] public int NowMissionIndex = 1;
     public int NowMissionCount;
-    public long NowMissionTime;
+    [MayLieAhead] public long NowMissionTime;
     public int SpeedUpNewUser, GoldUpNewUser; // unused
     /// <summary>Aids taken in battle.</summary>
     public int JHJJNewUser;
@@ -233,7 +235,7 @@ public sealed partial class PlayerInfo
     public int Box_SpeedUpCount;
     public long BoxSpeedUpTime;
     /// <summary>Seconds taken off the waits in all.</summary>
-    public long BoxSpeedUpTimeSum;
+    [Between(0, TimeUtil.Latest)] public long BoxSpeedUpTimeSum;
     [Places(3)] public List<bool>? BoxIsBuyList;
 
     // The pack of five heroes
@@ -259,7 +261,7 @@ public sealed partial class PlayerInfo
     public long MagicPowerTime;
 
     /// <summary>When each boost ends.</summary>
-    public long SpeedUpTime, AttackUpTime, GetGoldDoubleTime;
+    [MayLieAhead(GameData.LongestBoost)] public long SpeedUpTime, AttackUpTime, GetGoldDoubleTime;
 
     public bool IsHaveMusic = true, IsHaveVoice = true;
     public bool IsGetLvAward; // unused

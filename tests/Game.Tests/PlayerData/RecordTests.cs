@@ -60,7 +60,7 @@ public sealed class RecordTests : IDisposable
             var made = Activator.CreateInstance(type)!;
             // Keys fall, so that a map that sorts them is found out.
             for (var i = 2; i > 0; i--)
-                if (made is IDictionary map) map.Add(items[0].IsEnum ? Enum.ToObject(items[0], i) : i, Filled(items[1], ref count));
+                if (made is IDictionary map) map.Add(Key(items[0], i), Filled(items[1], ref count));
                 else ((IList)made).Add(Filled(items[0], ref count));
             return made;
         }
@@ -68,6 +68,8 @@ public sealed class RecordTests : IDisposable
         var record = constructor?.Invoke(new object?[constructor.GetParameters().Length]) ?? Activator.CreateInstance(type)!;
         foreach (var field in type.GetFields()) field.SetValue(record, Filled(field.FieldType, ref count));
         return record;
+
+        static object Key(Type type, int number) => type.IsEnum ? Enum.ToObject(type, number) : Convert.ChangeType(number, type);
     }
 
     /// <summary>Every single value with the way to it, in order.</summary>

@@ -267,8 +267,8 @@ public class StoreTests : TestsOnDisk
             player.FirstOpenShop = player.FirstPlayTime = player.GetFreeBaiYinBox = player.DayYuanbaoGetTime = later;
             player.DayYuanbaoGetCount = 20;
         });
-        Assert.Equal(20, Player.DayYuanbaoGetCount);
-        Assert.Equal($"英雄签倒计时：{HeroRolls.Row(GetHeroType.haojie).DurationTime % 60:00}:00", game.Text(Panel + "/haoJieTime"));
+        Assert.Equal(20, GameData.FreeIngots.Value);
+        Assert.Matches($"英雄签倒计时：{HeroRolls.Row(GetHeroType.haojie).DurationTime % 60 - 1:00}:5.", game.Text(Panel + "/haoJieTime"));
         Assert.All(Tiles<StoreBoxItem>()[1..], tile => Assert.Matches(@"^([1-9]天|\d+时)\d", tile.Words("timeText")));
     }
 

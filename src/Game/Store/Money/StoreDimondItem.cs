@@ -19,7 +19,7 @@ public sealed class StoreDimondItem : Component
     /// <summary>True once the hour since the last free ingots is over; until then, what is left of it.</summary>
     public static bool IsDiamondCanFreeGet(out int minute, out int second)
     {
-        var left = (int)TimeUtil.SecondsUntil(Waits.End(Player.GetFreeDimondBox, WaitSeconds + 1));
+        var left = (int)TimeUtil.SecondsUntil(Player.GetFreeDimondBox + WaitSeconds + 1);
         (minute, second) = left > 0 ? Math.DivRem(left, 60) : (59, 60);
         return left <= 0;
     }
@@ -59,7 +59,7 @@ public sealed class StoreDimondItem : Component
             return;
         }
         button.ShowSoldOut($"今日剩余次数{Player.DayFreeDimondCount}/{FreeADay}");
-        time.CountDown(static () => Waits.End(Player.GetFreeDimondBox, WaitSeconds), TimeUtil.GetShortClock, ended: ChangeDay);
+        time.CountDown(static () => Player.GetFreeDimondBox + WaitSeconds, TimeUtil.GetShortClock, ended: ChangeDay);
     }
 
     void VideoGetEvent()

@@ -30,7 +30,7 @@ public sealed record GiftPack(ShopList_Libao Row)
     bool IsGone => WasBought && Row.RefreshTime == Never;
 
     /// <summary>When its period ends, or the wait after its purchase; 0 where neither has begun.</summary>
-    public long End => Since > 0 ? Waits.End(Since, Row.RefreshTime) : 0;
+    public long End => Since > 0 ? Since + Row.RefreshTime : 0;
 
     long Since
     {

@@ -16,7 +16,7 @@ public static class Pavilion
 
     public static long SecondsOfLimit => SecondsLeft(Player.LastLimitTime, LimitSeconds);
 
-    static long SecondsLeft(long since, long wait) => Waits.End(since, wait) - TimeUtil.GetTimeStamp();
+    static long SecondsLeft(long since, long wait) => since + wait - TimeUtil.GetTimeStamp();
 
     public static void LimitTimer()
     {

@@ -7,9 +7,6 @@ static class Waits
 {
     public static int DayToSecond(int day, int hour, int minute) => day * Day + hour * Hour + minute * Minute;
 
-    /// <summary>When a wait ends. One that began later than now, by a clock that was set back, begins now.</summary>
-    public static long End(long since, long seconds) => Math.Min(since, GetTimeStamp()) + seconds;
-
     public static string UntilFree(long left) => left switch
     {
         >= Day => $"{left / Day}天{left % Day / Hour:00}小时后免费",

@@ -20,7 +20,7 @@ public sealed record BoxOffer(ShopList_Box Row)
     public bool IsBronze => !IsLimited && Interval == 0;
 
     /// <summary>When silver or gold is free again.</summary>
-    public long FreeAt => Waits.End(Type == BoxGetType.白银宝箱 ? Player.GetFreeBaiYinBox : Player.GetFreeHuangJinBox, Interval);
+    public long FreeAt => (Type == BoxGetType.白银宝箱 ? Player.GetFreeBaiYinBox : Player.GetFreeHuangJinBox) + Interval;
 
     public bool IsBoxCanFreeGet => IsBronze || (!IsLimited && TimeUtil.SecondsUntil(FreeAt) <= 0);
 
@@ -30,7 +30,7 @@ public sealed record BoxOffer(ShopList_Box Row)
 
     static PlayerInfo Player => GameData.PlayerInfo;
 
-    static long SecondsPlayed => Player.BoxSpeedUpTimeSum + Math.Max(0, TimeUtil.GetTimeStamp() - Player.FirstPlayTime);
+    static long SecondsPlayed => Player.BoxSpeedUpTimeSum + TimeUtil.GetTimeStamp() - Player.FirstPlayTime;
 
     int Interval => Waits.DayToSecond(Row.VideoGetTime_Day, Row.VideoGetTime_Hour, Row.VideoGetTime_Minute);
 

@@ -15,7 +15,7 @@ public static class HeroLots
     static int BetterSeconds => HeroRolls.Row(GetHeroType.yingxiong).DurationTime * TimeUtil.Minute;
 
     static int SecondsIntoRound =>
-        (int)((Math.Max(0, TimeUtil.GetTimeStamp() - Player.FirstOpenShop) + Player.GetHaoJieJumpTime) % (CommonSeconds + BetterSeconds));
+        (int)((TimeUtil.GetTimeStamp() - Player.FirstOpenShop + Player.GetHaoJieJumpTime) % (CommonSeconds + BetterSeconds));
 
     /// <summary>Seconds until the better draw has its turn.</summary>
     static int residueCutTime => Math.Max(0, CommonSeconds - SecondsIntoRound);
@@ -48,7 +48,7 @@ public static class HeroLots
     {
         var row = HeroRolls.Row(type);
         var wait = Waits.DayToSecond(row.VideoGetTime_Day, row.VideoGetTime_Hour, row.VideoGetTime_Minute);
-        return Waits.End(type == GetHeroType.haojie ? Player.GetFreeHaoJie : Player.GetFreeYingXiong, wait) - TimeUtil.GetTimeStamp();
+        return (type == GetHeroType.haojie ? Player.GetFreeHaoJie : Player.GetFreeYingXiong) + wait - TimeUtil.GetTimeStamp();
     }
 
     public static void GetHaoJieFreeEvent()

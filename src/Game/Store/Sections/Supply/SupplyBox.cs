@@ -16,7 +16,7 @@ public sealed record SupplyBox(int Size, string Name, int WaitHours, int Ingots,
 
     public bool IsLarge => Size == Largest;
 
-    public long ReadyAt => Waits.End(LastOpened, WaitHours * TimeUtil.Hour);
+    public long ReadyAt => LastOpened + WaitHours * TimeUtil.Hour;
 
     long LastOpened => Size switch { 1 => Player.DaySupply_Small, 2 => Player.DaySupply_Mid, _ => Player.DaySupply_Big };
 

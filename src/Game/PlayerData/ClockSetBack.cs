@@ -1,0 +1,27 @@
+namespace Shanmen.Game;
+
+/// <summary>
+/// The moments of a record that lay ahead when its clock was found set back. Either that clock had been wrong or the new one is,
+/// and then it may soon return to where it was.
+/// </summary>
+public sealed class ClockSetBack
+{
+    /// <summary>What the new clock showed.</summary>
+    [MayLieAhead] public long At;
+    /// <summary>The last moment that the old one is known to have shown.</summary>
+    [MayLieAhead] public long Before;
+    /// <summary>By their way through the record.</summary>
+    public OrderedDictionary<string, long> Moments = [];
+}
+
+/// <summary>
+/// The field is a moment that can lie ahead of the clock, such as the end of a boost. All other moments of a record have been.
+/// </summary>
+/// <param name="seconds">How far ahead at most. Without it the moment stays as it is, whatever the clock says.</param>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class MayLieAheadAttribute(long seconds = MayLieAheadAttribute.Anywhere) : Attribute
+{
+    public const long Anywhere = long.MaxValue;
+
+    public long Seconds => seconds;
+}

@@ -1,0 +1,97 @@
+using System.Collections;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Shanmen.Game;
+
+// A clock that was wrong for a while leaves moments in the record that are still to come. What waits for them would wait for weeks,
+// and what ends with them would last as long.
+public sealed partial class GameData
+{
+    /// <summary>A clock that has held for so long is taken for right.</summary>
+    const int ClockIsRightAfter = TimeUtil.Day;
+
+    /// <summary>What the clock showed when it was last looked at.</summary>
+    long clockSeen;
+
+    /// <summary>
+    /// Looks whether the clock has jumped since the last time, or since the record was written. What then lies ahead counts as now.
+    /// </summary>
+    public static void LookAtClock()
+    {
+        // Before the server's first answer the time is the machine's, which may be another.
+        if (!TimeManager.Instance.IsNet) return;
+        var hasJumped = Math.Abs(Now - Instance.clockSeen) > TimeUtil.Minute;
+        Instance.clockSeen = Now;
+        if (!hasJumped) return;
+        // With the clock the machine may have changed its time zone.
+        TimeZoneInfo.ClearCachedData();
+        if (PlayerInfo.ClockSetBack is { } wrong)
+        {
+            if (Now >= wrong.Before) TakeBackMoments(wrong);
+            if (Now >= wrong.Before || Now > wrong.At + ClockIsRightAfter) PlayerInfo.ClockSetBack = null;
+        }
+        BringMomentsToNow();
+    }
+
+    static void BringMomentsToNow()
+    {
+        var old = new ClockSetBack { At = Now };
+        ChangeMoments(PlayerInfo, "", (way, moment, longest) =>
+        {
+            if (moment <= Now) return moment;
+            old.Moments[way] = moment;
+            if (longest == 0) old.Before = Math.Max(old.Before, moment);
+            return Math.Min(moment, Now + longest);
+        });
+        // A clock that goes wrong a second time tells nothing new.
+        if (old.Before > Now + ClockIsRightAfter) PlayerInfo.ClockSetBack ??= old;
+        Save();
+    }
+
+    /// <summary>The clock is back where it had been: it was wrong in between, and nothing that it did then may cost anything.</summary>
+    static void TakeBackMoments(ClockSetBack wrong)
+    {
+        ChangeMoments(PlayerInfo, "", (way, moment, longest) =>
+        {
+            if (wrong.Moments.TryGetValue(way, out var old) && moment <= Math.Min(old, wrong.At + longest)) return old;
+            // What the wrong clock wrote.
+            return moment >= wrong.At && moment <= wrong.At + ClockIsRightAfter + longest ? moment + Now - wrong.At : moment;
+        });
+        Save();
+    }
+
+    /// <summary>Puts something else in the place of moments, each of which is told by its way through the record.</summary>
+    /// <param name="change">Is given the way, the moment, and how far ahead it can lie.</param>
+    static void ChangeMoments(object record, string way, Func<string, long, long, long> change)
+    {
+        foreach (var field in RecordJson.Options.GetTypeInfo(record.GetType()).Properties)
+        {
+            // What isn't saved has none.
+            if (field.Get is not { } read) continue;
+            var here = $"{way}.{field.Name}";
+            var declared = field.AttributeProvider!.GetCustomAttributes(false);
+            var longest = declared.OfType<MayLieAheadAttribute>().FirstOrDefault()?.Seconds ?? 0;
+            switch (read(record))
+            {
+                case long when longest == MayLieAheadAttribute.Anywhere || declared.OfType<SavedNumberAttribute>().Any(): break;
+                case long moment:
+                    var changed = change(here, moment, longest);
+                    if (changed != moment) field.Set!(record, changed);
+                    break;
+                case OrderedDictionary<int, long> moments:
+                    foreach (var key in moments.Keys.ToArray()) moments[key] = change($"{here}[{key}]", moments[key], longest);
+                    break;
+                case IDictionary records:
+                    foreach (DictionaryEntry entry in records)
+                        if (IsRecord(entry.Value)) ChangeMoments(entry.Value!, $"{here}[{entry.Key}]", change);
+                    break;
+                case var nested when IsRecord(nested):
+                    ChangeMoments(nested!, here, change);
+                    break;
+            }
+        }
+
+        static bool IsRecord(object? value) =>
+            value is not null and not ValueType && RecordJson.Options.GetTypeInfo(value.GetType()).Kind == JsonTypeInfoKind.Object;
+    }
+}
