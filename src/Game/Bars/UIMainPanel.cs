@@ -23,7 +23,7 @@ public sealed class UIMainPanel : UIBase
     /// <summary>The module in front.</summary>
     public static ModuleType Module => UIManager.Instance.Module;
 
-    /// <summary>The player watches an ordinary level and nothing is being explained to him: the time for news and offers.</summary>
+    /// <summary>The player watches an ordinary level and nothing is being explained to him. For news and offers see <see cref="FreeMoment"/>.</summary>
     public static bool IsBattleFree =>
         Module == ModuleType.Battle
         && !Guides.IsUnderWay
@@ -82,8 +82,8 @@ public sealed class UIMainPanel : UIBase
     }
 
     /// <summary>Announces something new; the action runs when the announcement closes.</summary>
-    public void UnLockMenu(UnlockType type, Action? action = null) =>
-        UIManager.Instance.ShowPopUp<UIUnlockPop>(isQueue: true).UnLockMenu(type, action);
+    public void UnLockMenu(UnlockType type, Action? action = null, bool isPartOfTutorial = false) =>
+        UIManager.Instance.ShowPopUp<UIUnlockPop>(isQueue: true).UnLockMenu(type, action, isPartOfTutorial);
 
     /// <summary>Modules without a tab are open: the buttons that lead to them have their own locks.</summary>
     public bool IsUnlockModule(ModuleType type) => Tabs.All(tab => tab.Module != type || tab.IsReached);

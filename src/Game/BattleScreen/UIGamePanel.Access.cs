@@ -67,7 +67,7 @@ public sealed partial class UIGamePanel
     static void OpenGiftPanel()
     {
         App.Log.Info("打开礼包面板");
-        UILiBaoShowPanel.Open();
+        UIManager.Instance.ShowPopUp<UILiBaoShowPanel>();
     }
 
     static void OpenSignIn()

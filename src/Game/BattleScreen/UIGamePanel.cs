@@ -132,6 +132,13 @@ public sealed partial class UIGamePanel : UIBase
     /// <summary>Scrolls a workshop into view, from its ceiling on, right below the field.</summary>
     public Tween ScrollToWorkshop(int number, float seconds) => ScrollTo(PinnedFrom + (number - 1) * WorkshopHeight, seconds);
 
+    /// <summary>The middle of the workshop lies between the field and the bar at the page's foot.</summary>
+    public bool IsInView(PlantItem workshop)
+    {
+        var middle = workshop.Node.ToWorld(workshop.Node.Corner + workshop.Node.Size / 2).Y;
+        return middle < battlePanel.ToWorld(battlePanel.Corner).Y && middle > ui.ToWorld(ui.Corner).Y;
+    }
+
     void KeepBannersInView()
     {
         var lower = new Vector2(0, -Math.Max(0, ScrolledAway - SkyHiddenFrom));

@@ -11,7 +11,7 @@ public sealed class UIMapRewordPop : UIBase, IGalleryScreen
     [Node] RewardTile goodsIcon;
     [Node] Node padlock, caught;
 
-    public override bool CanShow => UIMainPanel.IsBattleFree;
+    public override bool CanShow => FreeMoment.IsNow;
 
     /// <summary>Shows the reward of a stage that was just reached, when no other pop-up is open.</summary>
     public static void Announce(WorldStage stage) => UIManager.Instance.ShowPopUp<UIMapRewordPop>(isQueue: true).Init(stage, isGoto: true);

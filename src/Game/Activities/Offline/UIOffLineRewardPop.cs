@@ -14,7 +14,7 @@ public sealed class UIOffLineRewardPop : UIBase, IGalleryScreen
     [Node] Image progressImage;
     [Node] Node signpost, trail, stayed;
 
-    public override bool CanShow => UIMainPanel.IsBattleFree;
+    public override bool CanShow => FreeMoment.IsNow;
 
     public override bool GoesFirst => true;
 

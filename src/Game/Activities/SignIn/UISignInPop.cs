@@ -15,7 +15,7 @@ public sealed class UISignInPop : UIBase, IGalleryScreen
 
     static int Signed => GameData.PlayerInfo.signInDay;
 
-    public override bool CanShow => UIMainPanel.IsBattleFree;
+    public override bool CanShow => FreeMoment.IsNow;
 
     /// <summary>Shows when no other pop-up is open.</summary>
     public static void Announce() => UIManager.Instance.ShowPopUp<UISignInPop>(isQueue: true);

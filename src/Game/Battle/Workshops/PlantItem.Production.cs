@@ -23,6 +23,9 @@ public sealed partial class PlantItem
     /// <summary>The same without anything that speeds the line up.</summary>
     public float UnboostedTime => soldierGradeInfo?.productionTime ?? CycleTime;
 
+    /// <summary>A soldier has left since the line opened.</summary>
+    public bool HasSentSoldier { get; private set; }
+
     bool IsCanProduction() => soldierCount is -1 or > 0;
 
     public void StartProduce()
@@ -63,6 +66,7 @@ public sealed partial class PlantItem
         if (!IsCanProduction() || (Runner.isCuting && !InDungeon)) return;
         AddShootText(upgrade.Node.WorldPosition + WorldUnit.At(0, 0.3f), "弟子 +1");
         Runner.Production(plantId);
+        HasSentSoldier = true;
         if (soldierCount > 0 && --soldierCount == 0) StopProduce();
     }
 

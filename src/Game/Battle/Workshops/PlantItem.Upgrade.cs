@@ -174,6 +174,7 @@ public sealed partial class PlantItem
             return;
         }
         UnLock(isAnim: true);
+        Errand.Begin(this);
         if (plantId == NewSoldierGuide.Kind) UIFunctionNotice.Unlock(FunctionType.CoinSpeedUp);
     }
 

@@ -110,7 +110,7 @@ public sealed partial class PlantItem : Component
     public void UnLock(bool isAnim)
     {
         if (!isLock) return;
-        isLock = false;
+        isLock = HasSentSoldier = false;
         ui.Active = true;
         unBg.Active = false;
         if (isAnim)

@@ -20,7 +20,7 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
     /// <summary>The first time that it leads to the heroes or to the forge, their help page opens too.</summary>
     bool firstJumpHero = true, firstJumpForge = true;
 
-    public override bool CanShow => UIMainPanel.IsBattleFree;
+    public override bool CanShow => FreeMoment.IsNow;
 
     /// <summary>The player has the gold for another grade of some soldier.</summary>
     static bool CanUpgrade =>

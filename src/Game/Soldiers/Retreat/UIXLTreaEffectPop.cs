@@ -10,7 +10,7 @@ public sealed class UIXLTreaEffectPop : UIBase, IGalleryScreen
 
     double IGalleryScreen.ShowSeconds => 2.5;
 
-    public override bool CanShow => UIMainPanel.IsBattleFree;
+    public override bool CanShow => FreeMoment.IsNow;
 
     protected override void Wake()
     {

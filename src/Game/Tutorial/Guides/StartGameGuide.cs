@@ -170,5 +170,5 @@ public sealed class StartGameGuide : GuideBace
         Announce(UnlockType.Notice);
     }
 
-    void Announce(UnlockType type) => Menu.UnLockMenu(type, GoOn);
+    void Announce(UnlockType type) => Menu.UnLockMenu(type, GoOn, isPartOfTutorial: true);
 }

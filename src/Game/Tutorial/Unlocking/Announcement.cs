@@ -1,5 +1,4 @@
 using Shanmen.Game.Bars;
-using Shanmen.Game.Battle;
 
 namespace Shanmen.Game.Tutorial;
 
@@ -12,12 +11,13 @@ public abstract class Announcement : UIBase
     protected abstract bool IsWaiting { get; }
 
     /// <summary>
-    /// The victory that has opened a feature is seen to its end first. Whoever has left the battle meanwhile is told on his
-    /// return: the new button and its tutorial are there.
+    /// Whoever has left the battle before he was told is told on his return: the new button and its tutorial are there. A tutorial
+    /// that runs is interrupted by nothing but what it announces itself.
     /// </summary>
-    public override bool CanShow => !IsVictoryShowing && (Active || Guides.IsRunning || UIMainPanel.IsBattleFree);
+    public override bool CanShow => Active || IsPartOfTutorial || FreeMoment.IsNow;
 
-    static bool IsVictoryShowing => UIManager.Instance.GetBase<UIGamePanel>() is { uiBossHint.IsCelebrating: true };
+    /// <summary>The tutorial that runs waits for what this has to tell.</summary>
+    protected virtual bool IsPartOfTutorial => false;
 
     static IEnumerable<Announcement> All => UIManager.Instance.AllUIs.Values.OfType<Announcement>();
 

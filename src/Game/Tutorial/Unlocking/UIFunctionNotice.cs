@@ -31,10 +31,10 @@ public sealed class UIFunctionNotice : GetOjbectBace
     /// <summary>Opens the first feature that is due. It announces itself, and when that is over the next one follows.</summary>
     public void JudgeUnlock(object? msg)
     {
-        if (UIMainPanel.IsBattleFree)
+        if (FreeMoment.IsComing)
         {
             Announcement.ShowWaiting();
-            foreach (var feature in Features.Due(GameData.PlayerInfo.MaxLevel))
+            foreach (var feature in Features.Due(GameData.PlayerInfo.MaxLevel).Where(static due => !Features.IsOpen(due)))
             {
                 if (Announcement.IsAnyOpen || Guides.IsRunning) break;
                 Unlock(feature);
@@ -80,13 +80,15 @@ public sealed class UIFunctionNotice : GetOjbectBace
 
     // ---- Opening
 
-    /// <summary>Opens a feature and announces it.</summary>
+    /// <summary>Opens a feature at once, if it isn't open yet, and announces it in a free moment.</summary>
     public static void Unlock(FunctionType type)
     {
-        if (Features.IsOpen(type)) return;
-        GameData.UnlockFunction(type);
-        TreasureCtro.UnLockNewTreasure();
-        if (type == FunctionType.Map) GameData.OpenWorldMapTimeRewardData();
+        if (!Features.IsOpen(type))
+        {
+            GameData.UnlockFunction(type);
+            TreasureCtro.UnLockNewTreasure();
+            if (type == FunctionType.Map) GameData.OpenWorldMapTimeRewardData();
+        }
         if (KindOf(type) is > 0 and var kind) UIManager.Instance.ShowPopUp<UIUnlockPanel>(isQueue: true).UpdateUI(kind);
         else if (Features.TreasureOf(type) is { } treasure) UIManager.Instance.ShowPopUp<UIUnlockTreasurePop>(isQueue: true).Init(treasure);
         else UIMainPanel.Instance.UnLockMenu(Enum.Parse<UnlockType>(type.ToString()), () => Announced(type));

@@ -6,6 +6,8 @@ namespace Shanmen.Game.Tutorial;
 /// <summary>Introduces a new kind of soldiers and leads to its workshop.</summary>
 public sealed class UIUnlockPanel : Announcement, IGalleryScreen
 {
+    const float ScrollSeconds = 0.2f;
+
     [Node] public Button go;
     [Node(Id = "closeBtn")] Button close;
     [Node] Figure role;
@@ -52,7 +54,8 @@ public sealed class UIUnlockPanel : Announcement, IGalleryScreen
 
     void GoTo()
     {
-        UIGamePanel.Instance.ScrollToWorkshop(plantID, 0.2f);
+        var way = UIGamePanel.Instance.ScrollToWorkshop(plantID, ScrollSeconds);
+        Errand.Begin(PlantManage.Instance!.plantItemList[plantID - 1], way);
         Hide();
     }
 

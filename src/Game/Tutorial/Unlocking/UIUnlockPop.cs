@@ -51,7 +51,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
     [Node] Label caption, posDes;
     [Node] Button sureBtn, jumpBtn;
 
-    readonly Queue<(UnlockType Type, Action? EndAction)> waiting = [];
+    readonly List<(UnlockType Type, Action? EndAction, bool IsPartOfTutorial)> waiting = [];
     /// <summary>Controls that are away from their places.</summary>
     readonly List<(Node Control, Vector2 Place)> lifted = [];
     bool isPlaying;
@@ -61,6 +61,8 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
 
     protected override bool IsWaiting => waiting.Count > 0;
 
+    protected override bool IsPartOfTutorial => waiting.Exists(static one => one.IsPartOfTutorial);
+
     protected override void Wake()
     {
         sureBtn.Clicked += Hide;
@@ -68,9 +70,9 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
     }
 
     /// <summary>Announces something as soon as what came before is over; the action runs when the player has seen it.</summary>
-    public void UnLockMenu(UnlockType type, Action? action)
+    public void UnLockMenu(UnlockType type, Action? action, bool isPartOfTutorial = false)
     {
-        waiting.Enqueue((type, action));
+        waiting.Add((type, action, isPartOfTutorial));
         if (Active) ShowNext();
     }
 
@@ -82,7 +84,10 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
 
     void ShowNext()
     {
-        if (isPlaying || !waiting.TryDequeue(out var next)) return;
+        if (isPlaying || waiting.Count == 0) return;
+        var place = Math.Max(0, waiting.FindIndex(static one => one.IsPartOfTutorial));
+        var next = waiting[place];
+        waiting.RemoveAt(place);
         isPlaying = true;
         endAction = next.EndAction;
         unlockShowGo.Position = Vector2.Zero;

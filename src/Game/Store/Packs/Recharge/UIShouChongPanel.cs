@@ -19,7 +19,7 @@ public sealed class UIShouChongPanel : UIBase, IGalleryScreen
     static PlayerInfo Player => GameData.PlayerInfo;
 
     /// <summary>After the tutorial of heroes it comes unasked, and must not cover what the next tutorial points at.</summary>
-    public override bool CanShow => UIMainPanel.IsBattleFree;
+    public override bool CanShow => FreeMoment.IsNow;
 
     public static void Open() => UIManager.Instance.ShowPopUp<UIShouChongPanel>();
 

@@ -1,0 +1,16 @@
+using Shanmen.Game.Battle;
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Bars;
+
+/// <summary>The time for what nobody asked for: announcements, offers, gifts and advice.</summary>
+public static class FreeMoment
+{
+    /// <summary>The player watches an ordinary level, isn't on an errand, and has seen the last victory to its end.</summary>
+    public static bool IsNow => IsComing && !IsVictoryShowing;
+
+    /// <summary>At most a victory still shows. What it has brought opens already.</summary>
+    public static bool IsComing => UIMainPanel.IsBattleFree && !Errand.IsOn;
+
+    static bool IsVictoryShowing => UIManager.Instance.GetBase<UIGamePanel>() is { uiBossHint.IsCelebrating: true };
+}
