@@ -17,6 +17,9 @@ public class Button : Component, IPointerTarget
 
     public event Action? Clicked;
 
+    /// <summary>It was clicked while it was switched off.</summary>
+    public event Action? Refused;
+
     /// <summary>
     /// One listener that replaces the one before it, for a button that is filled again and again. It runs before the others.
     /// </summary>
@@ -27,7 +30,7 @@ public class Button : Component, IPointerTarget
     /// <summary>The pointer went down on it, or left it and came up.</summary>
     public event Action<bool>? Pressed;
 
-    /// <summary>Switched off it stays visible, shows its disabled picture and swallows clicks without an answer.</summary>
+    /// <summary>Switched off it stays visible, shows its disabled picture and swallows clicks.</summary>
     public bool Interactable
     {
         get => interactable;
@@ -86,6 +89,7 @@ public class Button : Component, IPointerTarget
     void IPointerTarget.Click(Vector2 world)
     {
         if (interactable) Click();
+        else Refused?.Invoke();
     }
 
     void Press(bool down)

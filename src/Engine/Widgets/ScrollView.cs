@@ -29,7 +29,7 @@ public sealed class ScrollView : Graphic, IDragTarget
     /// <summary>Slower than this, in pixels a second, it stands.</summary>
     const float Slowest = 8;
 
-    bool vertical = true, horizontal;
+    bool vertical = true, horizontal, held;
     bool dragged;
     Vector2 grabbed, start, speed, placed, before;
     Vector2? wheelTo, shown;
@@ -67,6 +67,19 @@ public sealed class ScrollView : Graphic, IDragTarget
         {
             horizontal = value;
             if (!value) Halt();
+        }
+    }
+
+    /// <summary>Nothing that the player does moves the content, whatever else is allowed. Code may still move it.</summary>
+    public bool Held
+    {
+        get => held;
+        set
+        {
+            held = value;
+            if (!value) return;
+            dragged = false;
+            Halt();
         }
     }
 
@@ -142,6 +155,7 @@ public sealed class ScrollView : Graphic, IDragTarget
 
     bool IDragTarget.Takes(Vector2 way)
     {
+        if (held) return false;
         var upright = Math.Abs(way.Y) >= Math.Abs(way.X);
         return Ends == ScrollEnds.Open ? vertical || horizontal
             : vertical && Range.Y > 0 && (upright || horizontal) || horizontal && Range.X > 0 && (!upright || vertical);
@@ -160,6 +174,7 @@ public sealed class ScrollView : Graphic, IDragTarget
 
     void IDragTarget.Drag(Vector2 world, Vector2 change)
     {
+        if (!dragged) return;
         var way = Node.ToLocal(world) - grabbed;
         var at = start + new Vector2(horizontal ? -way.X : 0, vertical ? way.Y : 0);
         Offset = Ends switch
@@ -175,7 +190,7 @@ public sealed class ScrollView : Graphic, IDragTarget
     bool IDragTarget.Wheel(float turns)
     {
         // A strip in a page that scrolls up and down leaves the wheel to the page.
-        if (!vertical && (!horizontal || IsInsideVertical())) return false;
+        if (held || !vertical && (!horizontal || IsInsideVertical())) return false;
         var from = wheelTo ?? Offset;
         var way = -turns * Notch;
         var to = Within(from + (vertical ? new(0, way) : new Vector2(way, 0)));

@@ -15,10 +15,8 @@ public sealed class TimeManager : CSingleton<TimeManager>
 
     readonly Clock clock = App.Current.Clock;
     long answered;
-    DateTimeOffset answeredAt;
+    double answeredAt;
     int asking = Never, asked, latest;
-    /// <summary>The first question since the player was away last.</summary>
-    int firstSince;
     Action? waiting;
 
     /// <summary>The server has answered since the start or since the last failure.</summary>
@@ -28,7 +26,7 @@ public sealed class TimeManager : CSingleton<TimeManager>
     /// Server time in milliseconds since 1970, 0 before the first answer.
     /// It goes on between the answers and stands while the server is lost.
     /// </summary>
-    public long Milliseconds => answered == 0 || !IsNet ? answered : answered + (long)(clock.UtcNow - answeredAt).TotalMilliseconds;
+    public long Milliseconds => answered == 0 || !IsNet ? answered : answered + (long)((clock.RealTime - answeredAt) * 1000);
 
     /// <summary>Begins to ask, at once and then every few seconds.</summary>
     public void Init()
@@ -36,25 +34,12 @@ public sealed class TimeManager : CSingleton<TimeManager>
         Lose();
         App.Current.Timers.DeleteTimeTask(asking);
         asking = App.Current.Timers.AddTimeTask(GetTime, Interval, 0, isRealtime: true);
-        App.Current.BeforeFocusRegained = AskAgain;
+        // After time away the others hear of the return when the time is right again.
+        App.Current.BeforeFocusRegained = Ask;
         GetTime();
     }
 
-    public void GetTime()
-    {
-        var question = ++asked;
-        NetManager.Instance.GetTime(time =>
-        {
-            // What was asked before the time away was answered then.
-            if (question < firstSince) return;
-            UpdateTime(time);
-            latest = Math.Max(latest, question);
-        }, () =>
-        {
-            // That an old question stays unanswered says nothing once a later one has been answered.
-            if (question > latest && question >= firstSince) TimeFill();
-        });
-    }
+    public void GetTime() => Ask(null);
 
     /// <summary>The server has answered, with milliseconds as digits. Throws at anything else, which makes it no answer.</summary>
     public void UpdateTime(string time)
@@ -62,7 +47,7 @@ public sealed class TimeManager : CSingleton<TimeManager>
         var milliseconds = long.Parse(time, NumberStyles.None, CultureInfo.InvariantCulture);
         if (milliseconds / 1000 is < TimeUtil.Earliest or > TimeUtil.Latest) throw new FormatException($"{time} can't be the time.");
         answered = milliseconds;
-        answeredAt = clock.UtcNow;
+        answeredAt = clock.RealTime;
         if (!IsNet)
         {
             IsNet = true;
@@ -95,16 +80,21 @@ public sealed class TimeManager : CSingleton<TimeManager>
         IsNet = false;
     }
 
-    /// <summary>
-    /// After time away the machine's clock is believed until the server answers. The others hear of the return then, whichever question
-    /// the answer is to.
-    /// </summary>
-    void AskAgain(Action then)
+    /// <param name="then">Runs when the time is right, with this answer or a later one.</param>
+    void Ask(Action? then)
     {
-        Lose();
-        waiting += then;
-        firstSince = asked + 1;
-        GetTime();
+        var question = ++asked;
+        NetManager.Instance.GetTime(time =>
+        {
+            UpdateTime(time);
+            latest = Math.Max(latest, question);
+            Tell(then);
+        }, () =>
+        {
+            waiting += then;
+            // That an old question stays unanswered says nothing once a later one has been answered.
+            if (question > latest) TimeFill();
+        });
     }
 
     /// <summary>What goes wrong in a listener is no failure of the clock.</summary>

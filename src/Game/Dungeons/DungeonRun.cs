@@ -12,6 +12,8 @@ public static class DungeonRun
     /// <summary>The difficulty of the run; -1 without one.</summary>
     public static int Level => Record.EctypeDoingLevel;
 
+    public static bool HasRations => Record.EctypeRice >= GameData.RiceOfARun;
+
     public static int PointsWon => Record.EctypeFinlshPoint.TryGet((EctypeLevel)Level);
 
     /// <summary>The point that the run fights for, from 1.</summary>

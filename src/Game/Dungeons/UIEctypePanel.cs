@@ -187,7 +187,7 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
 
     void GoEvent()
     {
-        if (DungeonRun.Record.EctypeRice < GameData.RiceOfARun)
+        if (!DungeonRun.HasRations)
         {
             UIManager.Instance.ShowPopUp<UIProvisionsPop>();
             return;

@@ -20,6 +20,9 @@ public abstract class GuideBace : Component
     /// <summary>A highlighted button is all that the player can tap: when it has refused so often, the step goes on without it.</summary>
     const int Refusals = 2;
 
+    /// <summary>No step keeps the player from doing anything for so many seconds.</summary>
+    const float LongestWait = 15;
+
     /// <summary>Saved in place of a step, it lets the tutorial end as soon as it is taken up again.</summary>
     protected const int PastTheEnd = 100;
 
@@ -37,6 +40,7 @@ public abstract class GuideBace : Component
     /// <summary>Takes back the listeners and timers of the step that runs.</summary>
     Action? endStep;
     int stepsBegun;
+    double couldActAt;
 
     /// <summary>A tutorial's class, its layout and its number have the same name.</summary>
     public virtual GuideType GuideType => Enum.Parse<GuideType>(GetType().Name);
@@ -49,6 +53,7 @@ public abstract class GuideBace : Component
     public virtual void Init()
     {
         guidePanel = UIManager.Instance.GetBase<UIGuidePanel>()!;
+        couldActAt = App.Clock.Time;
         App.Log.Info("GuideBace注册绑定");
         this.StartListening(NextAction, Const.Event_NextGuideStep);
         nextBtn.Clicked += GoOn;
@@ -112,8 +117,7 @@ public abstract class GuideBace : Component
 
     void Finish()
     {
-        Node.Destroy();
-        Screen.CanScroll = true;
+        Leave();
         App.Log.Info("完成步骤");
         GuideManager.FinishGuide(GuideType);
     }
@@ -128,8 +132,26 @@ public abstract class GuideBace : Component
     /// <summary>Ends this run without counting the tutorial as known.</summary>
     protected void Postpone()
     {
-        Node.Destroy();
+        Leave();
         GuideManager.Postpone(GuideType);
+    }
+
+    void Leave()
+    {
+        Node.Destroy();
+        Screen.CanScroll = true;
+    }
+
+    /// <summary>Nobody may be locked in, even where a step has a fault: then the tutorial lets him go.</summary>
+    protected override void Step()
+    {
+        var canAct = !guidePanel.guideView.HasLostTarget && nextBtn is not { Active: true, Interactable: false };
+        if (canAct) couldActAt = App.Clock.Time;
+        else if (App.Clock.Time > couldActAt + LongestWait)
+        {
+            App.Log.Error($"{GuideType} has left the player nothing to do in step {GuideManager.Step}.");
+            Postpone();
+        }
     }
 
     protected override void Destroyed() => EndStep();
@@ -175,13 +197,13 @@ public abstract class GuideBace : Component
     {
         var listener = InThisStep(action);
         button.Clicked += listener;
-        endStep += () => button.Clicked -= listener;
+        AtEnd(() => button.Clicked -= listener);
     }
 
     protected void OnEvent(int id, Action action)
     {
         var listener = this.StartListening(_ => action(), id);
-        endStep += () => listener.On = false;
+        AtEnd(() => listener.On = false);
     }
 
     /// <summary>Goes on at a click on a button; where that may fail, at one that succeeds or at the second that doesn't.</summary>
@@ -194,15 +216,24 @@ public abstract class GuideBace : Component
         GoOnIfRefused(button, static () => true);
     }
 
-    /// <summary>Goes on at the second click that a button refuses, for lack of something.</summary>
+    /// <summary>Goes on at the second click that a button refuses: for lack of something, or because it is switched off.</summary>
     protected void GoOnIfRefused(Button button, Func<bool> refuses)
     {
         var refused = 0;
+        var count = InThisStep(() =>
+        {
+            if (++refused == Refusals) GoOn();
+        });
         OnClick(button, () =>
         {
-            if (refuses() && ++refused == Refusals) GoOn();
+            if (refuses()) count();
         });
+        button.Refused += count;
+        AtEnd(() => button.Refused -= count);
     }
+
+    /// <summary>Takes back with the step what that has changed.</summary>
+    protected void AtEnd(Action takeBack) => endStep += takeBack;
 
     /// <summary>Goes on, or does something else, when a toggle is on; at once if it is.</summary>
     protected void WaitFor(Toggle toggle, Action? then = null) => WaitUntil(() => toggle.IsOn, then);
@@ -304,8 +335,9 @@ public abstract class GuideBace : Component
     public virtual void CloseHeroAndTip() => guidePanel.HideHeroAndTip();
 
     /// <summary>Darkens everything but one control; only that can be tapped. The action runs when the view has closed in on it.</summary>
-    public virtual void ShowGuideView(Node control, Action? action = null) =>
-        guidePanel.ShowGuideView(control, action is null ? null : InThisStep(action));
+    /// <inheritdoc cref="GuideView.SetTarget" path="/param"/>
+    public virtual void ShowGuideView(Node control, Action? action = null, params Node[] touchable) =>
+        guidePanel.ShowGuideView(control, action is null ? null : InThisStep(action), touchable);
 
     public virtual void CloseGuideView() => guidePanel.CloseGuideView();
 

@@ -1,5 +1,6 @@
 using Shanmen.Game.Bars;
 using Shanmen.Game.Battle;
+using Shanmen.Game.Dungeons;
 
 namespace Shanmen.Game.Tutorial;
 
@@ -12,7 +13,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
     /// <summary>Where the tutorials' own screens lie.</summary>
     const string Scripts = Const.Prefab + Const.UI + Const.Guide;
 
-    /// <summary>Triggered while another one ran.</summary>
+    /// <summary>Triggered when they couldn't begin.</summary>
     readonly List<GuideType> kept = [];
 
     /// <summary>Broken off in this scene. Only their trigger begins them again, or the player would never be rid of them.</summary>
@@ -30,24 +31,30 @@ public sealed class GuideManager : CSingleton<GuideManager>
 
     static GuideState Saved => GameData.PlayerInfo.GuideState;
 
-    /// <summary>What starts a tutorial, and the feature that it explains.</summary>
-    static (int Event, FunctionType Feature) Of(GuideType type) => type switch
+    /// <summary>What starts a tutorial, and the features that it leads through, first the one that it explains.</summary>
+    static (int Event, FunctionType[] Features) Of(GuideType type) => type switch
     {
-        GuideType.NewSoldierGuide => (Const.Event_NewSoldierGuide, FunctionType.SoldierUnlock2),
-        GuideType.SpeedUpGuide => (Const.Event_SpeedUpGuide, FunctionType.TrainingSpeedUp),
-        GuideType.UnlockForgeGuide => (Const.Event_UnlockForgeGuide, FunctionType.Forge),
-        GuideType.UnlockStoreGuide => (Const.Event_UnlockStoreGuide, FunctionType.Shop),
-        GuideType.UnlockTrainGuide => (Const.Event_UnlockTrainGuide, FunctionType.Drill),
-        GuideType.UnlockTrickGuide => (Const.Event_UnlockTrickGuide, FunctionType.Hero),
-        GuideType.EquipStarGuide => (Const.Event_EquipStarGuide, FunctionType.Shop),
-        GuideType.UnlockArenaGuide => (Const.Event_UnlockArenaGuide, FunctionType.Arena),
-        GuideType.UnlockRishGuide => (Const.Event_UnlockRishGuide, FunctionType.Risk),
-        GuideType.UnlockTreasureGuide => (Const.Event_UnlockTreasureGuide, FunctionType.Things),
-        GuideType.UnlockSoldierManageGuide => (Const.Event_UnlockSoldierManageGuide, FunctionType.SoldierManage),
-        GuideType.UnlockMapGuide => (Const.Event_UnlockMapGuide, FunctionType.Map),
-        GuideType.HeroStarGuide => (Const.Event_HeroStarGuide, FunctionType.Hero),
+        GuideType.NewSoldierGuide => (Const.Event_NewSoldierGuide, [FunctionType.SoldierUnlock2]),
+        GuideType.SpeedUpGuide => (Const.Event_SpeedUpGuide, [FunctionType.TrainingSpeedUp]),
+        GuideType.UnlockForgeGuide => (Const.Event_UnlockForgeGuide, [FunctionType.Forge]),
+        GuideType.UnlockStoreGuide => (Const.Event_UnlockStoreGuide, [FunctionType.Shop, FunctionType.SoldierManage]),
+        GuideType.UnlockTrainGuide => (Const.Event_UnlockTrainGuide, [FunctionType.Drill]),
+        GuideType.UnlockTrickGuide => (Const.Event_UnlockTrickGuide, [FunctionType.Hero, FunctionType.Shop]),
+        GuideType.EquipStarGuide => (Const.Event_EquipStarGuide, [FunctionType.SoldierManage]),
+        GuideType.UnlockArenaGuide => (Const.Event_UnlockArenaGuide, [FunctionType.Arena]),
+        GuideType.UnlockRishGuide => (Const.Event_UnlockRishGuide, [FunctionType.Risk, FunctionType.Hero]),
+        GuideType.UnlockTreasureGuide => (Const.Event_UnlockTreasureGuide, [FunctionType.Things, FunctionType.Drill]),
+        GuideType.UnlockSoldierManageGuide => (Const.Event_UnlockSoldierManageGuide, [FunctionType.SoldierManage]),
+        GuideType.UnlockMapGuide => (Const.Event_UnlockMapGuide, [FunctionType.Map]),
+        GuideType.HeroStarGuide => (Const.Event_HeroStarGuide, [FunctionType.Hero]),
         _ => throw new ArgumentOutOfRangeException(nameof(type)),
     };
+
+    /// <summary>All that the tutorial points at is open. A save of an older version may have opened its features in another order.</summary>
+    static bool IsAllOpen(GuideType type) => type == GuideType.StartGameGuide || Of(type).Features.All(Features.IsOpen);
+
+    /// <summary>The player could follow it from its first step to its last.</summary>
+    static bool CanBeFollowed(GuideType type) => IsAllOpen(type) && (type != GuideType.UnlockRishGuide || DungeonRun.HasRations);
 
     /// <summary>Those that begin with the announcement of their feature. The others wait until the player opens a screen.</summary>
     static ReadOnlySpan<GuideType> Announced =>
@@ -57,11 +64,11 @@ public sealed class GuideManager : CSingleton<GuideManager>
     ];
 
     /// <summary>The page shows what the first step of a kept tutorial needs.</summary>
-    static bool CanBegin(GuideType type) => !Announcement.IsAnyOpen && type switch
+    static bool CanBegin(GuideType type) => CanBeFollowed(type) && !Announcement.IsAnyOpen && type switch
     {
         GuideType.UnlockForgeGuide => UIMainPanel.Module == ModuleType.Forge,
         GuideType.UnlockRishGuide => UIMainPanel.Module == ModuleType.Turbulent,
-        _ => UIMainPanel.IsBattleFree,
+        _ => FreeMoment.IsComing,
     };
 
     /// <summary>Their screens trigger them whenever they fit, so no trigger of theirs has to be kept.</summary>
@@ -87,7 +94,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
 
     static void Rollback()
     {
-        Instance.isResuming = Saved.isDoing && !IsFinishGuide(Saved.type);
+        Instance.isResuming = Saved.isDoing && !IsFinishGuide(Saved.type) && IsAllOpen(Saved.type);
         if (Saved.isDoing && !isRollBack) GameData.SaveGuideState(false);
         App.Current.Log.Info(isRollBack ? "进入回滚流程" : "没有中断引导，不触发回滚");
     }
@@ -99,6 +106,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
         if (Instance.triggerListener is { Alive: true }) return;
         var triggered = Enum.GetValues<GuideType>().Except([GuideType.StartGameGuide, GuideType.Count]);
         Instance.triggerListener = LevelManager.Instance.StartListening(TriggerGuide, [.. triggered.Select(static type => Of(type).Event)]);
+        LevelManager.Instance.StartListening(static _ => StartKept(), Const.Event_JudgeUnlockFunction);
     }
 
     /// <summary>Resumes what was cut off, or begins what the player has missed. Called whenever he comes back to the battle.</summary>
@@ -109,7 +117,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
         else if (!StartKept()) StartMissed();
     }
 
-    /// <summary>Begins a tutorial that had to wait for another one, if the page is right for it.</summary>
+    /// <summary>Begins a tutorial that had to wait, if the page is right for it.</summary>
     public static bool StartKept()
     {
         var kept = Instance.kept;
@@ -128,23 +136,19 @@ public sealed class GuideManager : CSingleton<GuideManager>
         if (!UIMainPanel.IsBattleFree || Announcement.IsAnyOpen) return;
         foreach (var type in Announced)
         {
-            if (Instance.postponed.Contains(type)) continue;
-            var feature = Of(type).Feature;
-            if (!IsFinishGuide(type) && Features.IsOpen(feature))
-            {
-                StartGuide(type);
-                return;
-            }
+            if (IsFinishGuide(type) || Instance.postponed.Contains(type) || !CanBeFollowed(type)) continue;
+            StartGuide(type);
+            return;
         }
         if (!IsFinishGuide(GuideType.EquipStarGuide) && EquipStarGuide.IsDue)
             EventSystem.Broadcast(Const.Event_EquipStarGuide, GuideType.EquipStarGuide);
     }
 
-    /// <summary>Begins the tutorial that the event names. While another one runs it has to wait.</summary>
+    /// <summary>Begins the tutorial that the event names. It has to wait while another one runs, or for what it points at.</summary>
     static void TriggerGuide(object? type)
     {
         if (type is not GuideType guide || IsFinishGuide(guide)) return;
-        if (!Guides.IsUnderWay) StartGuide(guide);
+        if (!Guides.IsUnderWay && CanBeFollowed(guide)) StartGuide(guide);
         else if (!IsTriggeredAgain(guide) && !Instance.kept.Contains(guide)) Instance.kept.Add(guide);
     }
 

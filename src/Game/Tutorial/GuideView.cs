@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Shanmen.Game.Tutorial;
 
-/// <summary>The dark over the page with a hole around one control: only through that can anything be tapped.</summary>
+/// <summary>
+/// The dark over the page with a hole around one control. Only that control can be touched, and it holds still: nothing that it
+/// lies in scrolls.
+/// </summary>
 public sealed class GuideView : Graphic
 {
     const float ClosingSeconds = 0.5f, PulseSeconds = 0.5f;
@@ -21,7 +24,10 @@ public sealed class GuideView : Graphic
 
     [Node] Image flash;
 
+    readonly List<ScrollView> held = [];
     Node? target;
+    /// <summary>What can be touched: as a rule the target itself.</summary>
+    Node[] touched = [];
     float dark = 1;
     Tween? closing;
     /// <summary>Half the width and height of the hole, from beyond the page's edges down to the control's own.</summary>
@@ -40,10 +46,13 @@ public sealed class GuideView : Graphic
     protected override void Wake() => flash.FadeTo(FaintestFrame, PulseSeconds).SetEase(Ease.InOutSine).Endless(Loop.Return);
 
     /// <summary>Closes in on a control; then the action runs.</summary>
-    public void SetTarget(Node control, Action? closed)
+    /// <param name="touchable">Where not all that is lit may be touched, what may.</param>
+    public void SetTarget(Node control, Action? closed, params Node[] touchable)
     {
         target = control;
-        dark = ScreenOf(control) is { Layer: UIType.PopUp } ? OverPopUp : 1;
+        touched = touchable.Length > 0 ? touchable : [control];
+        HoldStill();
+        dark = ScreenOf(touched[0]) is { Layer: UIType.PopUp } ? OverPopUp : 1;
         closing?.Kill();
         // On real time: the game may stand still.
         closing = Node.Change(1, 0, ClosingSeconds, value => open = value).OnRealTime().OnComplete(() => closed?.Invoke());
@@ -51,7 +60,26 @@ public sealed class GuideView : Graphic
         Follow();
     }
 
-    protected override void Disabled() => closing?.Kill();
+    protected override void Disabled()
+    {
+        closing?.Kill();
+        LetGo();
+    }
+
+    void HoldStill()
+    {
+        LetGo();
+        foreach (var node in touched)
+            for (var above = node.Parent; above is not null; above = above.Parent)
+                if (above.Get<ScrollView>() is { Held: false } view) held.Add(view);
+        foreach (var view in held) view.Held = true;
+    }
+
+    void LetGo()
+    {
+        foreach (var view in held) view.Held = false;
+        held.Clear();
+    }
 
     static UIBase? ScreenOf(Node? node)
     {
@@ -60,7 +88,19 @@ public sealed class GuideView : Graphic
     }
 
     /// <summary>A pop-up that the tutorial knows nothing of lies over the control. The player must be able to close it.</summary>
-    public bool IsTargetCovered => Active && IsCovered(target);
+    public bool IsTargetCovered => Active && IsCovered(touched[0]);
+
+    /// <summary>The control has left the page, or was scrolled away.</summary>
+    public bool HasLostTarget => Active && !touched.Any(IsOnPage);
+
+    static bool IsOnPage(Node node)
+    {
+        if (!node.Alive || !node.ActiveInTree) return false;
+        var middle = MiddleOf(node);
+        for (var above = node; above is not null; above = above.Parent)
+            if (above.Concealed || above.Clips && !above.Contains(middle)) return false;
+        return true;
+    }
 
     /// <inheritdoc cref="IsTargetCovered"/>
     public static bool IsCovered(Node? control) =>
@@ -84,8 +124,11 @@ public sealed class GuideView : Graphic
         flash.Node.Size = 2 * own + Frame;
     }
 
-    public override bool Hits(Vector2 local) =>
-        target is not { Alive: true } || !target.Contains(Node.ToWorld(local));
+    public override bool Hits(Vector2 local)
+    {
+        var world = Node.ToWorld(local);
+        return !touched.Any(node => node.Alive && node.Contains(world));
+    }
 
     public override void Draw(Painter painter) => painter.FillAround(Node.Corner, Node.Size, center - half, 2 * half,
         isRound ? half.X : CornerRadius, Color.WithAlpha(Color.A / 255f * dark));

@@ -63,10 +63,11 @@ public sealed class UIGuidePanel : UIBase
     void UpdateShade() => shade.Active = isShaded || App.Clock.Time < shadedUntil || guideView.IsClosingIn;
 
     /// <summary>Darkens all but one control. Until the view has closed in on it nothing can be tapped.</summary>
-    public void ShowGuideView(Node control, Action? endAction = null)
+    /// <inheritdoc cref="GuideView.SetTarget" path="/param"/>
+    public void ShowGuideView(Node control, Action? endAction = null, params Node[] touchable)
     {
         guideView.Active = true;
-        guideView.SetTarget(control, endAction);
+        guideView.SetTarget(control, endAction, touchable);
         UpdateShade();
     }
 

@@ -60,6 +60,47 @@ public sealed class ForgeTutorialTests : TestsOnDisk
         Assert.Equal((1, 2), (WorkedPieces, Player.NowMaxForgeStoneID));
     }
 
+    /// <summary>The light of both drags also falls on a button of the machines.</summary>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(5)]
+    public void InADragOnlyTheStonesCanBeTouchedAndAPopUpInFrontCanBeClosed(int step)
+    {
+        using var game = FirstVisit(ore: 2);
+        var pupil = new Pupil(game);
+        pupil.Follow(() => GuideManager.Step == step, 20, "The drag");
+        game.Run(1);
+        foreach (var button in Forge.Node.All<Button>().ToArray()) Assert.False(game.CanTap(button.Node), $"{button.Node}");
+
+        UIManager.Instance.ShowPopUp<UIComToolPop>();
+        game.Run(1);
+        game.Tap("UIComToolPop/closeBtn");
+        pupil.Learn(Guide);
+    }
+
+    [Fact]
+    public void WhatIsAnnouncedMeanwhileWaitsForTheEnd()
+    {
+        using var game = FirstVisit(ore: 2);
+        UIMainPanel.Instance.UnLockMenu(UnlockType.HeroPos2);
+        new Pupil(game).Follow(() =>
+        {
+            Assert.False(game.Shows("UIUnlockPop") && Guides.IsRunning);
+            return Guides.IsFinished(Guide);
+        }, 60, "The end of the tutorial");
+        game.RunUntil(() => game.Shows("UIUnlockPop"), 5, "The announcement");
+    }
+
+    [Fact]
+    public void WithoutGearThatCanGrowItGoesOnToTheMachines()
+    {
+        using var game = FirstVisit(ore: 2);
+        foreach (var piece in GearPiece.AllOwned(isArms: true).Concat(GearPiece.AllOwned(isArms: false)).ToArray())
+            GameData.SoliderEquipLevelUp(piece.Key, int.MaxValue, piece.IsArms);
+        new Pupil(game).Learn(Guide);
+        Assert.Equal((0, 2), (WorkedPieces, Levels.Max()));
+    }
+
     [Fact]
     public void TakenUpAgainItHasTheForgesMusic()
     {

@@ -218,6 +218,7 @@ public class DrawTests : TestsOnDisk
         using var game = new TestGame();
         Draws.Heroes([3, 4]);
         Player.GuideTypes.Remove(GuideType.SpeedUpGuide);
+        GameData.UnlockFunction(FunctionType.TrainingSpeedUp);
         GuideManager.Init();
         EventSystem.Broadcast(Const.Event_SpeedUpGuide, GuideType.SpeedUpGuide);
         game.Run(4);

@@ -14,7 +14,7 @@ sealed class Pupil(TestGame game)
     static readonly string[] obvious =
     [
         "UIUnlockPop/sureBtn",
-        "UIUnlockPanel/go",
+        "UIUnlockPanel/closeBtn",
         "UIUnlockTreasurePop/closeBtn",
         "UITreasureUpPop/closeBtn",
         "UIGetNewMijiPop/sureBtn",
@@ -40,10 +40,25 @@ sealed class Pupil(TestGame game)
         if (game.Shows("UIGuidePanel/shade")) return false;
         if (game.Shows("UIGuidePanel/goOn")) game.Tap(Vector2.Zero);
         else if (Overlay?.Drag is var (from, to)) game.Drag(from, to);
-        else if (game.Find("UIGuidePanel/pointer") is { } finger) game.Tap(finger.WorldPosition);
+        else if (game.Find("UIGuidePanel/pointer") is { } finger)
+        {
+            if (IsRough) Flick(finger.WorldPosition);
+            game.Tap(finger.WorldPosition);
+        }
         else if (obvious.Select(game.Find).FirstOrDefault(game.CanTap) is { } button) game.Tap(GuideView.MiddleOf(button));
         else return false;
         return true;
+    }
+
+    /// <summary>He flicks up or down what he is to tap, and turns the wheel over it, before he taps it.</summary>
+    public bool IsRough { get; init; }
+
+    void Flick(Vector2 at)
+    {
+        var way = new Vector2(0, at.Y > 0 ? -300 : 300);
+        game.Drag(at, at + way, steps: 3);
+        game.App.Input.Send(PointerPhase.Wheel, at, Math.Sign(way.Y));
+        game.Run(Pause);
     }
 
     /// <summary>What he does of his own accord: he leaves hall and arena, calls the boss, spends his gold, and taps the enemy.</summary>

@@ -77,11 +77,13 @@ public sealed class TutorialTests : TestsOnDisk
     {
         using var game = new TestGame(player: static player => Missed(player, GuideType.NewSoldierGuide, GuideType.SpeedUpGuide));
         new Pupil(game).Learn(GuideType.NewSoldierGuide);
-        game.Run(5);
-        Assert.False(Guides.IsRunning);
-        // The new kind's pack has waited for the tutorial's end.
+        // The new kind's pack has waited for the tutorial's end, and for its first disciple.
+        game.RunUntil(() => game.Shows("UILiBaoShowPanel"), 30, "The pack");
+        game.Run(1);
         game.Tap("UILiBaoShowPanel/cancelBtn");
         game.Run(1);
+        game.RunUntil(() => !Announcement.IsAnyOpen, 10, "The end of the announcements");
+        Assert.False(Guides.IsRunning);
         game.Tap("UIMainPanel/battle");
         new Pupil(game).Learn(GuideType.SpeedUpGuide);
         Assert.Equal([1, 2], Player.SoldierList.Keys);
@@ -93,7 +95,7 @@ public sealed class TutorialTests : TestsOnDisk
     [Fact]
     public void WhatComesDuringATutorialWaitsForItsEnd()
     {
-        using var game = new TestGame(player: static player => Missed(player, GuideType.NewSoldierGuide, GuideType.SpeedUpGuide));
+        using var game = new TestGame(player: static player => Missed(player, GuideType.UnlockSoldierManageGuide, GuideType.SpeedUpGuide));
         var step = Now;
         EventSystem.Broadcast(Const.Event_SpeedUpGuide, GuideType.SpeedUpGuide);
         Guides.Advance(GuideType.SpeedUpGuide);

@@ -18,7 +18,7 @@ public sealed class UnlockTests : TestsOnDisk
             player.MaxLevel = 60;
             GameData.UpgradePlant(1);
         });
-        var pupil = new Pupil(game);
+        var pupil = new Pupil(game) { IsRough = true };
         var announced = new List<FunctionType>();
         var due = Features.Due(60).ToArray();
         for (var isKilled = false; !isKilled || Player.FunctionTypes.Count < due.Length || Announcement.IsAnyOpen || Guides.IsRunning;)
@@ -50,6 +50,51 @@ public sealed class UnlockTests : TestsOnDisk
             GuideType.UnlockTreasureGuide,
         ], Player.GuideTypes);
         Assert.Empty(game.Errors);
+    }
+
+    public enum Turn { Buys, ScrollsAway, LooksElsewhere, PassesALevel }
+
+    [Theory]
+    [InlineData(Turn.Buys)]
+    [InlineData(Turn.ScrollsAway)]
+    [InlineData(Turn.LooksElsewhere)]
+    [InlineData(Turn.PassesALevel)]
+    public void WhoeverIsLedToAWorkshopIsCalledAwayOnlyWhenHeIsDoneThere(Turn turn)
+    {
+        using var game = new TestGame(player: static player =>
+        {
+            player.GuideTypes = [.. TestGame.AllTutorials];
+            player.Level = player.MaxLevel = Features.LevelOf(FunctionType.SoldierUnlock3);
+            player.FunctionTypes = [.. Features.Due(player.Level).Except([FunctionType.SoldierUnlock3])];
+            player.Gold = "1000000000";
+            GameData.UpgradePlant(1);
+        });
+        game.RunUntil(() => game.Shows("UIUnlockPanel/go"), 10, "The announcement of the workshop");
+        UIMainPanel.Instance.UnLockMenu(UnlockType.ShouChong);
+        UIManager.Instance.ShowPopUp<UILiBaoShowPanel>(isQueue: true);
+        game.Run(0.5);
+        game.Tap("UIUnlockPanel/go");
+        game.Run(3);
+        Assert.False(IsCalled());
+
+        switch (turn)
+        {
+            case Turn.Buys:
+                game.Tap(GuideView.MiddleOf(PlantManage.Instance!.plantItemList[2].unlock.Node));
+                game.Run(3);
+                Assert.False(IsCalled());
+                break;
+            case Turn.ScrollsAway: game.App.Input.Send(PointerPhase.Wheel, new(0, -300), turns: 5); break;
+            case Turn.LooksElsewhere:
+                game.TapAndWait("UIMainPanel/shop");
+                Assert.False(IsCalled());
+                game.Tap("UIMainPanel/battle");
+                break;
+            case Turn.PassesALevel: GameData.PassLevel(); break;
+        }
+        game.RunUntil(IsCalled, 40, "What has waited");
+
+        bool IsCalled() => game.Shows("UIUnlockPop") || game.Shows("UILiBaoShowPanel");
     }
 
     [Fact]

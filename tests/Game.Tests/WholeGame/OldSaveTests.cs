@@ -17,6 +17,7 @@ public sealed class OldSaveTests : TestsOnDisk
     static string PathOf(string name) => Path.Combine(AppContext.BaseDirectory, "WholeGame", "Saves", name + ".json");
 
     [Theory]
+    [InlineData("level-5")]
     [InlineData("level-9")]
     [InlineData("level-60")]
     public void NothingOfThemIsLost(string name)
@@ -32,6 +33,24 @@ public sealed class OldSaveTests : TestsOnDisk
         (JsonObject fields, JsonObject now) => fields.SelectMany(field => Lost(field.Value, now[field.Key], $"{path}.{field.Key}")),
         _ => JsonNode.DeepEquals(saved, read) ? [] : [$"{path}: {saved?.ToJsonString()} became {read?.ToJsonString()}"],
     };
+
+    /// <summary>His store opened before the soldiers' button to which its tutorial leads.</summary>
+    [Fact]
+    public void ATutorialWaitsUntilAllThatItPointsAtIsOpen()
+    {
+        using var game = Load("level-5");
+        new Wanderer(game, seed: 1).GoHome();
+        game.Tap("UIMainPanel/battle");
+        game.Run(3);
+        Assert.False(Guides.IsRunning);
+
+        var pupil = new Pupil(game);
+        while (Player.MaxLevel < Features.LevelOf(FunctionType.SoldierManage)) GameData.PassLevel();
+        pupil.Learn(GuideType.UnlockSoldierManageGuide);
+        new Wanderer(game, seed: 1).GoHome();
+        game.Tap("UIMainPanel/battle");
+        pupil.Learn(GuideType.UnlockStoreGuide);
+    }
 
     [Fact]
     public void MissedTutorialsComeOneAtEachReturnToTheBattle()

@@ -62,7 +62,7 @@ public sealed class UnlockForgeGuide : GuideBace
                 return;
             }
             var (source, target) = (Grid.itemList[from], Grid.itemList[to]);
-            TeachDrag(source, target.Node);
+            TeachDrag(source, target.Node, source.Node, target.Node);
             WaitUntil(() => Grid.nowDragItem is null && source.Level != target.Level, GoOnWithoutMerge);
         });
     }
@@ -97,27 +97,33 @@ public sealed class UnlockForgeGuide : GuideBace
     void PointAtStove()
     {
         var stand = Best;
-        TeachDrag(stand, Forge.stove.Node);
+        TeachDrag(stand, Forge.stove.Node, stand.Node);
         WaitUntil(() => Grid.nowDragItem is null && Best != stand, PointAtStove);
     }
 
-    void TeachDrag(UIForgeItem from, Node to)
+    /// <param name="touchable">The stands whose stones may be taken.</param>
+    void TeachDrag(UIForgeItem from, Node to, params Node[] touchable)
     {
         var reach = from.Node.Size / 2;
         var low = Vector2.Min(from.thisPos - reach, to.WorldPosition - to.Size / 2);
         var high = Vector2.Max(from.thisPos + reach, to.WorldPosition + to.Size / 2);
         dragArea.WorldPosition = (low + high) / 2;
         dragArea.Size = high - low;
-        Grid.Fence = dragArea;
+        var grid = Grid;
+        grid.Fence = dragArea;
+        AtEnd(() => grid.Fence = null);
         CloseNextBtn();
-        ShowGuideView(dragArea);
+        ShowGuideView(dragArea, touchable: touchable);
         ShowDrag(from.Node, to);
     }
 
     void PointAtAdd()
     {
-        if (UIManager.Instance.GetBase<UIReadyPop>() is not { Active: true } choice)
+        var choice = UIManager.Instance.GetBase<UIReadyPop>();
+        // A disciple whose gear can't grow any more leaves nothing to show.
+        if (choice is not { Active: true, AddBtn.Interactable: true })
         {
+            choice?.Hide();
             SkipToMachines();
             return;
         }
@@ -139,7 +145,6 @@ public sealed class UnlockForgeGuide : GuideBace
 
     void StartMachines()
     {
-        Grid.Fence = null;
         Explain();
         ForgeAutoTime.StartForgeAutoCreateCom();
     }

@@ -62,12 +62,18 @@ public sealed class UnlockRishGuide : GuideBace
         if (saved.actionStepIndex is >= PrayerStep and < ClosePrayerStep) Shown<UITurbulentBlessPop>();
     }
 
-    /// <summary>The prayer, which comes a while after the click, moves the tutorial on.</summary>
+    /// <summary>
+    /// The prayer, which comes a while after the click, moves the tutorial on. Who lacks rations is let go, and taught when he has some.
+    /// </summary>
     void AskToEnter() => Pause(ListAfter, () =>
     {
         var enter = Shown<UIEctypeGradeSelectPop>().itemList[0].EnterBtn;
         PointAt(enter.Node);
-        OnClick(enter, Pause);
+        OnClick(enter, () =>
+        {
+            if (DungeonRun.IsOn) Pause();
+            else Postpone();
+        });
     });
 
     void AwaitReturn()

@@ -98,7 +98,7 @@ public sealed class UnlockStoreGuide : GuideBace
             JumpTo(pop is null ? CloseScreenStep : ClosePieceStep);
             return;
         }
-        ShowGuideView(pop.starUpGuideView);
+        ShowGuideView(pop.starUpGuideView, touchable: pop.starUpBtn.Node);
         ShowFingerAnim(pop.starUpBtn.Node);
         WaitFor(pop.starUpBtn);
         ShowHeroAndTip(TipHeight);

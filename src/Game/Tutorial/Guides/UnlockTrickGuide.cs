@@ -105,7 +105,7 @@ public sealed class UnlockTrickGuide : GuideBace
         PointAt(Page.heroLevelUpBtn.Node);
         OnEvent(Const.Event_HeroDataChange, () =>
         {
-            if (Taught.Level >= TaughtLevel) GoOn();
+            if (Taught.Level >= TaughtLevel || Taught.IsAtLevelCap) GoOn();
         });
         if (Taught.IsAtLevelCap) GoOn();
     }
