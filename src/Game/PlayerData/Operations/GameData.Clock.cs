@@ -10,7 +10,7 @@ public sealed partial class GameData
     /// <summary>A clock that has held for so long is taken for right.</summary>
     const int ClockIsRightAfter = TimeUtil.Day;
 
-    /// <summary>What the clock showed when it was last looked at.</summary>
+    /// <summary>What the clock showed when it was last looked at; 0: not yet with this record.</summary>
     long clockSeen;
 
     /// <summary>

@@ -7,7 +7,7 @@ public sealed partial class GameData
     public static DayCount GoldBoosts =>
         new(ref PlayerInfo.GameGetGoldDoubleCount, ref PlayerInfo.GameGetGoldDoubleTime, goesOn: IsGetGoldDouble());
 
-    /// <summary>Speed-ups of the training, which only bring the free first one to an end.</summary>
+    /// <summary>Speed-ups of the training. They have no limit, but only the first is free.</summary>
     public static DayCount SpeedUps => new(ref PlayerInfo.GameSpeedUpCount, ref PlayerInfo.GameSpeedUpTime);
 
     /// <summary>Strings of coins that cost nothing.</summary>

@@ -38,6 +38,7 @@ public sealed partial class GameData
         // It keeps values that were worked out from the old record.
         if (Instance.record is not null) App.Current.SetService<StaticData>(null);
         Instance.record = info;
+        Instance.clockSeen = 0;
         Instance.identifier = Identifier(AccountInfo.LoggedIn);
     }
 
