@@ -13,6 +13,7 @@ public readonly record struct Tone(Color Color, Color Outline = default, float T
         "ink" => new(Rgb(0x4A2A12)),
         "label" => new(Rgb(0x7D5A32)),
         "gain" => new(Rgb(0x2C7424)),
+        "loss" => new(Rgb(0xB02A1C)),
         // On buttons, the button's own dark shade.
         "on-red" => new(Rgb(0xFFF6DF), Rgb(0x4A0F08)),
         "on-green" => new(Rgb(0xFFF6DF), Rgb(0x1D3F16)),

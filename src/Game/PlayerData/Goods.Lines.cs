@@ -42,7 +42,7 @@ public readonly partial record struct Goods
             _ => Shown("Box01", "青铜装备箱", 2),
         },
         GoodsKind.HeroDraw when (GetHeroType)Parameter == GetHeroType.yingxiong => Shown("Icon_Yingxiong", "英雄签", 4),
-        GoodsKind.HeroDraw => Shown("Icon_Yingxiong", "豪杰签", 3),
+        GoodsKind.HeroDraw => Shown("Icon_Haojie", "豪杰签", 3),
         GoodsKind.VideoTickets => Shown("Icon_GYQ", "观影券", 2),
         GoodsKind.ForgeStones => Shown("ui_S" + ShownStoneLevel(), "强化石", 2, AtlasType.StonePanel),
         GoodsKind.StoneBatch => Shown("ui_S" + Parameter, StaticData.GetInfo<Mineral>(Parameter)!.Name, 4, AtlasType.StonePanel),

@@ -69,6 +69,8 @@ static class SkillStrips
             if (i >= 120 && i % 25 == 0) LevelManager.Instance.CreateSoldier(1 + i / 25 % 8, 1);
             Frame(app);
         }
+        // Its window would cover a hero at the third place.
+        UIGamePanel.Instance.mission.Node.Alpha = 0;
         return LevelManager.Instance.heros[id];
     }
 

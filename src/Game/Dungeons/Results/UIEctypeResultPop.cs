@@ -3,9 +3,12 @@ namespace Shanmen.Game.Dungeons;
 /// <summary>Closes a run with all that it has brought. After a lost one it shows where to grow stronger.</summary>
 public sealed class UIEctypeResultPop : UIBase, IGalleryScreen
 {
+    const int MostLarge = 3;
+
     [Node] ResultHead head;
     [Node] ScrollView scrollRect;
-    [Node] ItemList<RewardTile> parentTran;
+    /// <summary>Up to three gains are shown large; more scroll.</summary>
+    [Node] ItemList<RewardTile> few, parentTran;
     [Node] Node nothing, ExtraReward;
     [Node] WaysToGrow jumpGO;
     [Node] RewardTile extra;
@@ -34,19 +37,20 @@ public sealed class UIEctypeResultPop : UIBase, IGalleryScreen
         head.Fill(IsWon);
         if (IsWon) extra.Fill(DungeonRun.ClearRewardOf(level));
 
-        var gains = DungeonRun.Record.EctypeAllReward.Where(static gain => Enum.IsDefined(gain.Key));
-        parentTran.Fill(gains, static (tile, gain) =>
-        {
-            var line = Goods.Dungeon(gain.Key, gain.Value).Line();
-            tile.Fill(line.Sprite, "x" + line.CountText, line.name, line.Quality);
-        });
-        nothing.Active = parentTran.Count == 0;
-        // A few stand in the middle; more scroll.
+        var gains = DungeonRun.Record.EctypeAllReward.Where(static gain => Enum.IsDefined(gain.Key))
+            .Select(static gain => Goods.Dungeon(gain.Key, gain.Value).Line()).ToList();
+        nothing.Active = gains.Count == 0;
+        var areFew = gains.Count <= MostLarge;
+        few.Fill(areFew ? gains : [], ShowGain);
+        parentTran.Fill(areFew ? [] : gains, ShowGain);
+        // What fits stands in the middle.
         var room = scrollRect.Node.Parent!.Size;
         scrollRect.Node.Size = room with { X = Math.Min(room.X, parentTran.Node.Size.X) };
         scrollRect.MoveTo(default);
         AudioManager.Play("cd_overview");
     }
+
+    static void ShowGain(RewardTile tile, StoreOneGoods gain) => tile.Fill(gain.Sprite, "x" + gain.CountText, gain.name, gain.Quality);
 
     void BackEvent()
     {

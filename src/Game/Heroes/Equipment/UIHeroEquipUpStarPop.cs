@@ -8,7 +8,7 @@ public sealed class UIHeroEquipUpStarPop : UIBase, IGalleryScreen
     [Node] GearCard cardNow, cardNext;
     [Node] Price horCount;
     [Node] ItemList<StarSkillRow> skillParent;
-    [Node] Node capHint;
+    [Node] Node arrow, capHint;
     [Node] Effect upEffect;
     HeroEquip piece = null!;
 
@@ -30,6 +30,7 @@ public sealed class UIHeroEquipUpStarPop : UIBase, IGalleryScreen
     {
         piece = shown;
         var stars = piece.Owned.starLevel;
+        arrow.Active = cardNext.Active = !piece.HasAllStars;
         var nextStars = piece.HasAllStars ? stars : stars + 1;
         piece.ShowOn(cardNow);
         piece.ShowOn(cardNext, nextStars - stars);

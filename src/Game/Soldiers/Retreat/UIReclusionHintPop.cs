@@ -3,8 +3,6 @@ namespace Shanmen.Game.Soldiers;
 /// <summary>Tells what a retreat brings and what it takes, and asks twice.</summary>
 public sealed class UIReclusionHintPop : UIBase, IGalleryScreen
 {
-    static readonly Color Loss = new(0xB0, 0x2A, 0x1C);
-
     [Node] Button closeBtn, Practice_Button, Cancel_Button, yesBtn, thinkBtn;
     [Node] Node firstTips, nextTips;
     [Node] Label title;
@@ -42,7 +40,6 @@ public sealed class UIReclusionHintPop : UIBase, IGalleryScreen
         levelRow.Fill($"{GameData.PlayerInfo.Level}", $"{GameData.LevelAfterRetreat}");
         gradeRow.Fill($"Lv.{soldiers.Values.Select(static kind => kind.Grade).DefaultIfEmpty(1).Max()}",
             $"Lv.{soldiers.Keys.Select(GameData.GradeAfterRetreat).DefaultIfEmpty(1).Max()}");
-        levelRow.Last.Color = gradeRow.Last.Color = Loss;
     }
 
     void NextTips()

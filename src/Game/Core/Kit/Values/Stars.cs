@@ -34,9 +34,6 @@ public sealed class Stars : Component
         }
     }
 
-    /// <summary>The last star that is lit, for whoever lets it blink.</summary>
-    public Node LastLit => stars[count - 1].Node;
-
     /// <summary>How many stars can be had; the others don't show.</summary>
     public int Slots
     {

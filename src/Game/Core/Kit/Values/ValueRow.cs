@@ -11,6 +11,9 @@ public sealed class ValueRow : Component
     /// <summary>The text at the right end, for whoever lets it count up.</summary>
     public Label Last => nextText;
 
+    /// <summary>The next value is less than the present one: it and the way there are red.</summary>
+    public bool IsLoss { get; set; }
+
     /// <summary>None in the short forms.</summary>
     public Bar? Bar => bar;
 
@@ -44,6 +47,7 @@ public sealed class ValueRow : Component
         }
         var single = nowText.Text.Length == 0;
         arrow.Active = !single;
-        nextText.Tone = single ? "ink" : "gain";
+        nextText.Tone = single ? "ink" : IsLoss ? "loss" : "gain";
+        if (IsLoss) arrow.Sprite = "Kit/next-loss";
     }
 }

@@ -5,20 +5,16 @@ namespace Shanmen.Game.Soldiers;
 /// <summary>Shows a weapon or head piece beside what it would be with one more star, and sells that star for fragments.</summary>
 public sealed class UISoldierEquipUpStarPop : UIBase, IGalleryScreen
 {
-    const float BlinkSeconds = 0.35f;
-
     [Node] public Button closeBtn;
     [Node] public PriceButton starUpBtn;
     [Node] FragmentCounter[] counters;
     [Node] GearCard cardNow, cardNext;
     [Node] Label maxLvText1, maxLvText2;
-    [Node] Stars starsNow, starsNext;
     [Node] Node[] withNextStar;
     [Node] GearRows values;
     [Node] StarSkillRow nextSkill;
 
     GearPiece piece;
-    Node? starBlink;
 
     /// <summary>Two tutorials give a star for nothing.</summary>
     static bool IsFree => UnlockStoreGuide.PaysForStar || Guides.Runs(GuideType.EquipStarGuide);
@@ -31,26 +27,24 @@ public sealed class UISoldierEquipUpStarPop : UIBase, IGalleryScreen
         starUpBtn.Clicked += StarUpEvent;
     }
 
-    protected override void Disabled() => StopBlinkStar();
-
     void Init(GearPiece shown)
     {
         piece = shown;
         var next = piece.HasAllStars ? piece : piece with { Quality = piece.Quality + 1 };
         foreach (var counter in counters) counter.Refresh();
-        Describe(piece, cardNow, starsNow, maxLvText1);
-        Describe(next, cardNext, starsNext, maxLvText2);
+        Describe(piece, cardNow, maxLvText1);
+        Describe(next, cardNext, maxLvText2);
+        cardNext.Stars.Gained = !piece.HasAllStars;
+        cardNext.Stars.Blink(piece.HasAllStars ? null : piece.Quality);
         foreach (var part in withNextStar) part.Active = !piece.HasAllStars;
         values.Compare(piece, next);
         nextSkill.Fill(next, next.Quality);
         ShowPrice();
-        BlinkStar();
     }
 
-    static void Describe(GearPiece piece, GearCard card, Stars stars, Label limit)
+    static void Describe(GearPiece piece, GearCard card, Label limit)
     {
         card.Fill(piece);
-        stars.Count = piece.Quality;
         limit.Text = $"(Max:{piece.HighestLevel})";
     }
 
@@ -64,23 +58,6 @@ public sealed class UISoldierEquipUpStarPop : UIBase, IGalleryScreen
         else starUpBtn.ShowCost(FragmentCounter.IconOf(piece.IsArms), $"{piece.StarPrice}", piece.CanPayStar);
     }
 
-    void BlinkStar()
-    {
-        StopBlinkStar();
-        starsNext.Gained = !piece.HasAllStars;
-        if (piece.HasAllStars) return;
-        starBlink = starsNext.LastLit;
-        starBlink.FadeTo(0, BlinkSeconds).Endless(Loop.Return);
-    }
-
-    void StopBlinkStar()
-    {
-        if (starBlink is null) return;
-        starBlink.KillTweens();
-        starBlink.Alpha = 1;
-        starBlink = null;
-    }
-
     static void MaxStarEvent() => UIStoreTipsPop.Say("获取高阶装备可升至更高星级！");
 
     void StarUpEvent()
@@ -88,7 +65,6 @@ public sealed class UISoldierEquipUpStarPop : UIBase, IGalleryScreen
         if (piece.HasAllStars) MaxStarEvent();
         else if (IsFree || GameData.UseHorcrux(piece.StarPrice, piece.IsArms))
         {
-            StopBlinkStar();
             GameData.soliderEquipUpStar(piece.Key, piece.IsArms);
             piece = GearPiece.Of(piece.Key, piece.IsArms);
             UIUpStarBuffSurePop.Open(piece);
