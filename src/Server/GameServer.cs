@@ -16,12 +16,12 @@ public sealed class GameServer : IAsyncDisposable
     readonly WebApplication app;
     readonly Storage storage;
 
-    GameServer(WebApplicationBuilder builder, TimeProvider time, string? file, string? onlyKey, Random random)
+    GameServer(WebApplicationBuilder builder, TimeProvider time, string? file, string? onlyKey, Random random, Action<Damage>? damaged = null)
     {
         builder.Services.AddRoutingCore();
         builder.WebHost.UseKestrelCore().ConfigureKestrel(static kestrel => kestrel.Limits.MaxRequestBodySize = Methods.LargestBody);
         app = builder.Build();
-        storage = new Storage(file);
+        storage = new Storage(file is null ? null : new(file, isOwn: onlyKey is not null), time, app.Logger, damaged ?? Log);
         app.UseRouting();
         var routes = app.MapGroup(BasePath);
         // A JSON text; asked for every few seconds, it needs neither key nor database.
@@ -32,6 +32,9 @@ public sealed class GameServer : IAsyncDisposable
         Orders.Add(methods, storage, time);
         new ArenaMethods(storage, time, random).AddTo(methods);
         app.UseEndpoints(static _ => { });
+
+        void Log(Damage damage) => app.Logger.LogWarning("The database was damaged and now lies in {Aside}. {Consequence}",
+            damage.Aside, damage.IsFromCopy ? "Its last good copy has taken its place." : "All begins anew.");
     }
 
     /// <summary>
@@ -40,12 +43,13 @@ public sealed class GameServer : IAsyncDisposable
     /// </summary>
     /// <param name="file">The database; null keeps everything in memory.</param>
     /// <param name="seed">A number makes it offer the same rivals in every run.</param>
-    public static GameServer ForGame(TimeProvider time, string? file, string key, int? seed)
+    /// <param name="damaged">Learns, on any thread, what became of a damaged database.</param>
+    public static GameServer ForGame(TimeProvider time, string? file, string key, int? seed, Action<Damage> damaged)
     {
         var builder = EmptyBuilder();
         builder.WebHost.ConfigureKestrel(static kestrel => kestrel.Listen(IPAddress.Loopback, 0));
         builder.Services.AddSingleton<IHostLifetime, EndsWithItsGame>();
-        return new GameServer(builder, time, file, key, seed is { } number ? new Random(number) : new Random());
+        return new GameServer(builder, time, file, key, seed is { } number ? new Random(number) : new Random(), damaged);
     }
 
     /// <summary>A server for any game that reaches these addresses.</summary>

@@ -1,3 +1,5 @@
+using System.Buffers.Binary;
+
 namespace Shanmen.Server;
 
 /// <summary>The tables of the database. Its version is the number of steps that it has been through.</summary>
@@ -30,14 +32,46 @@ static class Schema
         """,
     ];
 
-    /// <summary>A file of a later server is left as it is.</summary>
+    /// <summary>Stands in the file's header and says whose it is: "Shan".</summary>
+    const int Mark = 0x5368616E;
+
+    const int PlaceOfMark = 68;
+
+    /// <summary>The tables of files from before there was a version.</summary>
+    const string OldestTables = "players.id,players.key,players.record,orders.id,orders.player,orders.product,orders.count,orders.amount,"
+        + "orders.body,orders.made";
+
+    /// <summary>Also true of a database that is damaged behind its header.</summary>
+    public static bool IsMarked(string path)
+    {
+        using var file = new BinaryReader(File.OpenRead(path));
+        var header = file.ReadBytes(PlaceOfMark + sizeof(int));
+        return header.AsSpan().StartsWith("SQLite format 3\0"u8) && header.Length == PlaceOfMark + sizeof(int)
+            && BinaryPrimitives.ReadInt32BigEndian(header.AsSpan(PlaceOfMark)) == Mark;
+    }
+
+    /// <summary>A file of another program or of a later server is left as it is.</summary>
     public static void BringUpToDate(Storage storage)
     {
         var version = storage.Number("PRAGMA user_version") ?? 0;
+        if (storage.Number("PRAGMA application_id") != Mark)
+        {
+            if (!IsFromBeforeTheMark(storage, version)) throw new IOException("It belongs to another program.");
+            storage.Run($"PRAGMA application_id = {Mark}");
+        }
         if (version == Steps.Length) return;
         if (version < 0 || version > Steps.Length)
             throw new IOException($"The database has version {version}; this server knows {Steps.Length}.");
         foreach (var step in Steps[(int)version..]) storage.Run(step);
         storage.Run($"PRAGMA user_version = {Steps.Length}");
+    }
+
+    /// <summary>Files have been marked since version 1 had been in use for a while.</summary>
+    static bool IsFromBeforeTheMark(Storage storage, long version)
+    {
+        const string Columns = "SELECT group_concat(tables.name || '.' || columns.name) "
+            + "FROM sqlite_schema AS tables, pragma_table_info(tables.name) AS columns WHERE tables.type = 'table'";
+        var columns = storage.Text(Columns);
+        return version == 0 ? columns is null or OldestTables : version == 1 && columns?.Contains("fighters.battle_data") == true;
     }
 }

@@ -3,8 +3,12 @@ using Microsoft.Data.Sqlite;
 namespace Shanmen.Server;
 
 /// <summary>The database, opened when the first request needs it. One piece of work at a time.</summary>
-sealed class Storage(string? file) : IAsyncDisposable
+/// <param name="file">None keeps everything in memory.</param>
+/// <param name="damaged">Learns of a damage when the work goes on.</param>
+sealed class Storage(DatabaseFile? file, TimeProvider time, ILogger log, Action<Damage> damaged) : IAsyncDisposable
 {
+    static readonly TimeSpan BetweenCopies = TimeSpan.FromSeconds(10);
+
     /// <summary>Another program may hold the file. A piece of work can meet that twice: when it begins and when it is kept.</summary>
     const int SecondsForLock = 1;
 
@@ -16,6 +20,10 @@ sealed class Storage(string? file) : IAsyncDisposable
     SqliteTransaction? transaction;
     volatile int timesLocked;
     bool isClosed;
+    /// <summary>Work has been done on it, so it is a database of this server.</summary>
+    bool isInUse;
+    DateTimeOffset copied;
+    long? changesCopied;
 
     /// <summary>All that the work changes is kept, or when it fails nothing.</summary>
     public async Task<T> InOne<T>(Func<T> work)
@@ -27,12 +35,23 @@ sealed class Storage(string? file) : IAsyncDisposable
             if (isClosed) throw new IOException("The server is closing.");
             // Those who queued behind a request that found the file locked have waited for it as well.
             if (timesLocked != lockedBefore) throw new IOException("The database is locked.");
-            try { return Transact(work); }
-            catch (SqliteException damaged) when (file is not null && damaged.SqliteErrorCode is NotADatabase or Corrupt)
-            {
-                PutAside(file);
-                return Transact(work);
-            }
+            Damage? damage = null;
+            // The file, its copy, an empty one: where that is damaged too, it is the disk.
+            const int Files = 3;
+            for (var tried = 1; ; tried++)
+                try
+                {
+                    var result = Transact(work);
+                    if ((time.GetUtcNow() - copied).Duration() >= BetweenCopies) KeepCopy();
+                    if (damage is not null) damaged(damage);
+                    return result;
+                }
+                catch (SqliteException fault) when (file is not null && IsDamage(fault) && tried < Files)
+                {
+                    Disconnect();
+                    var next = file.PutAside();
+                    damage = (damage ?? next) with { IsFromCopy = next.IsFromCopy };
+                }
         }
         catch (SqliteException locked) when (locked.SqliteErrorCode is Busy or Locked)
         {
@@ -82,28 +101,50 @@ sealed class Storage(string? file) : IAsyncDisposable
     T Transact<T>(Func<T> work)
     {
         connection ??= Connect();
-        using (transaction = connection.BeginTransaction())
+        try
         {
+            transaction = connection.BeginTransaction();
             Schema.BringUpToDate(this);
             var result = work();
             transaction.Commit();
+            isInUse = true;
             return result;
+        }
+        finally
+        {
+            transaction?.Dispose();
+            transaction = null;
         }
     }
 
-    /// <summary>For whoever can still read it; players go on with an empty one.</summary>
-    void PutAside(string damaged)
+    static bool IsDamage(SqliteException fault) => fault.SqliteErrorCode is NotADatabase or Corrupt;
+
+    /// <summary>
+    /// Keeps a copy of what has changed. That reads the whole database, so a damage shows while the copy before it is still good.
+    /// </summary>
+    void KeepCopy()
     {
-        connection?.Dispose();
-        connection = null;
-        File.Move(damaged, damaged + ".damaged", overwrite: true);
-        File.Delete(damaged + "-journal");
+        copied = time.GetUtcNow();
+        if (file is null || !isInUse || Number("SELECT total_changes()") is var changes && changes == changesCopied) return;
+        try
+        {
+            file.KeepCopy(path => Run("VACUUM INTO $0", path));
+            changesCopied = changes;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or SqliteException)
+        {
+            if (failure is SqliteException fault && IsDamage(fault) && file.HasCopy) throw;
+            log.LogWarning("No copy of the database could be kept: {Failure}", failure.Message);
+        }
     }
 
     SqliteConnection Connect()
     {
-        if (file is not null) Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        var text = new SqliteConnectionStringBuilder { DataSource = file ?? ":memory:", Pooling = false, DefaultTimeout = SecondsForLock };
+        file?.Prepare();
+        var text = new SqliteConnectionStringBuilder
+        {
+            DataSource = file?.Path ?? ":memory:", Pooling = false, DefaultTimeout = SecondsForLock,
+        };
         var made = new SqliteConnection(text.ToString());
         try
         {
@@ -121,7 +162,17 @@ sealed class Storage(string? file) : IAsyncDisposable
     {
         await gate.WaitAsync();
         isClosed = true;
-        connection?.Dispose();
+        try { KeepCopy(); }
+        catch (SqliteException) { /* The next start meets the damage, and takes the copy. */ }
+        Disconnect();
         gate.Release();
+    }
+
+    void Disconnect()
+    {
+        connection?.Dispose();
+        connection = null;
+        isInUse = false;
+        changesCopied = null;
     }
 }

@@ -153,6 +153,24 @@ public sealed class ArenaTests : TestsOnDisk
     }
 
     [Fact]
+    public void ADamagedArenaFileCostsNobodyHisRank()
+    {
+        var rank = 0;
+        using (var before = Enter(Champion))
+        {
+            before.Challenge();
+            before.TapAndWait("UIArenaResult/sureBtn");
+            rank = Rank;
+            GameData.SaveDataImmediate(isAsync: false);
+        }
+        File.WriteAllText(Path.Combine(folder, "server.db"), new string('x', 5000));
+        using var game = Enter(static _ => { });
+        Assert.Equal((rank, true), (Rank, rank < 100));
+        Assert.Contains("竞技场的存档已损坏", game.Toast);
+        game.ClaimError("server.db.damaged");
+    }
+
+    [Fact]
     public void JoiningAFriendsServerBeginsItsSeasonWithoutTheBestRankAndRewardsOfTheOwn()
     {
         using (var alone = Enter(Champion))

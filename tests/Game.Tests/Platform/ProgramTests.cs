@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
+using Microsoft.Data.Sqlite;
 
 namespace Shanmen.Game.Tests;
 
@@ -60,12 +61,31 @@ public sealed class ProgramTests : TestsOnDisk
     }
 
     [Fact]
-    public async Task AFolderThatCannotBeMadeOrATakenPortIsSaid()
+    public async Task AFolderThatCannotBeMadeAFileOfAnotherProgramOrATakenPortIsSaid()
     {
         var file = Path.Combine(folder, "file");
         File.WriteAllText(file, "");
         await EndsWithOneSentence("can't be made", "Shanmen.Game", "--save", Path.Combine(file, "saves"));
         await EndsWithOneSentence("can't be used", "Shanmen.Server", "--data", Path.Combine(file, "server.db"));
+
+        // Another program's files, named by mistake.
+        var database = Path.Combine(folder, "shop.db");
+        using (var shop = new SqliteConnection($"Data Source={database};Pooling=False"))
+        {
+            shop.Open();
+            new SqliteCommand("CREATE TABLE players (id INTEGER PRIMARY KEY, goals INTEGER); CREATE TABLE orders (id TEXT)", shop)
+                .ExecuteNonQuery();
+        }
+        var letter = Path.Combine(folder, "letter.txt");
+        File.WriteAllText(letter, new string('x', 5000));
+        var files = Directory.GetFiles(folder);
+        foreach (var foreign in (string[])[database, letter])
+        {
+            var before = File.ReadAllBytes(foreign);
+            await EndsWithOneSentence("can't be used", "Shanmen.Server", "--data", foreign);
+            Assert.Equal(before, File.ReadAllBytes(foreign));
+        }
+        Assert.Equal(files, Directory.GetFiles(folder));
 
         using var other = new TcpListener(IPAddress.Loopback, 0);
         other.Start();

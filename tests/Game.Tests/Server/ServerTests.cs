@@ -103,16 +103,28 @@ public sealed class ServerTests : TestsOnDisk, IAsyncLifetime
     [Theory]
     [InlineData(0)]
     [InlineData(8192)]
-    public async Task ADamagedDatabaseIsPutAside(int from)
+    public async Task TheLastGoodCopyStandsInForADamagedDatabase(int from)
     {
+        // A second damage puts nothing in the place of what the first has left.
+        foreach (var aside in (string[])[".damaged", ".damaged-2"])
+        {
+            await server.Start(Database);
+            var bytes = Damage(Database);
+            Assert.Equal(Kept, await Record());
+            Assert.Equal(bytes, File.ReadAllBytes(Database + aside));
+        }
         await server.Start(Database);
-        var bytes = File.ReadAllBytes(Database);
-        bytes.AsSpan(from).Fill((byte)'x');
-        File.WriteAllBytes(Database, bytes);
+        Damage(Path.Combine(folder, "server.old.db"));
+        Damage(Database);
+        if (from > 0) Assert.Equal("", await Record());
 
-        Assert.Equal(0, (int)(await Ask("login/save_data", Save("{}"))).Answer["code"]!);
-        Assert.Equal("{}", await Record());
-        Assert.Equal(bytes, File.ReadAllBytes(Database + ".damaged"));
+        byte[] Damage(string file)
+        {
+            var bytes = File.ReadAllBytes(file);
+            bytes.AsSpan(from).Fill((byte)'x');
+            File.WriteAllBytes(file, bytes);
+            return bytes;
+        }
     }
 
     [Fact]
@@ -128,7 +140,8 @@ public sealed class ServerTests : TestsOnDisk, IAsyncLifetime
 
         new SqliteCommand("PRAGMA user_version = 99; COMMIT", other).ExecuteNonQuery();
         Assert.Equal(HttpStatusCode.ServiceUnavailable, (await Ask("login/save_data", Save("{}"))).Status);
-        new SqliteCommand("PRAGMA user_version = 1", other).ExecuteNonQuery();
+        // As files were before they said whose they are.
+        new SqliteCommand("PRAGMA user_version = 1; PRAGMA application_id = 0", other).ExecuteNonQuery();
         Assert.Equal(Kept, await Record());
     }
 

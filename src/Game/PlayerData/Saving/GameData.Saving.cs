@@ -50,6 +50,9 @@ public sealed partial class GameData
 
     static byte[] Text<T>(T value) => JsonSerializer.SerializeToUtf8Bytes(value, RecordJson.Options);
 
+    /// <summary>Tells the player what happened to a file of his, as soon as there are screens.</summary>
+    public static void TellOfFiles(string text) => Instance.notice = text;
+
     /// <summary>Shows what there is to say about the save, as soon as the scene has screens.</summary>
     void TellNotice()
     {
