@@ -26,11 +26,11 @@ public static class InFront
 
         IEnumerator Steps()
         {
-            var clock = App.Current.Clock;
-            for (var since = clock.Time; clock.Time < since + seconds || !part.IsInFront();)
+            var seen = 0.0;
+            while (seen < seconds || !part.IsInFront())
             {
                 yield return null;
-                if (!part.IsInFront()) since = clock.Time;
+                seen = part.IsInFront() ? seen + App.Current.Clock.Delta : 0;
             }
             action();
         }
