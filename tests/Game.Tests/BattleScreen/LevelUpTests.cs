@@ -73,6 +73,24 @@ public sealed class LevelUpTests : TestsOnDisk
     }
 
     [Fact]
+    public void ABossIsSeenToFallBeforeWhatHeBringsIsShown()
+    {
+        using var game = Start(Tables.Of(TestGame.Content).Find<WorldStage>(1)!.Stage);
+        Player.Exp = GameData.ExpToLeave(GameData.Lv) - 1;
+        CallBoss();
+        game.RunUntil(() => Runner.enemy is not null);
+        Kill();
+        game.RunUntil(() => game.Shows("UIGamePanel/uiBossHint/bossHint3"), 1, "The banner");
+        while (game.Shows("UIGamePanel/uiBossHint"))
+        {
+            Assert.False(UIManager.Instance.IsAnyPopUpOpen);
+            game.Run(0.1);
+        }
+        game.TapAndWait(Pop + "/sure");
+        Assert.True(game.Shows("UIMapRewordPop"));
+    }
+
+    [Fact]
     public void ALostBossLeadsToAdvice()
     {
         using var game = Start(level: 20);
