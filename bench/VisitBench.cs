@@ -19,7 +19,7 @@ static class VisitBench
     {
         foreach (var (name, value) in GameProgram.Unseen) SDL3.SDL_SetHint(name, value);
         var content = GameStart.LoadContent();
-        using var window = new Window(Product.Name);
+        using var window = new Window(Product.Name, Product.SystemName);
         using var app = GameStart.Start(content, new AppOptions { LogTo = Console.Error });
         app.Service<SoundPlayer>().Open();
         var visitor = app.Scene.Root.Add("visitor").Add<Visitor>();

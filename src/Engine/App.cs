@@ -54,7 +54,7 @@ public sealed class App : IDisposable
     /// <summary>The window was minimised or hidden, or is closing.</summary>
     public event Action? FocusLost;
 
-    /// <summary>The window shows again; the seconds say how long it was away.</summary>
+    /// <summary>The window shows again, or the machine's date has jumped; the seconds say how far the clock has moved.</summary>
     public event Action<double>? FocusRegained;
 
     /// <summary>Is told of a return first, and runs the given action when the others may hear of it too.</summary>
@@ -139,7 +139,10 @@ public sealed class App : IDisposable
         FocusLost?.Invoke();
     }
 
-    /// <summary>Moves the clock over the time away, which is not play, and tells the game.</summary>
+    /// <summary>
+    /// Moves the clock over the time away, which is not play, and tells the game. The seconds are negative when the machine's date was
+    /// set back.
+    /// </summary>
     public void RegainFocus(double secondsAway)
     {
         MakeCurrent();

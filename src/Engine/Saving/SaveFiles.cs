@@ -105,7 +105,7 @@ public sealed class SaveFiles
             catch (Exception missing) when (missing is FileNotFoundException or DirectoryNotFoundException) { break; }
             catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
             {
-                if (tried == TriesToOpen) app.Fail($"The saved game can't be opened and was left as it is: {failure.Message}");
+                if (tried == TriesToOpen) app.Fail($"存档打不开，已原样保留：{failure.Message}");
                 else Thread.Sleep(MillisecondsBetweenTries);
             }
         return null;

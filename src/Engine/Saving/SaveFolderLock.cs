@@ -19,12 +19,12 @@ public static class SaveFolderLock
         try { Directory.CreateDirectory(folder); }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or ArgumentException)
         {
-            throw new SaveFolderException($"The save folder \"{folder}\" can't be made; choose another with --save DIR.");
+            throw new SaveFolderException($"存档目录“{folder}”建不了，请用 --save 另选一个。");
         }
         try { return new FileStream(Path.Combine(folder, "running.lock"), FileMode.OpenOrCreate, FileAccess.Read, FileShare.None); }
         catch (IOException held) when (held.HResult is HeldOnLinux or HeldOnMac or HeldOnWindows)
         {
-            throw new SaveFolderException($"The game is already running on the save folder \"{folder}\".");
+            throw new SaveFolderException("游戏已经在运行，请回到它的窗口。");
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { return null; }
     }

@@ -3,10 +3,13 @@ using SkiaSharp;
 
 namespace Shanmen.Engine;
 
-/// <summary>The machine has no font with Chinese characters. The message tells the player what to install.</summary>
+/// <summary>
+/// The machine has no font with Chinese characters. The message tells the player what to install, in English too, as Chinese may not
+/// show.
+/// </summary>
 public sealed class MissingFontException() : Exception(
-    "Shanmen needs a font with Chinese characters: please install \"Noto Serif CJK SC\" "
-    + "(on Debian and Ubuntu the package fonts-noto-cjk).");
+    "找不到中文字体，请安装“Noto Serif CJK SC”。\n"
+    + "Shanmen needs a font with Chinese characters: please install Noto Serif CJK SC (on Debian and Ubuntu the package fonts-noto-cjk).");
 
 /// <summary>How a face draws one character. The advance counts in font sizes.</summary>
 readonly record struct Glyph(ushort Id, byte Face, float Advance);

@@ -46,5 +46,5 @@ public sealed class Clock(DateTimeOffset startedAt) : TimeProvider
         Time += seconds * Speed;
     }
 
-    internal void Skip(double seconds) => away += Math.Max(0, seconds);
+    internal void Skip(double seconds) => away += seconds;
 }

@@ -15,8 +15,10 @@ public sealed class TimeManager : CSingleton<TimeManager>
 
     readonly Clock clock = App.Current.Clock;
     long answered;
-    double answeredAt;
+    DateTimeOffset answeredAt;
     int asking = Never, asked, latest;
+    /// <summary>The first question since the player was away last.</summary>
+    int firstSince;
     Action? waiting;
 
     /// <summary>The server has answered since the start or since the last failure.</summary>
@@ -26,7 +28,7 @@ public sealed class TimeManager : CSingleton<TimeManager>
     /// Server time in milliseconds since 1970, 0 before the first answer.
     /// It goes on between the answers and stands while the server is lost.
     /// </summary>
-    public long Milliseconds => answered == 0 || !IsNet ? answered : answered + (long)((clock.RealTime - answeredAt) * 1000);
+    public long Milliseconds => answered == 0 || !IsNet ? answered : answered + (long)(clock.UtcNow - answeredAt).TotalMilliseconds;
 
     /// <summary>Begins to ask, at once and then every few seconds.</summary>
     public void Init()
@@ -34,12 +36,25 @@ public sealed class TimeManager : CSingleton<TimeManager>
         Lose();
         App.Current.Timers.DeleteTimeTask(asking);
         asking = App.Current.Timers.AddTimeTask(GetTime, Interval, 0, isRealtime: true);
-        // After time away the others hear of the return when the time is right again.
-        App.Current.BeforeFocusRegained = Ask;
+        App.Current.BeforeFocusRegained = AskAgain;
         GetTime();
     }
 
-    public void GetTime() => Ask(null);
+    public void GetTime()
+    {
+        var question = ++asked;
+        NetManager.Instance.GetTime(time =>
+        {
+            // What was asked before the time away was answered then.
+            if (question < firstSince) return;
+            UpdateTime(time);
+            latest = Math.Max(latest, question);
+        }, () =>
+        {
+            // That an old question stays unanswered says nothing once a later one has been answered.
+            if (question > latest && question >= firstSince) TimeFill();
+        });
+    }
 
     /// <summary>The server has answered, with milliseconds as digits. Throws at anything else, which makes it no answer.</summary>
     public void UpdateTime(string time)
@@ -47,7 +62,7 @@ public sealed class TimeManager : CSingleton<TimeManager>
         var milliseconds = long.Parse(time, NumberStyles.None, CultureInfo.InvariantCulture);
         if (milliseconds / 1000 is < TimeUtil.Earliest or > TimeUtil.Latest) throw new FormatException($"{time} can't be the time.");
         answered = milliseconds;
-        answeredAt = clock.RealTime;
+        answeredAt = clock.UtcNow;
         if (!IsNet)
         {
             IsNet = true;
@@ -80,21 +95,16 @@ public sealed class TimeManager : CSingleton<TimeManager>
         IsNet = false;
     }
 
-    /// <param name="then">Runs when the time is right, with this answer or a later one.</param>
-    void Ask(Action? then)
+    /// <summary>
+    /// After time away the machine's clock is believed until the server answers. The others hear of the return then, whichever question
+    /// the answer is to.
+    /// </summary>
+    void AskAgain(Action then)
     {
-        var question = ++asked;
-        NetManager.Instance.GetTime(time =>
-        {
-            UpdateTime(time);
-            latest = Math.Max(latest, question);
-            Tell(then);
-        }, () =>
-        {
-            waiting += then;
-            // That an old question stays unanswered says nothing once a later one has been answered.
-            if (question > latest) TimeFill();
-        });
+        Lose();
+        waiting += then;
+        firstSince = asked + 1;
+        GetTime();
     }
 
     /// <summary>What goes wrong in a listener is no failure of the clock.</summary>

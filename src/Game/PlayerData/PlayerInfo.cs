@@ -248,7 +248,7 @@ public sealed partial class PlayerInfo
     [RowOf<OccupationInfo>(OrZero = true)] public int LibaoLimitBodyID;
 
     // Progress and purse. Lv, Diamond and Medal are masked: only GameData reads and writes them.
-    public const float LatestVersion = 0.6f;
+    internal const float LatestVersion = 0.6f;
     public float FileVersion = LatestVersion;
     public int Lv = 1;
     public int Exp;

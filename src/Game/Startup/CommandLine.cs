@@ -39,29 +39,39 @@ static class CommandLine
     /// <summary>Runs the game until its window closes, and answers the program's exit code.</summary>
     static int Play(AppOptions options, string? until)
     {
-        try
-        {
-            using var folder = SaveFolderLock.Take(options.SaveFolder!);
-            var content = GameStart.LoadContent();
-            // Done by the time that the window stands and the record is asked for.
-            System.Threading.Tasks.Task.Run(() => RecordReader.WarmUp(content));
-            using var window = new Window(Product.Name);
-            using var app = GameStart.Start(content, options);
-            ShowIcon(window, app.Content);
-            if (until is not null) LeaveWhenShown(app, until);
-            // Sound waits until something shows.
-            app.Timers.AddFrameTask(app.Service<SoundPlayer>().Open, 2);
-            window.Run(app);
-            if (app.Failure is null) return 0;
-            Console.Error.WriteLine(app.Failure);
-            return 1;
-        }
+        string? refusal;
+        try { refusal = Run(options, until); }
         catch (Exception failure)
             when (failure is SaveFolderException or NoWindowException or MissingFontException or DirectoryNotFoundException)
         {
-            Console.Error.WriteLine(failure.Message);
-            return 1;
+            refusal = failure.Message;
         }
+        catch (Exception failure)
+        {
+            Refusal.Show($"游戏出了意外，只能退出：{failure.Message}");
+            throw;
+        }
+        if (refusal is null) return 0;
+        Console.Error.WriteLine(refusal);
+        Refusal.Show(refusal);
+        return 1;
+    }
+
+    /// <summary>Answers why the game had to end, where the player didn't end it.</summary>
+    static string? Run(AppOptions options, string? until)
+    {
+        using var folder = SaveFolderLock.Take(options.SaveFolder!);
+        var content = GameStart.LoadContent();
+        // Done by the time that the window stands and the record is asked for.
+        System.Threading.Tasks.Task.Run(() => RecordReader.WarmUp(content));
+        using var window = new Window(Product.Name, Product.SystemName, Path.Combine(options.SaveFolder!, "window.json"));
+        using var app = GameStart.Start(content, options);
+        ShowIcon(window, app.Content);
+        if (until is not null) LeaveWhenShown(app, until);
+        // Sound waits until something shows.
+        app.Timers.AddFrameTask(app.Service<SoundPlayer>().Open, 2);
+        window.Run(app);
+        return app.Failure;
     }
 
     /// <summary>Writes the scene's name once its first picture is drawn, because saving and leaving take their own time.</summary>
@@ -94,5 +104,5 @@ static class CommandLine
     }
 
     static string DefaultFolder => Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Shanmen");
+        Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify), Product.SystemName);
 }

@@ -175,6 +175,22 @@ public sealed class WorldMapTests : TestsOnDisk
         Assert.Equal([0], new Pupil(game).LearnBetweenKills(GuideType.UnlockMapGuide, after));
     }
 
+    /// <summary>The map's clock has run since he first saw it; also in the map's tutorial, while the battle waits.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AStageReachedInAnAbsenceWasReachedInTime(bool knowsMap)
+    {
+        using var game = Start(Stage(4).Stage, knowsMap);
+        game.PaysTimeAway = true;
+        Player.SoldierList[1] = new() { ID = 1, Grade = 900 };
+        game.TapAndWait("UIGamePanel/mapBtn");
+        game.Leave(TimeUtil.SecondsUntil(GameData.WorldMapTimeRewardData.LimitTime) + 60);
+        if (!knowsMap) new Pupil(game).Learn(GuideType.UnlockMapGuide);
+        game.Run(1.1);
+        Assert.Equal(CanGet, GameData.TimeRewardStatus(Stage(4)));
+    }
+
     [Theory]
     [InlineData(-10, true, CanGet)]
     [InlineData(2, true, OverTime)]

@@ -69,6 +69,28 @@ public class ClockTests
     }
 
     [Theory]
+    [InlineData(3600)]
+    [InlineData(-8 * 3600)]
+    public void AfterAJumpTheMachinesClockIsBelievedUntilAnyAnswerComes(int jump)
+    {
+        using var game = TestGame.Quiet();
+        var left = TimeUtil.GetTimeStamp();
+        var isTold = false;
+        game.App.FocusRegained += _ => isTold = true;
+        // The first question goes out on a line that the sleep has cut.
+        game.Network.Silent = true;
+        game.App.RegainFocus(jump);
+        game.Run(1);
+        Assert.Equal((jump, false), (TimeUtil.GetTimeStamp() - left, isTold));
+        game.Network.Silent = false;
+        game.Run(5);
+        Assert.True(isTold);
+        Assert.InRange(TimeUtil.GetTimeStamp() - left, jump + 5, jump + 7);
+        game.Run(10);
+        game.ClaimLostClock();
+    }
+
+    [Theory]
     [InlineData(93784, false, TimeSeparator.Chinese, "1天02时03分04秒")]
     [InlineData(93784, true, TimeSeparator.English, "1d02h")]
     [InlineData(93784, true, TimeSeparator.Colon, "1:02")]

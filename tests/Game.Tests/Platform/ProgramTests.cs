@@ -40,7 +40,7 @@ public sealed class ProgramTests : TestsOnDisk
             {
                 // Its first line of log tells that it runs.
                 Assert.NotNull(await first.StandardError.ReadLineAsync(TestContext.Current.CancellationToken));
-                await EndsWithOneSentence("already running", "Shanmen.Game", "--save", folder);
+                await EndsWithOneSentence("已经在运行", "Shanmen.Game", "--save", folder);
             }
             finally
             {
@@ -56,7 +56,7 @@ public sealed class ProgramTests : TestsOnDisk
     {
         var file = Path.Combine(folder, "PersistentInfo.json");
         using var held = new FileStream(file, FileMode.Create, FileAccess.Write, FileShare.None);
-        await EndsWithOneSentence("can't be opened", "Shanmen.Game", "--save", folder);
+        await EndsWithOneSentence("存档打不开", "Shanmen.Game", "--save", folder);
         Assert.Equal([file], Directory.GetFiles(folder, "*.json*"));
     }
 
@@ -65,7 +65,7 @@ public sealed class ProgramTests : TestsOnDisk
     {
         var file = Path.Combine(folder, "file");
         File.WriteAllText(file, "");
-        await EndsWithOneSentence("can't be made", "Shanmen.Game", "--save", Path.Combine(file, "saves"));
+        await EndsWithOneSentence("建不了", "Shanmen.Game", "--save", Path.Combine(file, "saves"));
         await EndsWithOneSentence("can't be used", "Shanmen.Server", "--data", Path.Combine(file, "server.db"));
 
         // Another program's files, named by mistake.

@@ -71,7 +71,7 @@ public sealed class SavingTests : TestsOnDisk
         {
             game.KillAndRestart();
             Assert.True(game.App.Quitting);
-            Assert.Contains("can't be opened", game.App.Failure);
+            Assert.Contains("存档打不开", game.App.Failure);
             game.App.LoseFocus();
         }
         Assert.Equal(files, Directory.GetFiles(folder));

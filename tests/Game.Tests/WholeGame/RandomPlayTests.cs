@@ -39,6 +39,14 @@ public sealed class RandomPlayTests : TestsOnDisk
         TestContext.Current.TestOutputHelper!.WriteLine($"{wanderer.Seen.Count} screens seen");
     }
 
+    [Theory]
+    [MemberData(nameof(Seeds))]
+    public void NothingFollowsAPlayerToAnotherPage(int seed)
+    {
+        using var game = Rich();
+        Wander(game, new(game, seed) { Haste = 100 }, (Suite.IsLong ? 50 : 3) * ActsOfARound);
+    }
+
     [Fact]
     public void NothingPilesUp()
     {

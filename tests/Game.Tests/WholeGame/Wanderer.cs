@@ -12,6 +12,9 @@ sealed class Wanderer(TestGame game, int seed, string avoided = "nothing")
     readonly Random random = new(seed);
     readonly Dictionary<string, int> tried = [];
 
+    /// <summary>After so many percent of his taps he turns to another module at once.</summary>
+    public int Haste { get; init; } = 15;
+
     /// <summary>The screens that he has seen.</summary>
     public HashSet<string> Seen { get; } = [];
 
@@ -53,7 +56,7 @@ sealed class Wanderer(TestGame game, int seed, string avoided = "nothing")
         }
         game.Tap(at);
         if (roll < 27) game.Tap(at);
-        else if (roll < 40) TurnAway();
+        else if (random.Next(100) < Haste) TurnAway();
     }
 
     /// <summary>Goes to another module before what he tapped has come. It must not follow him there.</summary>

@@ -18,15 +18,37 @@ public sealed class WindowTests : TestsOnDisk
     [Fact]
     public void ANewPlayerBeatsTheFirstBossWithTheMouse()
     {
-        Assert.SkipUnless(OperatingSystem.IsLinux(), "The virtual screen is one of X11.");
         var targets = WhereTheFirstFightIsClicked();
+        OnAScreen(game => Play(game, targets));
+    }
+
+    /// <summary>A second double click on its icon, for instance.</summary>
+    [Fact]
+    public void ASecondGameSaysInItsWindowThatTheFirstIsRunning() => OnAScreen(first =>
+    {
+        WindowOf(first);
+        using var second = Start(Path.Combine(AppContext.BaseDirectory, "Shanmen.Game"), "--save", folder);
+        try
+        {
+            // The button below the sentence; the first press may come before the page.
+            for (var window = WindowOf(second); !second.WaitForExit(300);)
+                Mouse([.. Clicks(window, new Vector2(0.5f, 0.606f), times: 1)]);
+            Assert.Equal(1, second.ExitCode);
+            Assert.Contains("已经在运行", second.StandardError.ReadToEnd());
+        }
+        finally { second.Kill(); }
+    });
+
+    void OnAScreen(Action<Process> test)
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "The virtual screen is one of X11.");
         // Without -noreset the screen starts anew whenever xdotool leaves it, and turns away a game that comes just then.
         using var screen = Start("Xvfb", "-displayfd", "1", "-screen", "0", "1366x768x24", "-nolisten", "tcp", "-noreset");
         try
         {
             display = ":" + screen.StandardOutput.ReadLine();
             using var game = Start(Path.Combine(AppContext.BaseDirectory, "Shanmen.Game"), "--save", folder);
-            try { Play(game, targets); }
+            try { test(game); }
             finally
             {
                 game.Kill();
@@ -44,8 +66,9 @@ public sealed class WindowTests : TestsOnDisk
         {
             if (game.HasExited) Assert.Fail("The game has ended: " + errors.Result);
             Assert.True(watch.Elapsed < Patience, "The first boss wasn't beaten in time.");
-            if (Mouse("search", "--onlyvisible", "--pid", $"{game.Id}").Trim() is { Length: > 0 } window) Click(window, targets);
-            else Thread.Sleep(100);
+            // Many clicks with one start of the tool: the boss's time runs on while a slow machine starts programs.
+            var window = WindowOf(game);
+            Mouse([.. Clicks(window, targets.CallBoss, times: 1), .. Clicks(window, targets.Field, times: 60)]);
         }
         // Asked politely, it saves and ends by itself.
         Start("bash", "-c", $"kill -TERM {game.Id}").WaitForExit();
@@ -66,14 +89,22 @@ public sealed class WindowTests : TestsOnDisk
             new Vector2(0.5f) + GuideView.MiddleOf(button.Node) * new Vector2(1, -1) / SceneTree.PageSize;
     }
 
-    /// <summary>Many clicks with one start of the tool: the boss's time runs on while a slow machine starts programs.</summary>
-    void Click(string window, (Vector2 Field, Vector2 CallBoss) targets)
+    string WindowOf(Process game)
+    {
+        var window = "";
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            window = Mouse("search", "--onlyvisible", "--pid", $"{game.Id}").Trim();
+            return window.Length > 0 || game.HasExited;
+        }, Patience));
+        return window;
+    }
+
+    string[] Clicks(string window, Vector2 share, int times)
     {
         var geometry = Mouse("getwindowgeometry", "--shell", window).Split('\n', StringSplitOptions.RemoveEmptyEntries)
             .Select(static line => line.Split('=')).ToDictionary(static pair => pair[0], static pair => int.Parse(pair[1]));
-        Mouse([.. Clicks(targets.CallBoss, times: 1), .. Clicks(targets.Field, times: 60)]);
-
-        string[] Clicks(Vector2 share, int times) =>
+        return geometry.Count == 0 ? [] :
         [
             "mousemove", "--window", window, $"{(int)(share.X * geometry["WIDTH"])}", $"{(int)(share.Y * geometry["HEIGHT"])}",
             "click", "--repeat", $"{times}", "--delay", "60", "1",

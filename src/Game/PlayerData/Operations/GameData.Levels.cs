@@ -152,13 +152,7 @@ public sealed partial class GameData
     }
 
     /// <summary>Goes straight to the boss.</summary>
-    public static void BossWave()
-    {
-        var waves = PlayerInfo.MonstersList.Count;
-        // After a retreat the level's enemies aren't listed yet.
-        if (waves == 0) waves = StaticData.GetInfo<LevelInfo>(PlayerInfo.Level)?.MonsterID.Length ?? 0;
-        SetWave(waves + 1);
-    }
+    public static void BossWave() => SetWave(PlayerInfo.MonstersList.Count + 1);
 
     public static void ResetWave() => SetWave(1);
 
