@@ -69,7 +69,15 @@ public sealed record SkillOfHero(KnownHero Hero, HeroSkillGenre Genre)
     /// <summary>What each of those levels adds.</summary>
     public IEnumerable<string> StepTexts => Fired is { } row
         ? row.Steps().Select(step => $"{row.Titles().ElementAtOrDefault(step.Raised - 1)}+{step.By}")
-        : Increases.Select(by => $"{Steady.ParameterDes1}+{by}");
+        : (Genre == HeroSkillGenre.BeiDong ? PassiveGains : Increases).Select(by => $"{Steady.ParameterDes1}+{by}");
+
+    /// <summary>The row counts each level from the first one; players read what it adds to the one before.</summary>
+    IEnumerable<string> PassiveGains =>
+        from level in Enumerable.Range(1, StepLevels.Length)
+        select Tools.ToPercent(Tools.ToFloat(Parameters(level + 1, out _)[0]) - Tools.ToFloat(Parameters(level, out _)[0]));
+
+    /// <summary>What a star page says of a level that it shows ahead: the new star's level cap allows it.</summary>
+    public string Outlook(int level) => $"{(Hero.HasAllStars ? "" : "升星后")}可练到{level}级";
 
     string[] Increases => Fired is { } row
         ? [.. row.Steps().Select(static step => step.By)]

@@ -16,6 +16,7 @@ public sealed class UIHeroTrickInfoPop : UIBase, IGalleryScreen
     [Node] public ItemList<SkillStepRow> steps;
     [Node] Button closeBtn, placeBtn;
     [Node] Label title;
+    [Node] Section stepsTitle;
     [Node] Image titleImage;
     [Node] Node unlockNewSkillEffect;
     Action? placeTrick;
@@ -50,6 +51,7 @@ public sealed class UIHeroTrickInfoPop : UIBase, IGalleryScreen
         title.Text = skill.Kind;
         titleImage.Active = unlockNewSkillEffect.Active = false;
         facts.Fill(skill, level, isPreview: showLevel != 0);
+        stepsTitle.Text = showLevel == 0 ? "随侠客等级长进" : skill.Outlook(level);
         ShowLevelBySkillGenre(skill, level);
         if (playerEffect && level >= FirstStep) steps[level - FirstStep].LightUp();
         OfferPlacing(null);

@@ -15,7 +15,7 @@ public sealed class UIHeroUpStarPop : UIBase, IGalleryScreen
     [Node] Stars nowStarList, nextStarList;
     [Node] ValueRow levelCap, cooldown;
     [Node] ItemList<ValueRow> rows;
-    [Node] Label costCount, debrisCount;
+    [Node] Label costCount, debrisCount, skillOutlook;
     [Node] HeroValuesHelp tips;
     [Node] Node arrow;
     [Node] Node[] withNextStar;
@@ -78,6 +78,7 @@ public sealed class UIHeroUpStarPop : UIBase, IGalleryScreen
         var stunt = new SkillOfHero(hero, HeroSkillGenre.JueJi);
         juejiBtn.Fill(stunt.Icon, NextStars, stunt.ListedCost);
         skillBtn.Fill(new SkillOfHero(hero, HeroSkillGenre.JiNeng).Icon, NextStars);
+        skillOutlook.Text = stunt.Outlook(NextStars);
     }
 
     void ShowPrice()

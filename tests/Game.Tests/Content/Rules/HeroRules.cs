@@ -16,8 +16,8 @@ sealed class HeroesFindTheirSkills : RowRule<HeroInfo>
             || tables.Find<HeroStandbySkillInfo>(hero.HeroStandbyMagicID) == null)
             yield return "An inner power is missing.";
         if (tables.Find<HeroSkillUpInfo>(hero.MagicMaxLevel) == null) yield return $"Inner power {hero.MagicMaxLevel} has no price.";
-        if (hero is not { JueJiLevel: 1, PuGongLevel: 1, SkillLevel: >= 1 and <= 5, BeiDongLevel: >= 1 and <= 5 })
-            yield return "Stunt and normal attack open at one star, the others at one to five.";
+        if (hero is not { JueJiLevel: 1, PuGongLevel: 1, BeiDongLevel: 1, SkillLevel: >= 1 and <= 5 })
+            yield return "Only the energy skill waits for a star; the others act from the first one, so they open there.";
     }
 }
 
@@ -123,6 +123,24 @@ sealed class SkillLevelsComeOneByOne : RowRule<HeroLevelUnLock>
         if (all.Max() > tables.Rows<HeroMaxLevel>().Where(cap => cap.StarLevel == 5).Select(cap => cap.MaxLevel)
             .DefaultIfEmpty(int.MaxValue).Min())
             yield return "A hero with five stars can't reach the last level.";
+    }
+}
+
+/// <summary>
+/// The star page tells to which level the new star lets a hero train his stunt and his energy skill: as many levels as he has stars.
+/// </summary>
+sealed class StarsOpenSkillLevels : RowRule<HeroMaxLevel>
+{
+    protected override IEnumerable<string> Faults(HeroMaxLevel cap, Tables tables)
+    {
+        if (tables.Find<HeroLevelUnLock>(1) is not { } row) yield break;
+        (string Name, int[] Levels)[] skills =
+        [
+            ("stunt", [row.JueJi1, row.JueJi2, row.JueJi3, row.JueJi4]), ("energy skill", [row.JiNeng1, row.JiNeng2, row.JiNeng3, row.JiNeng4]),
+        ];
+        foreach (var (name, levels) in skills)
+            if (1 + levels.Count(level => level <= cap.MaxLevel) is var reached && reached != cap.StarLevel)
+                yield return $"At level {cap.MaxLevel} the {name} has level {reached}, and not {cap.StarLevel} like the stars.";
     }
 }
 
