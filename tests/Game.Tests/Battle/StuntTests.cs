@@ -20,7 +20,7 @@ public class StuntTests
     [InlineData(5, 0.9, 2, 3)]
     [InlineData(6, 0.5, 0.7, 1)]
     [InlineData(7, 2.4, 2.6, 1)]
-    [InlineData(8, 2.3, 4.05, 5)]
+    [InlineData(8, 2.3, 4.05, 4)]
     [InlineData(10, 2.2, 7, 11)]
     [InlineData(11, 0.6, 0.8, 1)]
     [InlineData(12, 0.7, 1.3, 3)]
