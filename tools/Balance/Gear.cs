@@ -9,7 +9,8 @@ static class Gear
     static readonly int[] attack = [3, 6, 10, 16, 25], attackGrowth = [1, 2, 4, 6, 8];
     static readonly int[] health = [5, 9, 14, 22, 33], healthGrowth = [1, 2, 4, 6, 8];
     static readonly int[] prestige = [1, 2, 4, 6, 9], prestigeGrowth = [0, 0, 1, 1, 2];
-    static readonly int[] defence = [4, 6, 9, 13, 18], courage = [25, 35, 50, 70, 100];
+    // Ten points of defence ward off one percent, and fewer nothing.
+    static readonly int[] defence = [10, 20, 30, 40, 50], courage = [25, 35, 50, 70, 100];
     static readonly float[] critical = [5, 8, 12, 17, 25];
     static readonly int[] fragments = [5, 10, 20, 50, 120], fragmentsNeeded = [20, 60, 130, 260, 0];
 
@@ -94,8 +95,7 @@ static class Gear
         criticalBonus = new(4, "Dizi_Icon_Force", 0.1, 0.5),
         hurtBonus = new(5, "Dizi_Icon_Force", 0.05, 0.2),
         healthBonus = new(6, "Dizi_Icon_Power", 0.1, 0.6),
-        defenceBonus = new(7, "Dizi_Icon_Defense", 0.1, 0.5),
-        goldBonus = new(12, "Dizi_Icon_Gold", 0.05, 0.25);
+        defenceBonus = new(7, "Dizi_Icon_Defense", 0.1, 0.5);
 
     /// <summary>The first skin is what everybody wears from the start, the third has the kind's own charm.</summary>
     static SkinBonus Bonus(int kind, int piece) => piece switch
@@ -105,11 +105,11 @@ static class Gear
         _ => kind switch
         {
             1 => attackBonus,
-            2 => goldBonus,
+            2 => criticalBonus,
             3 => criticalBonus,
             4 => defenceBonus,
             5 => hurtBonus,
-            6 => goldBonus,
+            6 => attackBonus,
             7 => criticalBonus,
             _ => hurtBonus,
         },

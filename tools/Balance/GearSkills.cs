@@ -15,14 +15,15 @@ static class GearSkills
     static GearSkill Attack(int percent) => new(1, Own, "自身攻击力提升{0}", $"{percent}%");
     static GearSkill Critical(int percent) => new(2, Own, "自身致命一击提升{0}", $"{percent}%");
     static GearSkill CriticalHurt(int percent) => new(3, Own, "自身致命伤害提升{0}", $"{percent}%");
-    static GearSkill Gold(int percent) => new(5, Everyone, "击败敌人的铜钱增加{0}", $"{percent}%");
     static GearSkill Health(int percent) => new(7, Own, "自身体力提升{0}", $"{percent}%");
     static GearSkill AllAttack(int percent) => new(1, Everyone, "所有弟子攻击力提升{0}", $"{percent}%");
     static GearSkill AllHealth(int percent) => new(7, Everyone, "所有弟子体力提升{0}", $"{percent}%");
     static GearSkill LessHurt(int percent) => new(101, Own, "自身受到的伤害减少{0}", $"{percent}%");
 
-    static GearSkill Combo(int chance, int blows, int percent) =>
-        new(100, Own, "出手时有{0}的机会连打{1}下，每下{2}伤害", $"{chance}%", $"{blows}", $"{percent}%");
+    /// <summary>A ranged soldier shoots all at once; a close fighter's last blow is an ordinary one.</summary>
+    static GearSkill Combo(int kind, int chance, int blows, int percent) =>
+        new(100, Own, "出手时有{0}的机会连打{1}下，每下{2}伤害" + (IsRanged(kind) ? "" : "，末下照常"),
+            $"{chance}%", $"{blows}", $"{percent}%");
     static GearSkill Steal(int chance) => new(103, Own, "打中时有{0}的机会顺走一份铜钱", $"{chance}%");
     static GearSkill Breath(int chance, int points) => new(104, Own, "打中时有{0}的机会回复{1}点内力", $"{chance}%", $"{points}");
     static GearSkill Fury(int chance, int percent) => new(106, Own, "出手时有{0}的机会打出{1}伤害", $"{chance}%", $"{percent}%");
@@ -40,13 +41,13 @@ static class GearSkills
     /// <summary>What a kind's weapons are loved for; stronger at step 2 and 3.</summary>
     static GearSkill Blow(int kind, int step) => kind switch
     {
-        1 => Combo(5 + 5 * step, 3, 100 + 20 * step),
+        1 => Combo(kind, 5 + 5 * step, 3, 100 + 20 * step),
         2 => Steal(step),
         3 => Breath(step, 1),
         4 => Fury(4 + 4 * step, 200 + 50 * step),
         5 => Fury(5 + 5 * step, 200 + 50 * step),
         6 => Breath(step, 2),
-        7 => Combo(5 + 5 * step, 3, 80 + 20 * step),
+        7 => Combo(kind, 5 + 5 * step, 3, 80 + 20 * step),
         _ => Fury(2 + 4 * step, 300 + 100 * step),
     };
 
@@ -70,7 +71,7 @@ static class GearSkills
         (2, 4) => Blow(kind, 2),
         (2, _) => AllAttack(10),
         (3, 2) => Attack(15),
-        (3, 3) => Gold(10),
+        (3, 3) => CriticalHurt(20),
         (3, 4) => Comrades(kind, 10),
         _ => Blow(kind, 3),
     };

@@ -24,9 +24,11 @@ static class Soldiers
 
     const float FirstAttack = 7, FirstHealth = 8, FirstPrice = 10;
 
-    /// <summary>Cycles shrink only a little, since every workshop keeps its stay ÷ cycle soldiers on the field.</summary>
-    /// <remarks>The stages take less than half of that, and leave the rest to the manual that shortens cycles.</remarks>
-    const double FastestCycle = 0.89;
+    /// <summary>
+    /// Cycles shrink only a little, since every workshop keeps its stay ÷ cycle soldiers on the field: to this share with the
+    /// stages that players reach, and by so many seconds with the last level of the manual that shortens them.
+    /// </summary>
+    const double AtHighestStage = 0.95, WholeManual = 0.4;
 
     /// <summary>
     /// What a grade adds to the first kind, as a share of its first value. Later kinds grow more evenly, as they join with more.
@@ -55,7 +57,7 @@ static class Soldiers
                 SoldierName = kind.Name,
                 ProductionTime = kind.Production,
                 ProductionTime_up = 0.002f,
-                ProductionTime_min = Short(kind.Production * FastestCycle),
+                ProductionTime_min = Short(kind.Production * AtHighestStage - WholeManual),
                 ProductionTime_Turbo = 0.5f,
                 AttackSpeed = kind.Interval,
                 Critical = 0.05f,

@@ -62,7 +62,8 @@ sealed class GearSkillsWork : ContentRule
         _ when !Enum.IsDefined(serves) => "There is no such group of soldiers.",
         1 or 7 when !IsWhole(first) => "Attack and hit points rise by whole percents.",
         110 or 111 when !IsWhole(first) || !IsWhole(second) => "Attack and hit points rise by whole percents.",
-        1 or 2 or 3 or 5 or 7 or 101 or 110 or 111 => null,
+        1 or 2 or 3 or 7 or 101 or 110 or 111 => null,
+        5 => "Gold would add a few percent to the thousands that the manual gives.",
         100 or 103 or 104 or 106 or 107 or 108 or 109 => serves == EquipAddTarget.Self ? null : "Such a skill reaches only its own kind.",
         _ => $"Skill {kind} is felt by nobody.",
     };
@@ -82,12 +83,12 @@ sealed class NobodyIsImmune : SheetRule<SoldierHelmet>
         select Wrong(kind.Last(), $"Kind {kind.Key} can reach {defence} points of defence; {Most} are enough.");
 }
 
-/// <summary>A skin raises something that helps: times would get longer, and some values reach no soldier.</summary>
+/// <summary>A skin raises something that helps: times would get longer, some values reach no soldier, and gold has its manual.</summary>
 sealed class SkinsHelp : RowRule<SoldierSkin>
 {
     protected override IEnumerable<string> Faults(SoldierSkin skin, Tables tables)
     {
-        if (skin.Addition is not (1 or 4 or 5 or 6 or 7 or 8 or 12)) yield return $"The bonus {skin.Addition} helps nobody.";
+        if (skin.Addition is not (1 or 4 or 5 or 6 or 7 or 8)) yield return $"The bonus {skin.Addition} helps nobody.";
         if (skin.Addition_n is <= 0 or >= 10) yield return "The bonus is a share: 0.1 is 10 %.";
         if (tables.Find<ShopSkin>(skin.ID) is { MS_ID: < 1 or > 4 }) yield return "Its price is in a good that doesn't exist.";
     }

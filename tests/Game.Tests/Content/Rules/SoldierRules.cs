@@ -42,7 +42,7 @@ sealed class SoldiersFillTheField : SheetRule<OccupationInfo>
 /// <summary>The first tutorial waits for the first soldier, and eight workshops must not make a heap.</summary>
 sealed class WorkshopsKeepTheirPace : SheetRule<SoldierGradeInfoAll>
 {
-    const float LongestFirstCycle = 2.8f, LargestCrowd = 35;
+    const float LongestFirstCycle = 2.8f, LargestCrowd = 36;
 
     protected override IEnumerable<Finding> Check(IReadOnlyList<SoldierGradeInfoAll> rows, Tables tables)
     {
