@@ -63,7 +63,7 @@ public readonly record struct Manual(TrainList Row)
     public string InWords(string total) => Kind switch
     {
         ManualBonus.Luck => $"{(StoneOdds(total) is { Chance: > 0 } odds ? odds.Stage : 1)}阶",
-        ManualBonus.ProductionTime => total + "s",
+        ManualBonus.ProductionTime => StaticData.NumberText(MathF.Round(Tools.ToFloat(total), 2)) + "s",
         ManualBonus.SkippedEnemies => total + "个",
         _ => Tools.ToFormat(total) + "%",
     };
