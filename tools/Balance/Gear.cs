@@ -93,7 +93,6 @@ static class Gear
     static readonly SkinBonus
         attackBonus = new(1, "Dizi_Icon_Attack", 0.05, 0.4),
         criticalBonus = new(4, "Dizi_Icon_Force", 0.1, 0.5),
-        hurtBonus = new(5, "Dizi_Icon_Force", 0.05, 0.2),
         healthBonus = new(6, "Dizi_Icon_Power", 0.1, 0.6),
         defenceBonus = new(7, "Dizi_Icon_Defense", 0.1, 0.5);
 
@@ -105,13 +104,9 @@ static class Gear
         _ => kind switch
         {
             1 => attackBonus,
-            2 => criticalBonus,
-            3 => criticalBonus,
             4 => defenceBonus,
-            5 => hurtBonus,
             6 => attackBonus,
-            7 => criticalBonus,
-            _ => hurtBonus,
+            _ => criticalBonus,
         },
     };
 
