@@ -25,7 +25,7 @@ public sealed class PromiseTests : IDisposable
         // ManualTests and TreasureTests
         "锻造运气", "跳过敌人", "^攻击速度", "多跳过一名敌人的机会",
         // VideoTests
-        "额外获得",
+        "观影奖励多得",
     ];
 
     readonly TestGame game = TestGame.Quiet();
@@ -214,6 +214,40 @@ public sealed class PromiseTests : IDisposable
             GameData.RankBuffFinish(row.ID);
         }
         AssertKept();
+    }
+
+    /// <summary>What the page of the month card lists. Time away is played by ComingBackTests.</summary>
+    [Theory]
+    [InlineData("内力上限提高到150", 150)]
+    [InlineData("悬赏多一", 1)]
+    [InlineData("每日多修炼一次", 1)]
+    [InlineData("游历粮草更多", 0)]
+    [InlineData("可用元宝加速", 1)]
+    public void PrivilegesOfTheMonthCard(string words, int promised)
+    {
+        GameData.RenewDailyTasks();
+        var before = Privilege();
+        MonthCard.Open();
+        var now = Privilege();
+        Assert.True(now > before && (promised == 0 || now == promised || now - before == promised), $"{words}: {before} became {now}.");
+        UIYueKaPop.Open();
+        Assert.Contains(game.Find("UIYueKaPop")!.All<Label>(), label => label.Text.Contains(words));
+
+        double Privilege() => words[0] switch
+        {
+            '内' => GameData.MostMagicPower,
+            '悬' => DailyTask.Today.Count(),
+            '每' => GameData.MostCultivations,
+            '可' => MonthCard.GrantsPrivilege() ? 1 : 0,
+            _ => Rations(),
+        };
+
+        static int Rations()
+        {
+            var held = Player.EctypeData.EctypeRice;
+            GameData.ChangeEctypeRice(isUse: false);
+            return Player.EctypeData.EctypeRice - held;
+        }
     }
 
     /// <summary>All that can be promised, as the game has it at this moment.</summary>

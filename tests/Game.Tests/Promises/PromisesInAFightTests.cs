@@ -189,6 +189,53 @@ public class PromisesInAFightTests
         Assert.InRange(game.App.Clock.Time - began, said[1], said[1] + 1);
     }
 
+    /// <summary>残影绕场时，敌人一出手，或是被你点中，就晕一下，吃{0}伤害。</summary>
+    [Fact]
+    public void ATapAmongTheImagesHurtsAsMuchAsItSays()
+    {
+        var (game, hero, said) = Deploy(6, isStunt: false, stars: 3);
+        using var _ = game;
+        Fire(game, hero, isStunt: false);
+        game.RunUntil(() => Runner.lingboWeiBuDebuff, 3, "The images");
+        var before = Runner.enemy!.HP;
+        game.Tap(Runner.enemySite.WorldPosition + new Vector2(0, 40));
+        Assert.Equal(StaticData.GetAllSoldierHarm() * (int)said[0] / 100, before - Runner.enemy.HP);
+    }
+
+    /// <summary>每{0}秒给同排弟子点一次金印，退场时掉出一名敌人身价的{1}。</summary>
+    [Fact]
+    public void AMarkedSoldierPaysWhenHeLeaves()
+    {
+        var (game, hero, said) = Deploy(3, isStunt: false, stars: 3);
+        using var _ = game;
+        var soldier = Send(1);
+        var worth = (double)Runner.AddGold(default);
+        Fire(game, hero, isStunt: false);
+        game.Run(1.5);
+        var before = BigInteger.Parse(GameData.PlayerInfo.Gold);
+        soldier.HP = 0;
+        Assert.Equal(said[1] / 100, (double)(BigInteger.Parse(GameData.PlayerInfo.Gold) - before) / worth, 0.01);
+    }
+
+    /// <summary>前方同排弟子每次出手都带出一把飞剑，每剑{0}伤害。</summary>
+    [Fact]
+    public void ASoldiersBlowTakesAFlyingSwordAlong()
+    {
+        var (game, hero, said) = Deploy(11, isStunt: false, stars: 3);
+        using var _ = game;
+        Fire(game, hero, isStunt: false);
+        game.Run(1);
+        Send(1);
+        var sword = StaticData.GetAllSoldierHarm() * (int)said[0] / 100;
+        var before = Runner.enemy!.HP;
+        game.RunUntil(() =>
+        {
+            var done = before - Runner.enemy.HP;
+            before = Runner.enemy.HP;
+            return done == sword;
+        }, 10, "The sword");
+    }
+
     /// <summary>侠客蓄力加快{0}。</summary>
     [Fact]
     public void EnergyGathersFasterWithItsBond()
