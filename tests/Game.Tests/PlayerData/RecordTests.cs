@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using System.Reflection;
 using System.Text.Json;
 
 namespace Shanmen.Game.Tests;
@@ -66,11 +67,13 @@ public sealed class RecordTests : IDisposable
         }
         var constructor = type.GetConstructor([]) is null && type.IsClass ? type.GetConstructors()[0] : null;
         var record = constructor?.Invoke(new object?[constructor.GetParameters().Length]) ?? Activator.CreateInstance(type)!;
-        foreach (var field in type.GetFields()) field.SetValue(record, Filled(field.FieldType, ref count));
+        foreach (var field in FieldsOf(type)) field.SetValue(record, Filled(field.FieldType, ref count));
         return record;
 
         static object Key(Type type, int number) => type.IsEnum ? Enum.ToObject(type, number) : Convert.ChangeType(number, type);
     }
+
+    static FieldInfo[] FieldsOf(Type type) => type.GetFields(BindingFlags.Public | BindingFlags.Instance);
 
     /// <summary>Every single value with the way to it, in order.</summary>
     static IEnumerable<string> Values(object? value, string path) => value switch
@@ -78,6 +81,6 @@ public sealed class RecordTests : IDisposable
         null or string or ValueType and (IConvertible or Enum) => [FormattableString.Invariant($"{path} = {value}")],
         IDictionary map => map.Keys.Cast<object>().SelectMany(key => Values(map[key], $"{path}[{key}]")),
         IEnumerable list => list.Cast<object>().SelectMany((item, i) => Values(item, $"{path}[{i}]")),
-        _ => value.GetType().GetFields().SelectMany(field => Values(field.GetValue(value), $"{path}.{field.Name}")),
+        _ => FieldsOf(value.GetType()).SelectMany(field => Values(field.GetValue(value), $"{path}.{field.Name}")),
     };
 }
