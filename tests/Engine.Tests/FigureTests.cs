@@ -26,6 +26,9 @@ public sealed class FigureTests : IDisposable
                   <g id="body" {place}><rect width="20" height="20" fill="lime"/></g>
                 </svg>
                 """);
+        File.WriteAllText(Path.Combine(figures, "bare.svg"), """
+            <svg xmlns="http://www.w3.org/2000/svg" data-like="red"><g id="body" data-instead="true"/></svg>
+            """);
         app = new App(new Content(folder.FullName));
         figure = app.Scene.Root.Add("figure").Add<Figure>();
         figure.Drawing = "red";
@@ -45,7 +48,8 @@ public sealed class FigureTests : IDisposable
     [Theory]
     [InlineData("masked", "#00FF00")]
     [InlineData("cloaked", "#FF0000")]
-    public void AFigureLikeAnotherCarriesItsPropBeforeOrBehind(string drawing, string seen)
+    [InlineData("bare", "#000000")]
+    public void AFigureLikeAnotherCarriesItsPropBeforeBehindOrInPlaceOfItsShapes(string drawing, string seen)
     {
         figure.Drawing = drawing;
         Assert.Equal(SKColor.Parse(seen), Frame().AtHome);

@@ -81,7 +81,7 @@ public sealed class FigureDrawing
     /// <summary>
     /// A figure that is like another in its folder (data-like) holds only what differs: its scale counts, its gradients replace those
     /// of the same id, and each of its groups is added to the bone of the same id: in front, or behind the bone within it that
-    /// data-behind names, or behind "all".
+    /// data-behind names, or behind "all". One with data-instead takes the place of the bone's own shapes.
     /// </summary>
     static XElement LoadWhole(string file)
     {
@@ -98,7 +98,8 @@ public sealed class FigureDrawing
         {
             var bone = BoneOf(svg, IdOf(group), like.Value, file);
             var behind = group.Attribute("data-behind")?.Value;
-            if (behind is null) bone.Add(group.Elements());
+            if (group.Attribute("data-instead") is not null) Replace(bone, group);
+            else if (behind is null) bone.Add(group.Elements());
             else if (behind == "all") bone.AddFirst(group.Elements());
             else BoneOf(svg, behind, like.Value, file).AddBeforeSelf(group.Elements());
         }
@@ -117,13 +118,16 @@ public sealed class FigureDrawing
         var worn = Load(part);
         svg.AddFirst(worn.Elements().Where(element => element.Name.LocalName == "defs"));
         foreach (var group in worn.Elements().Where(element => element.Name.LocalName == "g"))
-        {
-            var bone = BoneOf(svg, IdOf(group), file, part);
-            var old = bone.Elements().Where(element => element.Attribute("data-pivot") is null).ToList();
-            if (old.Count > 0) old[0].AddBeforeSelf(group.Elements());
-            else bone.AddFirst(group.Elements());
-            old.Remove();
-        }
+            Replace(BoneOf(svg, IdOf(group), file, part), group);
+    }
+
+    /// <summary>Gives a bone other shapes and leaves the bones within it.</summary>
+    static void Replace(XElement bone, XElement group)
+    {
+        var old = bone.Elements().Where(element => element.Attribute("data-pivot") is null).ToList();
+        if (old.Count > 0) old[0].AddBeforeSelf(group.Elements());
+        else bone.AddFirst(group.Elements());
+        old.Remove();
     }
 
     /// <summary>Collects runs of plain shapes into pictures, and goes into the bones between them.</summary>

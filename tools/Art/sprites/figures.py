@@ -28,6 +28,11 @@ def changed(figure, differences):
     for group in differences.findall(f"{{{SVG}}}g"):
         bone, behind = bones(figure)[group.get("id")], group.get("data-behind")
         place = len(bone) if behind is None else 0 if behind == "all" else list(bone).index(bones(figure)[behind])
+        if group.get("data-instead"):
+            old = shapes(bone)
+            place = list(bone).index(old[0]) if old else 0
+            for shape in old:
+                bone.remove(shape)
         bone[place:place] = list(group)
     return figure
 

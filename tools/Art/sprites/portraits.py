@@ -45,6 +45,13 @@ BOSS_HEADS = {
     "sand-king": (330, 195, 390),
     "silk-lady": (306, 204, 410),
     "tiger-chief": (295, 180, 345),
+    "bandit": (126, 72, 236),
+    "wolf": (104, 72, 192),
+    "fisher": (134, 70, 206),
+    "monkey": (122, 62, 196),
+    "winebelly": (191, 46, 212),
+    "boar": (140, 62, 262),
+    "ox-guard": (190, 68, 236),
 }
 
 
@@ -70,5 +77,7 @@ def cut(sprite, name, middle, level, width):
 def draw():
     for name, place in HEADS.items():
         cut("HeroPanel/" + (name if name.startswith("soldier") or name == "guide" else "hero-" + name), name, *place)
-    for file in (CONTENT / "figures" / "bosses").glob("*.svg"):
-        cut("MapPanel/" + file.stem, file.stem, *BOSS_HEADS[figures.model_of(file)])
+    for file in (CONTENT / "figures").glob("*/*.svg"):
+        # The ringleaders are like one of their own people.
+        if file.parent.name == "bosses" or (file.parent.name == "enemies" and figures.model_of(file) != file.stem):
+            cut("MapPanel/" + file.stem, file.stem, *BOSS_HEADS[figures.model_of(file)])
