@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Shanmen.Game.Tests;
 
-/// <summary>A number that the game works with: one of a kind of soldier, in the levels or in the arena, or one of the whole school.</summary>
+/// <summary>A number that the game works with: of a kind of soldier, in the levels or in the arena, or of the whole school.</summary>
 readonly record struct Value(string Name, int Kind = 0, bool InArena = false)
 {
     public override string ToString() => Kind == 0 ? Name : $"{Name} of kind {Kind}{(InArena ? " in the arena" : "")}";
@@ -72,12 +72,19 @@ sealed partial record Promise(Value Of, string Source, Change How, double Number
     static double Read(Group said) => double.Parse(said.Value, CultureInfo.InvariantCulture);
 
     /// <summary>What becomes of a value of which all this was promised.</summary>
-    public static double Due(double value, IEnumerable<Promise> promises) =>
-        promises.GroupBy(promise => (promise.Source, promise.How), promise => promise.Number).Aggregate(value, (due, source) => source.Key.How switch
+    public static double Due(double value, IEnumerable<Promise> promises)
+    {
+        foreach (var source in promises.GroupBy(promise => (promise.Source, promise.How)))
         {
-            Change.Raise => due * (100 + source.Sum()) / 100,
-            Change.Multiply => due * source.Sum(),
-            Change.Add => due + source.Sum(),
-            _ => source.Sum(),
-        });
+            var sum = source.Sum(promise => promise.Number);
+            value = source.Key.How switch
+            {
+                Change.Raise => value * (100 + sum) / 100,
+                Change.Multiply => value * sum,
+                Change.Add => value + sum,
+                _ => sum,
+            };
+        }
+        return value;
+    }
 }

@@ -127,10 +127,15 @@ public sealed class PromiseTests : IDisposable
             else GameData.GetNewSoliderHeadEq(StaticData.GetInfo<SoldierHelmet>(row.RowID)!, row.Quality);
             row.Owned!.level = row.HighestLevel;
             var piece = GearPiece.Of(row.Key, isArms);
-            var skills = Enumerable.Range(2, piece.Quality - 1).Select(quality => (piece with { Quality = quality }).SkillText).ToList();
-            foreach (var text in skills) AssertKnown(text);
-            Check(before, $"{piece.Name} {piece.Quality}",
-                [.. piece.Values.SelectMany(value => Of(value, piece.SoldierID)), .. skills.SelectMany(text => Promise.In(text, piece.SoldierID))]);
+            var promises = piece.Values.SelectMany(value => Of(value, piece.SoldierID)).ToList();
+            // It has the skills of its stars from the second on.
+            for (var stars = 2; stars <= piece.Quality; stars++)
+            {
+                var text = (piece with { Quality = stars }).SkillText;
+                AssertKnown(text);
+                promises.AddRange(Promise.In(text, piece.SoldierID));
+            }
+            Check(before, $"{piece.Name} {piece.Quality}", promises);
             (isArms ? Player.soldierWeaponList : Player.soldierHeadList).Clear();
             StaticData.SESkillBuffRefresh();
         }
@@ -138,15 +143,17 @@ public sealed class PromiseTests : IDisposable
 
         static IEnumerable<Promise> Of(GearValue value, int kind)
         {
-            var (texts, how) = value.Type switch
+            var how = value.Type switch
             {
-                // As the soldiers' page explains it: 同时提升攻击力和体力.
-                SoldierEquipType.menpaiweiwang => ((string[])["攻击", "体力"], Change.Raise),
-                SoldierEquipType.gongjisudu or SoldierEquipType.yongqi => ([value.Title], Change.Set),
-                SoldierEquipType.fangyuli => ([value.Title], Change.Add),
-                _ => ([value.Title.Replace("攻击力", "攻击")], Change.Raise),
+                SoldierEquipType.gongjisudu or SoldierEquipType.yongqi => Change.Set,
+                SoldierEquipType.fangyuli => Change.Add,
+                _ => Change.Raise,
             };
-            return from name in texts from inArena in (bool[])[false, true] select new Promise(new(name, kind, inArena), value.Title, how, value.Number);
+            // As the soldiers' page explains it: 同时提升攻击力和体力.
+            string[] raised = value.Type == SoldierEquipType.menpaiweiwang ? ["攻击", "体力"] : [value.Title.Replace("攻击力", "攻击")];
+            return from name in raised
+                   from inArena in (bool[])[false, true]
+                   select new Promise(new(name, kind, inArena), value.Title, how, value.Number);
         }
     }
 

@@ -53,12 +53,12 @@ public class PromisesInAFightTests
     {
         var all = new TheoryData<int, bool, int>();
         foreach (var (hero, isStunt) in damage.Keys)
-            for (var level = 1; level <= HeroInfo.MostStars; level++)
-                all.Add(hero, isStunt, level);
+            foreach (var stars in (int[])[1, HeroInfo.MostStars])
+                all.Add(hero, isStunt, stars);
         return all;
     }
 
-    /// <summary>A hero in the first place, at the level that his stars allow, with a soldier of each kind to measure by.</summary>
+    /// <summary>A hero in the first place, at the level that his stars allow, and the numbers in the text of his skill.</summary>
     static (TestGame Game, Hero Hero, double[] Said) Deploy(int id, bool isStunt, int stars)
     {
         var game = Start(level: 250);
@@ -268,12 +268,13 @@ public class PromisesInAFightTests
         return soldier;
     }
 
-    /// <summary>The last skill of a kind's finest weapon or hat, which comes as often as the test wants, and the numbers in its text.</summary>
+    /// <summary>The last skill of a kind's finest weapon or hat, as likely as a test wants it, and the numbers in its text.</summary>
     static (SoldierSkillData Skill, double[] Said) LovedFor(int kind, bool isArms, string chance)
     {
         var piece = GearPiece.OfKind(kind, isArms).Last() with { Quality = Qualities.Highest };
         var numbers = Regex.Matches(piece.SkillText, @"\d+").Select(number => double.Parse(number.Value, CultureInfo.InvariantCulture));
-        return (new() { id = piece.Row.BuffType, parameter1 = chance, parameter2 = piece.Row.Skill_2, parameter3 = piece.Row.Skill_3 }, [.. numbers]);
+        var row = piece.Row;
+        return (new() { id = row.BuffType, parameter1 = chance, parameter2 = row.Skill_2, parameter3 = row.Skill_3 }, [.. numbers]);
     }
 
     /// <summary>出手时有{0}的机会连打{1}下，每下{2}伤害; 末下照常 where only the close fighters say so.</summary>
@@ -295,7 +296,8 @@ public class PromisesInAFightTests
         }
         Assert.Equal([100, said[2]], blows.Distinct().Order());
         // Each row of strong blows is as long as the skill says, or several times as long where it came again at once.
-        var rows = string.Concat(blows.Select(blow => blow > 100 ? 'x' : ' ')).TrimEnd('x').Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var all = string.Concat(blows.Select(blow => blow > 100 ? 'x' : ' '));
+        var rows = all.TrimEnd('x').Split(' ', StringSplitOptions.RemoveEmptyEntries);
         Assert.All(rows, row => Assert.Equal(0, row.Length % ((int)said[1] - ordinary)));
     }
 

@@ -136,7 +136,8 @@ sealed class StarsOpenSkillLevels : RowRule<HeroMaxLevel>
         if (tables.Find<HeroLevelUnLock>(1) is not { } row) yield break;
         (string Name, int[] Levels)[] skills =
         [
-            ("stunt", [row.JueJi1, row.JueJi2, row.JueJi3, row.JueJi4]), ("energy skill", [row.JiNeng1, row.JiNeng2, row.JiNeng3, row.JiNeng4]),
+            ("stunt", [row.JueJi1, row.JueJi2, row.JueJi3, row.JueJi4]),
+            ("energy skill", [row.JiNeng1, row.JiNeng2, row.JiNeng3, row.JiNeng4]),
         ];
         foreach (var (name, levels) in skills)
             if (1 + levels.Count(level => level <= cap.MaxLevel) is var reached && reached != cap.StarLevel)
