@@ -10,7 +10,12 @@ public static class FreeMoment
     public static bool IsNow => IsComing && !IsVictoryShowing;
 
     /// <summary>At most a victory still shows. What it has brought opens already.</summary>
-    public static bool IsComing => UIMainPanel.IsBattleFree && !Errand.IsOn;
+    public static bool IsComing => IsFree && GameData.PlayerInfo.OffLineReward is null;
+
+    /// <summary>The same for what an absence has earned, which comes before all else.</summary>
+    public static bool IsForEarnings => IsFree && !IsVictoryShowing;
+
+    static bool IsFree => UIMainPanel.IsBattleFree && !Errand.IsOn;
 
     static bool IsVictoryShowing => UIManager.Instance.GetBase<UIGamePanel>() is { uiBossHint.IsCelebrating: true };
 }

@@ -133,7 +133,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
     /// </summary>
     static void StartMissed()
     {
-        if (!UIMainPanel.IsBattleFree || Announcement.IsAnyOpen) return;
+        if (!FreeMoment.IsComing || Announcement.IsAnyOpen) return;
         foreach (var type in Announced)
         {
             if (IsFinishGuide(type) || Instance.postponed.Contains(type) || !CanBeFollowed(type)) continue;

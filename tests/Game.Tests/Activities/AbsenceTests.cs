@@ -204,18 +204,31 @@ public sealed class AbsenceTests : TestsOnDisk
         }, 30, "The victory");
     }
 
-    /// <summary>He was promised it, and it is why he comes back.</summary>
+    /// <summary>A pack's offer, a new feature and a tutorial that is due wait in the battle.</summary>
     [Theory]
     [InlineData("closed"), InlineData("forge")]
     public void TheEarningsComeBeforeAllThatWaitsForTheBattle(string where)
     {
         using var game = Away.Start(folder, static player => player.SoldierList[1].Grade = Unbeatable);
-        game.Run(1);
-        if (where != "closed") game.TapAndWait("UIMainPanel/" + where);
+        if (where == "forge") game.TapAndWait("UIMainPanel/forge");
         Player.FunctionTypes.Remove(FunctionType.HeroPos3);
+        Player.GuideTypes.Remove(GuideType.UnlockSoldierManageGuide);
         UILiBaoShowPanel.Open();
-        game.Leave(20 * TimeUtil.Minute, where == "closed" ? where : "minimised");
-        if (where != "closed") game.TapAndWait("UIMainPanel/battle");
-        Assert.IsType<UIOffLineRewardPop>(UIManager.Instance.FrontPopUp);
+        if (where == "forge")
+        {
+            game.Leave(20 * TimeUtil.Minute);
+            game.TapAndWait("UIMainPanel/battle");
+        }
+        else
+        {
+            game.App.LoseFocus();
+            game.KillAndRestart(GameStart.Loading, secondsOff: 20 * TimeUtil.Minute);
+            game.RunUntil(() => game.Shows("UIGamePanel"), 6, "The battle");
+            game.Run(3);
+        }
+        Assert.Equal((1, false), (UIManager.Instance.OpenPopUps.Count(), Guides.IsRunning));
+        game.Tap(Offer + "/yesBtn");
+        game.Run(1);
+        Assert.True(Guides.IsRunning || UIManager.Instance.IsAnyPopUpOpen);
     }
 }

@@ -14,9 +14,7 @@ public sealed class UIOffLineRewardPop : UIBase, IGalleryScreen
     [Node] Image progressImage;
     [Node] Node signpost, trail, stayed;
 
-    public override bool CanShow => FreeMoment.IsNow;
-
-    public override bool GoesFirst => true;
+    public override bool CanShow => FreeMoment.IsForEarnings;
 
     protected override void Wake()
     {
@@ -62,6 +60,8 @@ public sealed class UIOffLineRewardPop : UIBase, IGalleryScreen
         GameData.TakeOffLineReward(times);
         Hide();
         GoldFlyEffect();
+        // Tutorials, announcements and offers have waited for this.
+        UIMainPanel.Instance.OpenBattle();
     }
 
     void GoldFlyEffect() => UIGamePanel.Instance.ShowCoins(Node.WorldPosition, App.Random.Next(FewestCoins, MostCoins + 1));

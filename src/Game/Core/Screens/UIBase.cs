@@ -29,9 +29,6 @@ public abstract class UIBase : GetOjbectBace
     /// <summary>False while a queued pop-up has to wait. One that nobody asked for waits while the player is busy.</summary>
     public virtual bool CanShow => true;
 
-    /// <summary>A queued pop-up that shows before all others that wait for the same moment.</summary>
-    public virtual bool GoesFirst => false;
-
     public virtual void Show()
     {
         UIManager.Instance.ShowPopPanel(this);

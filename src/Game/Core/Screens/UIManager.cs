@@ -137,8 +137,7 @@ public sealed class UIManager
     public void ShowNextPopPanel()
     {
         if (queue.Count == 0 || open.Count > 0 || currentPopUpUI is not null) return;
-        var next = queue.Find(static screen => screen is { GoesFirst: true, CanShow: true }) ?? queue.Find(static screen => screen.CanShow);
-        if (next is null) return;
+        if (queue.Find(static screen => screen.CanShow) is not { } next) return;
         App.Current.Log.Info("展示下个弹窗" + next.Node.Name);
         queue.Remove(next);
         currentPopUpUI = next;
