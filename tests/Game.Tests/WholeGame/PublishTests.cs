@@ -1,0 +1,37 @@
+using System.Diagnostics;
+
+namespace Shanmen.Game.Tests;
+
+/// <summary>The folder that is handed to players.</summary>
+public sealed class PublishTests : TestsOnDisk
+{
+    [Fact]
+    public void ItPlaysInAnotherPlaceWithoutTheSources()
+    {
+        var source = Path.GetFullPath(Path.Combine(Content.FindFolder(), "..", "src", "Game"));
+        var published = Path.Combine(folder, "侠 客");
+        // Built apart from what the other tests run, and without helpers that would stay behind.
+        Run("dotnet", "publish", source, "-o", published, "--artifacts-path", Path.Combine(folder, "built"), "-nologo", "-v", "quiet", "-m:1",
+            "-nodeReuse:false", "-p:UseSharedCompilation=false");
+        Assert.Empty(Directory.GetFiles(published, "*.pdb"));
+        Assert.Contains(GameStart.Main, Run(Path.Combine(published, "Shanmen.Game"), "--save", Path.Combine(folder, "save"), "--until", GameStart.Main));
+    }
+
+    string Run(string program, params string[] args)
+    {
+        using var process = Process.Start(new ProcessStartInfo(program, args)
+        {
+            WorkingDirectory = folder,
+            RedirectStandardOutput = true,
+            Environment = { ["SDL_VIDEO_DRIVER"] = "dummy", ["SDL_AUDIO_DRIVER"] = "dummy" },
+        })!;
+        try
+        {
+            var said = process.StandardOutput.ReadToEndAsync();
+            Assert.True(process.WaitForExit(WatchdogAttribute.Limit * 0.4), $"{program} doesn't end.");
+            Assert.True(process.ExitCode == 0, said.Result);
+            return said.Result;
+        }
+        finally { process.Kill(entireProcessTree: true); }
+    }
+}
