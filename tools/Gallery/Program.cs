@@ -19,6 +19,7 @@ static class Program
             (SkillStrips.Names, SkillStrips.Draw),
             (DrawStrips.Names, DrawStrips.Draw),
             (SoundStore.Of(content).Names, Output.Sound),
+            (ProgramIcon.Names, ProgramIcon.Write),
         ];
         var chosen = (from kind in kinds
                       from name in kind.Names

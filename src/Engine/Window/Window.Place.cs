@@ -29,10 +29,10 @@ public sealed unsafe partial class Window
         // Where windows are measured in points this is 1.
         var scale = SDL_GetDisplayContentScale(display) is > 0 and var known ? known : 1;
 
-        var place = Settle(screen.Without(0, (int)((isWayland ? WaylandPanels : UsualTitle) * scale), 0, 0));
+        var place = Settle(screen.Without(0, (int)((IsWayland ? WaylandPanels : UsualTitle) * scale), 0, 0));
         SDL_ShowWindow(window);
         int top, left, bottom, right;
-        if (!isWayland && SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right))
+        if (!IsWayland && SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right))
             place = Settle(screen.Without(left, top, right, bottom));
         var smallest = place.Middle(SceneTree.PageSize * (NarrowestPage / SceneTree.PageSize.X * scale));
         SDL_SetWindowMinimumSize(window, smallest.Width, smallest.Height);

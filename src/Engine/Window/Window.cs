@@ -21,7 +21,6 @@ public sealed unsafe partial class Window : IDisposable
 
     readonly SDL_Window* window;
     readonly string? placeFile;
-    readonly bool isWayland;
     readonly ProcessMemory memory = new();
     App? running;
     double last;
@@ -38,13 +37,16 @@ public sealed unsafe partial class Window : IDisposable
         // Showing a frame through the accelerated path would take ten times as long.
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw Impossible();
-        isWayland = SDL_GetCurrentVideoDriver() == "wayland";
+        IsWayland = SDL_GetCurrentVideoDriver() == "wayland";
         window = SDL_CreateWindow(title, 300, 534, SDL_WindowFlags.SDL_WINDOW_RESIZABLE
             | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
         if (window is null) throw Impossible();
         TakePlace();
         if (SDL_GetWindowSurface(window) is null) throw Impossible();
     }
+
+    /// <summary>There a window knows neither its place nor its icon.</summary>
+    public bool IsWayland { get; }
 
     /// <summary>Somebody can look at it and close it, unlike one that is drawn to nowhere.</summary>
     public static bool IsSeen => SDL_GetCurrentVideoDriver() is not ("dummy" or "offscreen");
@@ -89,7 +91,7 @@ public sealed unsafe partial class Window : IDisposable
 
     /// <summary>Under Wayland nobody learns that his window is minimised, at best that nothing of it can be seen.</summary>
     bool IsOutOfSight => (SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN
-        | (isWayland ? SDL_WindowFlags.SDL_WINDOW_OCCLUDED : 0))) != 0;
+        | (IsWayland ? SDL_WindowFlags.SDL_WINDOW_OCCLUDED : 0))) != 0;
 
     /// <summary>
     /// While the player holds the window's edge or title, Windows doesn't come back from asking for events. It only asks, here, for

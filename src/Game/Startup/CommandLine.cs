@@ -67,6 +67,7 @@ static class CommandLine
         using var window = new Window(Product.Name, Product.SystemName, Path.Combine(options.SaveFolder!, "window.json"));
         using var app = GameStart.Start(content, options);
         ShowIcon(window, app.Content);
+        if (window.IsWayland) MenuEntry.Write(content);
         if (until is not null) LeaveWhenShown(app, until);
         // Sound waits until something shows.
         app.Timers.AddFrameTask(app.Service<SoundPlayer>().Open, 2);
