@@ -138,7 +138,7 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
     void RefreshTreasureLock()
     {
         LockMask.Active = !Guides.IsFinished(GuideType.UnlockTreasureGuide);
-        lockText.Text = Features.LockText(FunctionType.Things);
+        lockText.Text = Features.LockText(FunctionType.Drill);
     }
 
     void RefreshTreasureRedPoint() => treasureRedPoint.Active = !LockMask.Active && TreasureCtro.HasTreasureCanUpLevel();
