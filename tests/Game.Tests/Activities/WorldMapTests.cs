@@ -175,17 +175,23 @@ public sealed class WorldMapTests : TestsOnDisk
         Assert.Equal([0], new Pupil(game).LearnBetweenKills(GuideType.UnlockMapGuide, after));
     }
 
-    /// <summary>The map's clock has run since he first saw it; also in the map's tutorial, while the battle waits.</summary>
+    /// <summary>The map's clock has run since he first saw it; also while the battle waits for the map's tutorial or for a slow server.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void AStageReachedInAnAbsenceWasReachedInTime(bool knowsMap)
+    [InlineData(true, 0)]
+    [InlineData(true, 4)]
+    [InlineData(false, 0)]
+    public void AStageReachedInAnAbsenceWasReachedInTime(bool knowsMap, int secondsWithoutAnswer)
     {
         using var game = Start(Stage(4).Stage, knowsMap);
         game.PaysTimeAway = true;
         Player.SoldierList[1] = new() { ID = 1, Grade = 900 };
         game.TapAndWait("UIGamePanel/mapBtn");
+        game.Tolerate("timestamp.action", "获取时间失败");
+        game.Network.Silent = secondsWithoutAnswer > 0;
         game.Leave(TimeUtil.SecondsUntil(GameData.WorldMapTimeRewardData.LimitTime) + 60);
+        game.Run(secondsWithoutAnswer);
+        game.Network.Silent = false;
+        game.Run(5);
         if (!knowsMap) new Pupil(game).Learn(GuideType.UnlockMapGuide);
         game.Run(1.1);
         Assert.Equal(CanGet, GameData.TimeRewardStatus(Stage(4)));

@@ -63,6 +63,7 @@ public sealed partial class GameData
     /// <summary>Ends the buffs whose time is over. Runs every second.</summary>
     public static void RankBuffFinish()
     {
+        if (!IsTimeKnown) return;
         var held = PlayerInfo.ArenaInfo.rankBuffList;
         for (var i = held.Count - 1; i >= 0; i--)
             if (held.GetAt(i) is var (id, buff) && Now - buff.getTime >= buff.residueTime) RankBuffFinish(id);

@@ -34,10 +34,16 @@ public sealed partial class GameData
         return NoteRunning() && seconds > ShortAbsenceSeconds ? seconds : 0;
     }
 
+    /// <summary>
+    /// After time away the server hasn't told the time yet, and an absence may be waiting for it. What ends with time ends only then,
+    /// because it may have helped until its end.
+    /// </summary>
+    static bool IsTimeKnown => TimeManager.Instance.IsNet;
+
     /// <summary>Only the server's time can be compared with the last one.</summary>
     static bool NoteRunning()
     {
-        if (!TimeManager.Instance.IsNet) return false;
+        if (!IsTimeKnown) return false;
         PlayerInfo.OffLineTime = Now;
         Instance.seenAt = App.Current.Clock.RealTime;
         return true;
@@ -47,7 +53,7 @@ public sealed partial class GameData
     public static void AnnounceNewDay()
     {
         // Before the server's first answer the time is the machine's, whose date may be another.
-        if (!TimeManager.Instance.IsNet || !TimeUtil.IsAnotherDay(PlayerInfo.AnnouncedDay)) return;
+        if (!IsTimeKnown || !TimeUtil.IsAnotherDay(PlayerInfo.AnnouncedDay)) return;
         Change(static player => player.AnnouncedDay = Now, Const.Event_NewDay);
     }
 

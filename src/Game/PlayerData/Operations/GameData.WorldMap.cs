@@ -60,7 +60,7 @@ public sealed partial class GameData
     /// <summary>The target's reward is lost if its time is over and the soldiers haven't reached it in an absence.</summary>
     public static void ExpireTimeReward()
     {
-        if (PlayerInfo.LevelReachedAway > 0) return;
+        if (!IsTimeKnown || PlayerInfo.LevelReachedAway > 0) return;
         var rewards = WorldMapTimeRewardData;
         if (Now <= rewards.LimitTime || StaticData.GetInfo<WorldStage>(rewards.CurrTarID) is not { } target) return;
         if (TimeRewardStatus(target) != CannotGet) return;
