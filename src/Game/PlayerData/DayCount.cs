@@ -29,4 +29,7 @@ public readonly ref struct DayCount
         if (!goesOn) moment = TimeUtil.GetTimeStamp();
         GameData.Save();
     }
+
+    /// <summary>Gives back all that the day allows.</summary>
+    public void Reset() => Add(atFirst - Value);
 }

@@ -16,7 +16,7 @@ public sealed class NewDayTests : TestsOnDisk
             DailyStore.Renew();
             for (var slot = 0; slot < DailyStore.FreeSlots; slot++) GameData.RecordXiaKeIsBuy(slot, isBuy: true);
         }, Store),
-        ("month card", GameData.YueKaVIPIsGet, Store),
+        ("month card", () => GameData.YueKaVIPIsGet(isGet: true), Store),
         ("challenges", () =>
         {
             GameData.ResetChallengesTime();

@@ -111,7 +111,7 @@ public class CarelessShopperTests
     {
         using var game = Enter(player: static player =>
         {
-            GameData.HeroStoreRolls.Add(0);
+            GameData.ReSetXiaKeStore();
             player.XiaKeStoreListID = [StaticData.Rows<ShopList_XiaKeStore>().Last(row => row.IconNeedChange == 1).ShopListID];
             GameData.ChangeCanCreateStoneID(stoneID: 5, count: 9);
         });

@@ -94,9 +94,12 @@ public sealed class UISpeedUpPanel : UIBase, IGalleryScreen
         GameData.RecordDayRewardCount(nameof(PlayerInfo.DayReward_UpSpeed));
         GameData.AddUseSpeedUpCount(1);
         GameData.NowMissionCountAdd(NowMissionType.TrainSpeed);
-        // The tutorial's isn't counted, but it takes the place of the day's free one.
-        GameData.SpeedUps.Add(InTutorial ? 0 : 1);
-        if (!InTutorial) GameData.SpeedUpNewUserAddCount();
+        if (InTutorial) GameData.RecordGameSpeedUpTime();
+        else
+        {
+            GameData.AddGameSpeedUpCount();
+            GameData.SpeedUpNewUserAddCount();
+        }
         GameData.AddSpeedUpTime(seconds);
         message.Text = $"训练加速{seconds / TimeUtil.Minute}分钟";
         succeedClose.Active = true;

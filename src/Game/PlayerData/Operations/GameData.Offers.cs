@@ -121,18 +121,22 @@ public sealed partial class GameData
     public static bool HasMonthCardReward => HasMonthCard && (!PlayerInfo.YuekaVIPIsGet || TimeUtil.IsNewDay(PlayerInfo.YuekaVIPGetTime));
 
     /// <summary>A card that was bought holds from now on, and today's reward waits. One that has run out is struck out.</summary>
-    public static void YueKaVIP(bool isOpen) => Change(player =>
+    public static void YueKaVIP(bool isOpen)
     {
-        player.isYuekaVIP = isOpen;
+        Change(player => player.isYuekaVIP = isOpen);
         if (!isOpen) return;
-        player.YuekaVIPOpenTime = Now;
-        player.YuekaVIPIsGet = false;
-    });
+        YuekaVIPOpenTime();
+        YueKaVIPIsGet(isGet: false);
+    }
 
-    /// <summary>Today's reward of the month card was taken.</summary>
-    public static void YueKaVIPIsGet() => Change(static player =>
+    public static void YuekaVIPOpenTime() => Change(player => player.YuekaVIPOpenTime = Now);
+
+    /// <summary>Today's reward of the month card was taken, or waits.</summary>
+    public static void YueKaVIPIsGet(bool isGet)
     {
-        player.YuekaVIPIsGet = true;
-        player.YuekaVIPGetTime = Now;
-    });
+        Change(player => player.YuekaVIPIsGet = isGet);
+        YueKaVIPGetTime();
+    }
+
+    public static void YueKaVIPGetTime() => Change(player => player.YuekaVIPGetTime = Now);
 }

@@ -130,7 +130,6 @@ public sealed partial class GameData
     /// <summary>Takes four hours off the waits for the supply boxes.</summary>
     public static void DaySupplyUpSpeed() => Change(player =>
     {
-        SupplySpeedUps.Add();
         player.DaySupply_Small -= SupplySpeedUp;
         player.DaySupply_Mid -= SupplySpeedUp;
         player.DaySupply_Big -= SupplySpeedUp;

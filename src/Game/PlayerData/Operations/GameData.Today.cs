@@ -31,4 +31,46 @@ public sealed partial class GameData
     /// <summary>Free turns of the equipment wheel that are left.</summary>
     public static DayCount FreeWheelTurns =>
         new(ref PlayerInfo.ForgeFreeChangeSwichCount, ref PlayerInfo.ForgeFreeChangeSwichEq, atFirst: DailySwiches);
+
+    public static void AddGameSpeedUpCount() => SpeedUps.Add();
+
+    /// <summary>A speed-up that isn't counted, but takes the place of the day's free one.</summary>
+    public static void RecordGameSpeedUpTime() => SpeedUps.Add(0);
+
+    public static void GetFreeTongQian() => FreeTickets.Add();
+
+    public static void AddDayYuanbaoGetCount()
+    {
+        App.Current.Log.Info("添加元宝免费次数");
+        FreeIngots.Add();
+    }
+
+    public static void GetQingTongBox() => FreeBronzeBoxes.Add();
+
+    public static void DaySupplyUpSpeedCount() => SupplySpeedUps.Add();
+
+    public static void RefreshXiaKeStore() => HeroStoreRolls.Add();
+
+    /// <summary>The hero store lays out the goods of a new day.</summary>
+    public static void ReSetXiaKeStore() => HeroStoreRolls.Reset();
+
+    public static void RecordFreeSwichTime() => FreeWheelTurns.Add(-1);
+
+    // ---- Nothing in the game calls these. A new day needs no call.
+
+    public static void RecordGetGoldDoubleCount() => GoldBoosts.Reset();
+
+    public static void RecordGameSpeedUpCount() => SpeedUps.Reset();
+
+    public static void ReSetTongQianChuan() => FreeTickets.Reset();
+
+    public static void RecordDayFreeGetYuanBaoTime() => FreeIngots.Reset();
+
+    public static void ReSetQingtongBoxTime() => FreeBronzeBoxes.Reset();
+
+    public static void SpeedUpBoxCountClear() => BoxSpeedUps.Reset();
+
+    public static void RecordDaySupplyTime() => SupplySpeedUps.Reset();
+
+    public static void RecordFreeSwichCount() => FreeWheelTurns.Reset();
 }

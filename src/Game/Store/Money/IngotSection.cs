@@ -40,7 +40,7 @@ public sealed class IngotSection : StoreSection
 
     void GiveFreeOnes()
     {
-        GameData.FreeIngots.Add();
+        GameData.AddDayYuanbaoGetCount();
         YuanBaoUIRefresh();
         Draws.Give([new(GoodsKind.Ingots, App.Random.Next(FewestFree, MostFree + 1))], new(GetDiamondMethod.DayFreeDimond));
     }

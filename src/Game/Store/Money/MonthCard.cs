@@ -60,7 +60,7 @@ public static class MonthCard
             if (IsActive) UIStoreTipsPop.Say("今日已领取");
             return;
         }
-        GameData.YueKaVIPIsGet();
+        GameData.YueKaVIPIsGet(isGet: true);
         var lines = Goods.Pay(DailyReward, Source);
         lines[^1] = lines[^1] with { name = "铜钱 x 2小时" };
         Draws.Show(lines);

@@ -99,7 +99,7 @@ public sealed class UISwichEquipPop : StovePop, IGalleryScreen
     void VideoReGetEvent()
     {
         SpinAgain();
-        GameData.FreeWheelTurns.Add(-1);
+        GameData.RecordFreeSwichTime();
     }
 
     void SpinAgain()

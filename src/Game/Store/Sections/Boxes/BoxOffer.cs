@@ -69,7 +69,7 @@ public sealed record BoxOffer(ShopList_Box Row)
 
     void VideoSucceed(Action opened)
     {
-        if (IsBronze) GameData.FreeBronzeBoxes.Add();
+        if (IsBronze) GameData.GetQingTongBox();
         else GameData.RecordDate(Type);
         GetBox();
         opened();

@@ -33,15 +33,15 @@ public static class DailyStore
     /// <summary>Lays out new goods on a new day, or where the record has none that can be sold.</summary>
     public static void Renew()
     {
-        if (!IsOutdated && Player.XiaKeStoreListID.Count > 0 && Goods.All(static good => good.IsDecided)) return;
-        GameData.HeroStoreRolls.Add(0);
+        if (IsOutdated) GameData.ReSetXiaKeStore();
+        else if (Player.XiaKeStoreListID.Count > 0 && Goods.All(static good => good.IsDecided)) return;
         Roll();
     }
 
     /// <summary>The player has watched a video for other goods.</summary>
     public static void RollAgain()
     {
-        GameData.HeroStoreRolls.Add();
+        GameData.RefreshXiaKeStore();
         Roll();
     }
 

@@ -34,6 +34,7 @@ public sealed class SupplySection : StoreSection
 
     void SpeedUp()
     {
+        GameData.DaySupplyUpSpeedCount();
         GameData.DaySupplyUpSpeed();
         DaySupplyRefresh();
     }

@@ -65,7 +65,7 @@ public sealed class UIStoreBuyItemPop : UIBase, IGalleryScreen
             ADManager.ShowRwAd("tq_video", new(static () => !TicketSection.HasFreeOnes, "今日次数已用完"), () =>
             {
                 ADManager.UMSengEvent("tq_add_video");
-                GameData.FreeTickets.Add();
+                GameData.GetFreeTongQian();
                 Give(ticket, coinsFrom);
             });
         else if (GameData.UseDiamond(ticket.Row.CostCount, CostDiamondMethod.Shop_Coins)) Give(ticket, coinsFrom);
