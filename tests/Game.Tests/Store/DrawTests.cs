@@ -238,7 +238,7 @@ public class DrawTests : TestsOnDisk
         using var game = new TestGame(folder);
         GameData.JoinGuanYingQuanVIP();
         Restart(game);
-        Assert.Equal(("观影券", "5"), (game.Text(GoodsPop + "/nameText"), game.Text(GoodsPop + "/countText")));
+        Assert.Equal(("观影券", "5"), (game.Text(GoodsPop + "/loneName"), game.Text(GoodsPop + "/loneCount")));
         Restart(game);
         Assert.Equal((5, false), (Player.GuanYingQuanCount, game.Shows(GoodsPop)));
     }

@@ -8,7 +8,8 @@ public sealed class UIReclusionPop : UIBase, IGalleryScreen
 
     [Node] public Button qxxiuLianBtn;
     [Node] Button closeBtn, xiuLianBtn, gjxiuLianBtn;
-    [Node] Label nowLevel, getGold, getMedal, advancedGain;
+    [Node] Label nowLevel, getGold, getMedal, advancedMedals;
+    [Node] Label[] plainMedals;
     [Node] Node redPoint, dark;
     [Node] Node[] banners;
 
@@ -45,7 +46,8 @@ public sealed class UIReclusionPop : UIBase, IGalleryScreen
     {
         offer = RetreatOffer.Now(TraimType.LowOrder);
         nowLevel.Text = $"当前关卡{GameData.PlayerInfo.Level}";
-        advancedGain.Text = "元气" + Marked.Gain($"再多{RetreatRewards.AdvancedMedalsShown(100) - 100}%");
+        foreach (var label in plainMedals) label.Text = $"元气 {offer.Medals}";
+        advancedMedals.Text = "元气 " + Marked.Gain($"{(offer with { Kind = TraimType.AdvancedPractice }).MedalsShown}");
         redPoint.Active = GameData.CultivationsLeft > 0;
         CountUp();
     }

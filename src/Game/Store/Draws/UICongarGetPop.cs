@@ -4,11 +4,18 @@ namespace Shanmen.Game.Store;
 public sealed class UICongarGetPop : DrawPop, IGalleryScreen
 {
     /// <summary>What the panel needs above and below the goods.</summary>
-    const float FrameHeight = 232;
+    const float FrameHeight = 232, LoneHeight = 310;
+    const float LoneDelay = 0.2f;
 
     [Node] Button closeBtn, yesBtn;
-    [Node] Node body, crest;
+    [Node] Node body, crest, loneCrest, loneText;
     [Node] RewardGrid goodsList;
+    /// <summary>A thing that comes alone is shown large, on a cushion before a light of its quality.</summary>
+    [Node] Image loneThing;
+    /// <summary>Faces and skills end at the edges of their pictures, and keep a frame.</summary>
+    [Node] RewardTile loneFace;
+    [Node] Effect light;
+    [Node] Label loneName, loneCount;
     IReadOnlyList<StoreOneGoods> lines = [];
     /// <summary>Video tickets that are shown when this list closes.</summary>
     int? hideAndShowGYQCount;
@@ -19,7 +26,7 @@ public sealed class UICongarGetPop : DrawPop, IGalleryScreen
     protected override void Wake()
     {
         // Behind the panel's frame.
-        crest.Index = 0;
+        crest.Index = loneCrest.Index = 0;
         closeBtn.Clicked += Hide;
         yesBtn.Clicked += Hide;
     }
@@ -32,8 +39,27 @@ public sealed class UICongarGetPop : DrawPop, IGalleryScreen
 
     void Init(IReadOnlyList<StoreOneGoods> goods)
     {
-        goodsList.Fill(lines = goods);
-        body.Size = body.Size with { Y = goodsList.Node.Size.Y + FrameHeight };
+        lines = goods;
+        var isAlone = lines.Count == 1;
+        loneCrest.Active = loneText.Active = isAlone;
+        crest.Active = goodsList.Active = !isAlone;
+        if (isAlone) ShowAlone(lines[0]);
+        else goodsList.Fill(lines);
+        body.Size = body.Size with { Y = isAlone ? LoneHeight : goodsList.Node.Size.Y + FrameHeight };
+    }
+
+    void ShowAlone(StoreOneGoods line)
+    {
+        light.Play = $"gear_light_{line.Quality}";
+        var needsFrame = line.atlasType == AtlasType.HeroPanel;
+        loneThing.Active = !needsFrame;
+        loneFace.Active = needsFrame;
+        if (needsFrame) loneFace.Fill(line.Sprite, quality: line.Quality);
+        else loneThing.Sprite = line.Sprite;
+        loneName.Text = line.name;
+        loneCount.Text = line.CountText;
+        (needsFrame ? loneFace.Node : loneThing.Node).PopInAfter(LoneDelay);
+        loneCount.Node.StampAfter(LoneDelay);
     }
 
     /// <summary>Shows one good of the daily store, whose key decides the picture. The store itself hands over a list.</summary>
@@ -69,6 +95,12 @@ public sealed class UICongarGetPop : DrawPop, IGalleryScreen
     double IGalleryScreen.ShowSeconds => 1.5;
 
     void IGalleryScreen.FillForGallery() => Init(Goods.Pay(StaticData.GetInfo<ShopList_Libao>(1)!.ToGoods(), GoodsSource.Pack));
+
+    [GalleryState]
+    void One() => Init([new Goods(GoodsKind.Ingots, 100).Line()]);
+
+    [GalleryState]
+    void OneFace() => Init([new Goods(GoodsKind.HeroFragments, 5, 3).Line()]);
 
     [GalleryState]
     void Many() => Init([.. StaticData.Rows<WorldStage>().Take(7).Select(row => row.ToGoods().Line())]);
