@@ -6,8 +6,8 @@ public sealed class UIRankChangeHero : UIBase, IGalleryScreen
     const int Nobody = 0;
 
     [Node] Button closeBtn;
-    [Node] ItemList<OneQualityItem> myHeroListParent;
-    [Node] ItemList<HeroPhotoItem> photoList;
+    [Node] ItemList<HeroPhotoItem> myHeroListParent;
+    [Node] ItemList<TeamPlace> photoList;
 
     static List<int> Team => GameData.PlayerInfo.ArenaInfo.nowHeroID;
 
@@ -25,19 +25,12 @@ public sealed class UIRankChangeHero : UIBase, IGalleryScreen
         RefreshMyHero();
     }
 
-    void RefreshArrayList() => photoList.Fill(Team, ShowPlace);
+    void RefreshArrayList() => photoList.Fill(Team,
+        static (place, heroID) => place.Fill(GameData.PlayerInfo.HeroListInfo.GetValueOrDefault(heroID)), TakeOut);
 
-    static void ShowPlace(HeroPhotoItem photo, int heroID) =>
-        photo.RefreshOnePhoto(GameData.PlayerInfo.HeroListInfo.GetValueOrDefault(heroID), isMarked: false, () => TakeOut(heroID));
-
-    void RefreshMyHero()
-    {
-        var byRarity = GameData.PlayerInfo.HeroListInfo.Values.GroupBy(static hero => StaticData.GetInfo<HeroInfo>(hero.heroID)!.Rarity);
-        myHeroListParent.Fill(byRarity.OrderByDescending(static group => group.Key), static (entry, group) => entry.Fill(group, ShowOwned));
-    }
-
-    static void ShowOwned(HeroPhotoItem photo, HeroInfoItem hero) =>
-        photo.RefreshOnePhoto(hero, isMarked: Team.Contains(hero.heroID), () => Choose(hero.heroID));
+    void RefreshMyHero() => myHeroListParent.Fill(
+        GameData.PlayerInfo.HeroListInfo.Values.OrderByDescending(static hero => StaticData.GetInfo<HeroInfo>(hero.heroID)!.Rarity),
+        static (photo, hero) => photo.Fill(hero, isChosen: Team.Contains(hero.heroID), () => Choose(hero.heroID)));
 
     static void Choose(int heroID)
     {
@@ -58,35 +51,38 @@ public sealed class UIRankChangeHero : UIBase, IGalleryScreen
     }
 }
 
-/// <summary>The player's heroes of one rarity.</summary>
-public sealed class OneQualityItem : Component
-{
-    [Node] Image badge;
-    [Node] ItemList<HeroPhotoItem> list;
-
-    public void Fill(IGrouping<int, HeroInfoItem> heroes, Action<HeroPhotoItem, HeroInfoItem> fill)
-    {
-        badge.Sprite = Rarities.Badge(heroes.Key);
-        list.Fill(heroes, fill);
-    }
-}
-
-/// <summary>A hero with what he adds to the battle power, or an empty place of the team.</summary>
+/// <summary>A hero on the board, with what he adds to the battle power.</summary>
 public sealed class HeroPhotoItem : Component
 {
     [Node] ArenaHeroSlot photo;
-    [Node] Node mask, score, noHero;
+    [Node] Node mark, tick;
     [Node] Label scoreText;
 
-    public void RefreshOnePhoto(HeroInfoItem? hero, bool isMarked, Action tapped)
+    public void Fill(HeroInfoItem hero, bool isChosen, Action tapped)
     {
         photo.Fill(hero, "Lv.");
         photo.OnClick = tapped;
-        mask.Active = isMarked;
-        score.Active = hero is not null;
-        noHero.Active = hero is null;
+        mark.Active = tick.Active = isChosen;
+        scoreText.Text = PowerText(hero);
+    }
+
+    internal static string PowerText(HeroInfoItem hero) =>
+        Tools.ToFormat(StaticData.GetHeroBattle(GameData.PlayerInfo.SoldierList.Values, hero.heroID, hero.Grade, hero.starLevel));
+}
+
+/// <summary>A place of the team on the stage. A tap on the hero who stands there takes him out.</summary>
+public sealed class TeamPlace : Button
+{
+    [Node] Node filled, empty;
+    [Node] Figure person;
+    [Node] Label scoreText;
+
+    public void Fill(HeroInfoItem? hero)
+    {
+        filled.Active = hero is not null;
+        empty.Active = hero is null;
         if (hero is null) return;
-        var soldiers = GameData.PlayerInfo.SoldierList.Values;
-        scoreText.Text = Tools.ToFormat(StaticData.GetHeroBattle(soldiers, hero.heroID, hero.Grade, hero.starLevel));
+        person.Drawing = StaticData.GetInfo<HeroInfo>(hero.heroID)!.PrefabName;
+        scoreText.Text = HeroPhotoItem.PowerText(hero);
     }
 }
