@@ -25,9 +25,11 @@ public sealed class UIEctypeGradeSelectPop : UIBase, IGalleryScreen
 public sealed class EctypeGradeItem : Component
 {
     [Node] public Button EnterBtn;
-    [Node] Image badge;
+    [Node] Image land, badge;
     [Node] Label NameTF, LevelTF, LockTF;
-    [Node] ItemList<RewardTile> rewards;
+    [Node] ItemList<Price> rewards;
+    /// <summary>Frames the hardest one that is open.</summary>
+    [Node] Node hardest;
     [Node] Node LockMask;
 
     public void Init(EctypeGradeInfo row)
@@ -37,8 +39,15 @@ public sealed class EctypeGradeItem : Component
         NameTF.Text = row.Diff;
         LevelTF.Text = $"{row.FloorLevel}-{row.UpperLevel}关";
         var drops = row.Reward.Zip(row.RewardNum, Rewards.OfDungeon).Where(DungeonRun.CanDrop).Select(static goods => goods.Line());
-        rewards.Fill(drops, static (tile, line) => tile.Fill(line.Sprite, line.CountText, quality: line.Quality));
-        LockMask.Active = level > DungeonRun.GetNowMaxLevel();
+        rewards.Fill(drops, static (drop, line) =>
+        {
+            drop.Currency = line.Sprite;
+            drop.Set(line.CountText);
+        });
+        var hardestOpen = DungeonRun.GetNowMaxLevel();
+        land.Sprite = $"TurbulentPnael/journey-{row.ID}";
+        hardest.Active = level == hardestOpen;
+        LockMask.Active = land.Node.Grey = level > hardestOpen;
         EnterBtn.Active = !LockMask.Active;
         if (LockMask.Active) LockTF.Text = $"通关{DungeonRun.GetEctypeLevelStr(level - 1)}解锁";
     }
