@@ -11,7 +11,9 @@ public sealed class UIHeroEquipInfoPop : UIBase, IGalleryScreen
     [Node] PowerPlate powerTextMesh;
     [Node] Price horCount;
     [Node] ItemList<ValueRow> attributeList;
-    [Node] ItemList<StarSkillRow> skillParent;
+    [Node] ItemList<StarMedal> skillParent;
+    [Node] Label skillText;
+    [Node] Effect light;
     HeroEquip piece = null!;
 
     /// <param name="formHeroPanel">False only shows the piece: nothing can be done with it.</param>
@@ -36,11 +38,14 @@ public sealed class UIHeroEquipInfoPop : UIBase, IGalleryScreen
     {
         piece = shown;
         piece.ShowOn(card);
+        light.Play = $"gear_light_{piece.Quality}";
         powerTextMesh.Set(piece.Score);
         horCount.Set($"{GameData.PlayerInfo.Horcrux_arms}");
         ShowValues();
-        skillParent.Fill(piece.StarSkills, ShowSkill);
-
+        skillParent.Fill(piece.StarSkills,
+            (medal, skill) => medal.Fill(skill.Star, IsGained(skill.Star), isOutOfReach: skill.Star > piece.Row.Star), tapped: ShowSkill);
+        // The next star is what he may want to buy.
+        ShowSkill(piece.StarSkills.First(skill => !IsGained(skill.Star) || skill.Star == skillParent.Count));
         ShowButtons(areUsable: formHeroPanel);
     }
 
@@ -69,11 +74,14 @@ public sealed class UIHeroEquipInfoPop : UIBase, IGalleryScreen
         });
     }
 
-    void ShowSkill(StarSkillRow row, (int Star, string Text) skill)
+    bool IsGained(int star) => star <= piece.Owned.starLevel;
+
+    void ShowSkill((int Star, string Text) skill)
     {
-        var isGained = skill.Star <= piece.Owned.starLevel;
+        foreach (var (index, medal) in skillParent.Index()) medal.Selected = index == skill.Star - 1;
         var lockText = skill.Star <= piece.Row.Star ? $"达到{skill.Star}星解锁" : "须高阶装备解锁";
-        row.Fill(skill.Star, isGained ? skill.Text : lockText, isGained);
+        skillText.Text = IsGained(skill.Star) ? skill.Text : lockText;
+        skillText.Tone = IsGained(skill.Star) ? "gain" : "label";
     }
 
     void IGalleryScreen.FillForGallery() => Init(HeroEquip.Of(1), formHeroPanel: true);

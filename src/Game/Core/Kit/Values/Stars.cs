@@ -5,9 +5,11 @@ namespace Shanmen.Game;
 /// <summary>Five stars, some of them lit.</summary>
 public sealed class Stars : Component
 {
+    const int Most = 5;
+
     [Node] Image glow;
     [Node] Image[] stars;
-    int count;
+    int count, slots = Most;
     bool gained;
 
     /// <summary>Width of a star.</summary>
@@ -34,12 +36,16 @@ public sealed class Stars : Component
         }
     }
 
+    /// <summary>Fewer than five begin where five would, rather than standing in the middle.</summary>
+    public bool FromStart { get; set; }
+
     /// <summary>How many stars can be had; the others don't show.</summary>
     public int Slots
     {
         set
         {
-            foreach (var (index, star) in stars.Index()) star.Active = index < value;
+            slots = value;
+            Show();
         }
     }
 
@@ -65,8 +71,9 @@ public sealed class Stars : Component
         {
             var node = stars[i].Node;
             var won = gained && i == count - 1;
+            stars[i].Active = i < slots;
             stars[i].Sprite = i < count ? "Icon/star-on" : "Icon/star-off";
-            node.Position = new((i - (stars.Length - 1) / 2f) * Star * 1.02f, 0);
+            node.Position = new((i - ((FromStart ? Most : slots) - 1) / 2f) * Star * 1.02f, 0);
             node.Size = new(won ? Star * 1.22f : Star);
             if (won)
             {
