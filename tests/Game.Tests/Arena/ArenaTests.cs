@@ -394,11 +394,11 @@ public sealed class ArenaTests : TestsOnDisk
         Assert.StartsWith("阵容已满员", game.Toast);
         game.Run(3);
         game.TapAndWait(roster[ids.IndexOf(4)]);
-        game.Tap("UIRankChangeHero/photoList/photo");
+        game.Tap("UIRankChangeHero/photoList/TeamPlace");
         game.TapAndWait(roster[ids.IndexOf(5)]);
         Assert.Equal([5, 3, 0], Standing.nowHeroID);
 
-        foreach (var place in game.Shown<ArenaHeroSlot>("UIRankChangeHero/photoList")) game.TapAndWait(place);
+        foreach (var place in game.Shown<TeamPlace>("UIRankChangeHero/photoList")) game.TapAndWait(place);
         game.Tap("UIRankChangeHero/closeBtn");
         game.Challenge();
         Assert.Equal(("没有英雄，请先上阵英雄", 5, true), (game.Toast, Standing.ChallengesNum, game.Shows("UIRankChangeHero")));

@@ -5,10 +5,14 @@ namespace Shanmen.Game.Heroes;
 /// <summary>The third tab, with what all heroes share: three techniques in the censer's smoke, the spare ones, and equipment.</summary>
 public sealed class HeroTechniquesTab : Component
 {
+    /// <summary>Turns the picture of a technique that he hasn't drawn yet into a silhouette.</summary>
+    static readonly Color Unknown = new(0x3A, 0x24, 0x30, 0xB0);
+
     [Node] HeroTrickItemList[] slots;
     [Node] ItemList<HeroTrickItem> trickListParent;
     [Node] SkillButton nowTrick;
-    [Node] Node nowTrickGo, emptyHint;
+    [Node] ItemList<Image> collection;
+    [Node] Node nowTrickGo;
     [Node] Label trickCollect;
     [Node] PriceButton getNewTrickBtn;
     [Node] Button trickBackBtn;
@@ -36,9 +40,16 @@ public sealed class HeroTechniquesTab : Component
         }
         trickListParent.Fill(needChange is null ? player.HeroTrickListUnuse : [],
             static (item, id) => item.Init(StaticData.GetOneTrickInfo(id)));
-        emptyHint.Active = player.HeroTrickListUnuse.Count == 0;
+        collection.Node.Active = needChange is null && player.HeroTrickListUnuse.Count == 0;
+        if (collection.Node.Active) collection.Fill(StaticData.heroTrickInfoDic.Values, ShowCollected);
         nowTrickGo.Active = needChange is not null;
         if (needChange is not null) TrickRing.Show(nowTrick, needChange);
+    }
+
+    static void ShowCollected(Image picture, SkillInfo row)
+    {
+        picture.Sprite = "HeroPanel/" + row.Icon;
+        picture.Color = GameData.PlayerInfo.NowUnLockTrickList.ContainsKey(row.ID) ? Color.White : Unknown;
     }
 
     public void ReadyToChangeTrick(SkillInfo info)

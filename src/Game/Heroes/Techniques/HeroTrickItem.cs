@@ -13,7 +13,7 @@ public abstract class TrickRing : Component
     public static void Show(SkillButton ring, SkillInfo? row)
     {
         ring.Text = row is null ? "空位" : $"Lv.{Techniques.LevelOf(row.ID)}";
-        ring.Fill(row is null ? "" : "HeroPanel/" + row.Icon, energy: row?.MagicPower ?? 0);
+        ring.Fill("HeroPanel/" + (row?.Icon ?? "stunt-empty"), energy: row?.MagicPower ?? 0);
     }
 
     public void Init(SkillInfo? row) => Show(Ring, nowTrickInfo = row);
