@@ -9,13 +9,6 @@ public interface IReusable
     void OnUnspawn() { }
 }
 
-/// <summary>The same for a component that has to answer both.</summary>
-public abstract class ReusbleObject : Component, IReusable
-{
-    public abstract void OnSpawn();
-    public abstract void OnUnspawn();
-}
-
 /// <summary>
 /// Units, projectiles, effects and list entries by template name, used again and again. An object that comes back
 /// leaves its parent, and what ran on it (tweens, timers, handles) ends.
@@ -155,22 +148,4 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
         DeleteAllObjPool();
         base.Destroyed();
     }
-}
-
-/// <summary>Sends its object back to the pool after a while; switched off earlier, at once.</summary>
-public sealed class DestroyMe : Component
-{
-    int task;
-
-    /// <summary>Seconds of game time.</summary>
-    public float Time { get; set; } = 0.2f;
-
-    protected override void Enabled() => task = App.Timers.AddTimeTask(Recycle, Time, owner: this);
-
-    protected override void Disabled()
-    {
-        if (App.Timers.DeleteTimeTask(task)) Recycle();
-    }
-
-    void Recycle() => ObjectPool.Instance?.Unspawn(Node);
 }

@@ -1,6 +1,6 @@
 namespace Shanmen.Game;
 
-/// <summary>A name for a stored record, which nothing uses: the save files have their own.</summary>
+/// <summary>A name for a stored record. The save files have their own.</summary>
 public static class Config
 {
     public const string m_SaveStr = "GameSaveinfo";
