@@ -153,7 +153,8 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
         CloseLoad();
         // A claim that the server has settled but whose answer was lost: its rewards are still to be paid here.
         var isOwed = Player.ArenaInfo.ClaimedRank > 0 && !IsClaimed(group);
-        arenaGroupInfo = isOwed || group.close_rank > 0 ? null : group;
+        // The lesson goes on in the new group. The settlement comes when its duel is over.
+        arenaGroupInfo = (isOwed || group.close_rank > 0) && !UIArenaPanel.IsTaught ? null : group;
         if (arenaGroupInfo is null)
         {
             EventSystem.Broadcast(Const.Event_ChallengesGroupInfoChange);

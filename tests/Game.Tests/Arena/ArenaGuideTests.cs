@@ -69,6 +69,24 @@ public sealed class ArenaGuideTests : TestsOnDisk
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASeasonThatEndsMeanwhileIsSettledAfterTheDuel(bool isKilled)
+    {
+        using var game = Start();
+        var pupil = new Pupil(game);
+        pupil.Follow(() => Guides.Runs(Guide) && GuideManager.Step == 2, 30, "The rival");
+        GameData.SaveDataImmediate(isAsync: false);
+        if (isKilled) game.KillAndRestart(secondsOff: 4 * TimeUtil.Day);
+        else game.App.RegainFocus(4 * TimeUtil.Day);
+        game.Run(1);
+        pupil.Learn(Guide);
+        game.TapAndWait("UIArenaResult/sureBtn");
+        game.TapAndWait("UIDanPanel/confirm");
+        Assert.Equal(100, Rank);
+    }
+
+    [Theory]
     [InlineData(4)]
     [InlineData(5)]
     public void AKillAtTheResultEndsIt(int step)

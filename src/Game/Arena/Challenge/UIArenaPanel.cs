@@ -28,7 +28,7 @@ public sealed partial class UIArenaPanel : Component
 
     static ColiseumInfo Record => GameData.PlayerInfo.ArenaInfo;
 
-    static bool IsTaught => Guides.Runs(GuideType.UnlockArenaGuide);
+    public static bool IsTaught => Guides.Runs(GuideType.UnlockArenaGuide);
 
     double SinceRefresh => App.Clock.Time - refreshLastTime;
 
@@ -67,7 +67,7 @@ public sealed partial class UIArenaPanel : Component
     protected override void Step()
     {
         countDownImage.Fill = (float)(1 - SinceRefresh / RefreshSeconds);
-        if (!isChallenge && coliseumPanel.arenaGroupInfo is { } group && Seasons.IsOver(group)) AskForSettlement();
+        if (!isChallenge && !IsTaught && coliseumPanel.arenaGroupInfo is { } group && Seasons.IsOver(group)) AskForSettlement();
     }
 
     /// <summary>The season has ended before the player's eyes; the server settles it when it is asked for the group.</summary>
