@@ -7,6 +7,9 @@ namespace Shanmen.Engine.Tests;
 /// <summary>The real window, on a screen that nobody sees.</summary>
 public sealed unsafe class WindowTests : IDisposable
 {
+    /// <summary>Windows and their events belong to the process, and tests run side by side.</summary>
+    static readonly Lock oneAtATime = new();
+
     readonly string placeFile = Path.GetTempFileName();
 
     public WindowTests() => SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "dummy");
@@ -16,6 +19,7 @@ public sealed unsafe class WindowTests : IDisposable
     /// <summary>Runs the app in a window for some frames.</summary>
     void Show(App app, Action? once = null)
     {
+        using var alone = oneAtATime.EnterScope();
         using var window = new Window("test", "test", placeFile);
         once?.Invoke();
         app.Timers.AddFrameTask(app.Quit, 5);
