@@ -48,7 +48,7 @@ public sealed class LayoutNode
         }
         catch (Exception failure) when (failure is FormatException or OverflowException or ArgumentException)
         {
-            throw new LayoutException($"{line}: {key}=\"{value}\" can't be read.");
+            throw new LayoutException($"{line}: {key}=\"{value}\" can't be read. {failure.Message}");
         }
     }
 
@@ -115,8 +115,14 @@ public sealed class LayoutNode
             var property = Components[i].Type.GetProperty(only[^1], BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase);
             if (property?.SetMethod is null) continue;
             var entry = (i, property, Values.Read(value, property.PropertyType));
-            // A tone is a whole look: what is said beside it, before or after, changes that look.
-            properties = property.Name == nameof(Label.Tone) ? [entry, .. properties] : [.. properties, entry];
+            if (property.Name == nameof(Label.Tone))
+            {
+                // An unknown one fails here, where its line is known.
+                Tone.Of(value);
+                // A tone is a whole look: what is said beside it, before or after, changes that look.
+                properties = [entry, .. properties];
+            }
+            else properties = [.. properties, entry];
             return true;
         }
         return false;

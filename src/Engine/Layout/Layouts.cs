@@ -17,26 +17,23 @@ public sealed class LayoutException(string message) : Exception(message);
 /// </summary>
 public sealed partial class Layouts
 {
-    const string Folder = "layout/";
-
-    readonly Dictionary<string, Assembly> files = [];
+    readonly Dictionary<string, Func<Stream>> files = [];
     readonly Dictionary<string, Type> components = [];
     readonly ConcurrentDictionary<string, LayoutNode> ready = new();
 
-    public Layouts(IEnumerable<Assembly> assemblies)
+    public Layouts(Content content)
     {
-        foreach (var assembly in assemblies)
+        foreach (var assembly in content.Assemblies)
         {
-            foreach (var name in assembly.GetManifestResourceNames())
-                if (name.StartsWith(Folder) && !files.TryAdd(name[Folder.Length..], assembly))
-                    throw new LayoutException($"There are two layouts {name[Folder.Length..]}.xml.");
+            foreach (var (name, open) in LayoutFiles.Of(assembly, content.Folder))
+                if (!files.TryAdd(name, open)) throw new LayoutException($"There are two layouts {name}.xml.");
             foreach (var type in assembly.GetTypes())
                 if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && !components.TryAdd(type.Name, type))
                     throw new LayoutException($"There are two components {type.Name}: {components[type.Name]} and {type}.");
         }
     }
 
-    public static Layouts Of(Content content) => content.Part(static c => new Layouts(c.Assemblies));
+    public static Layouts Of(Content content) => content.Part(static c => new Layouts(c));
 
     public IReadOnlyCollection<string> Names => files.Keys;
 
@@ -60,8 +57,8 @@ public sealed partial class Layouts
 
     LayoutNode Read(string name, XElement use, IReadOnlyList<LayoutNode> inner, IdScope user)
     {
-        if (!files.TryGetValue(name, out var assembly)) throw new LayoutException($"There is no layout {name}.xml.");
-        using var stream = assembly.GetManifestResourceStream(Folder + name)!;
+        if (!files.TryGetValue(name, out var open)) throw new LayoutException($"There is no layout {name}.xml.");
+        using var stream = open();
         XElement root;
         try { root = XDocument.Load(stream, LoadOptions.SetLineInfo).Root!; }
         catch (XmlException failure) { throw new LayoutException($"{name}.xml: {failure.Message}"); }

@@ -20,7 +20,7 @@ public readonly record struct Tone(Color Color, Color Outline = default, float T
         "on-gold" => new(Rgb(0xFFF6DF), Rgb(0x6B3C06)),
         "on-blue" => new(Rgb(0xFFF6DF), Rgb(0x0F2A44)),
         "on-disabled" => Of("light"),
-        _ => throw new ArgumentException($"There is no tone \"{name}\" for text."),
+        _ => throw new ArgumentException($"There is no tone \"{name}\"; Tone.cs has them all."),
     };
 
     static Color Rgb(int value) => new((byte)(value >> 16), (byte)(value >> 8), (byte)value);
