@@ -27,6 +27,8 @@ public sealed class Log(TextWriter? to, bool writesAll)
     public void Guard(Action action)
     {
         try { action(); }
+        // A layout's fault stands in its file, not in the code that reads it.
+        catch (LayoutException failure) { Error(failure.Message); }
         catch (Exception failure) { Error(failure.ToString()); }
     }
 

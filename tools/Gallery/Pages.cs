@@ -52,6 +52,8 @@ public static class Pages
                 type!.GetMethod(state, OwnMethods, [])!.Invoke(shown.Components.First(type.IsInstanceOfType), null);
             else Fill(shown);
             app.Step(SettlingSeconds + (shown.Get<IGalleryScreen>()?.ShowSeconds ?? 0));
+            if (!shown.ActiveInTree)
+                app.Log.Error($"{name} has closed itself before its picture. PrepareForGallery can give the record what it waits for.");
         });
         return app;
     }

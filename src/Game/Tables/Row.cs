@@ -2,6 +2,10 @@ using System.Reflection;
 
 namespace Shanmen.Game;
 
+/// <summary>A column that may hold numbers below 0. Anywhere else the content check takes them for a slip: a price of -20 would pay.</summary>
+[AttributeUsage(AttributeTargets.Property)]
+public sealed class MayBeNegativeAttribute : Attribute;
+
 /// <summary>A row of a table: read once, shared by every reader, never changed. Its first column is the key.</summary>
 /// <remarks>Columns marked "unread" belong to their sheets, but no feature looks at them.</remarks>
 public abstract class Row

@@ -26,6 +26,9 @@ public sealed class Tables
     /// <summary>Why sheets were left out.</summary>
     public ImmutableArray<Finding> Faults { get; }
 
+    /// <summary>The rows of all sheets.</summary>
+    public IEnumerable<Row> All => sheets.Values.SelectMany(sheet => sheet.Rows<Row>());
+
     public T? Find<T>(int key) where T : Row => (T?)sheets.GetValueOrDefault(typeof(T))?.Find(key);
 
     public T? Find<T>(string key) where T : Row => (T?)sheets.GetValueOrDefault(typeof(T))?.Find(key);

@@ -153,7 +153,7 @@ public sealed class UIManager
         if (all.TryGetValue(name, out var known)) return known;
         if (Templates.Make(Const.Prefab + Const.UI + name, null, active: false)?.Get<UIBase>() is not { } screen)
         {
-            App.Current.Log.Error(name + "  此UI不存在，请仔细查看。");
+            App.Current.Log.Error($"{name}  此UI不存在，请仔细查看。 There is no {name}.xml beside its class.");
             return null;
         }
         screen.Node.SetParent(screen.OnTop ? Root?.TopRoot : Root?.LayerOf(screen.Layer));

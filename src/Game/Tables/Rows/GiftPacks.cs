@@ -48,6 +48,7 @@ public sealed class ShopList_Libao : Row, IPackContents
     public string BaseIcon { get; init; }
     public string OutLineColor { get; init; }
     /// <summary>Seconds until the pack is offered again; -1: never.</summary>
+    [MayBeNegative]
     public long RefreshTime { get; init; }
     public int Sort { get; init; }
 

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Shanmen.Game.Tests;
 
 /// <summary>
@@ -18,6 +20,53 @@ sealed class LayoutsBuild : ContentRule
                     throw new LayoutException($"{image.Node}: there is no sprite {image.Sprite}.");
         }
     }
+}
+
+/// <summary>Every screen has a layout of its name.</summary>
+sealed class ScreensHaveLayouts : ContentRule
+{
+    public override IEnumerable<Finding> Check(Content content) =>
+        from screen in typeof(UIBase).Assembly.GetTypes()
+        where screen.IsSubclassOf(typeof(UIBase)) && !screen.IsAbstract && !Layouts.Of(content).Has(screen.Name)
+        select Wrong(screen.Name + ".xml", 0, $"The screen {screen.Name} has no layout: it belongs beside its class.");
+}
+
+/// <summary>A drawing uses only gradients, patterns and shapes that it has; without them a renderer leaves holes.</summary>
+sealed partial class DrawingsAreComplete : ContentRule
+{
+    public override IEnumerable<Finding> Check(Content content) =>
+        from file in Directory.EnumerateFiles(content.Folder, "*.svg", SearchOption.AllDirectories).AsParallel().AsOrdered()
+        let text = File.ReadAllText(file)
+        let known = Ids().Matches(text + ModelOf(file, text)).Select(id => id.Groups[1].Value).ToHashSet()
+        from use in Uses().Matches(text)
+        where !known.Contains(use.Groups[1].Value)
+        select Wrong(Path.GetRelativePath(content.Folder, file), text.AsSpan(0, use.Index).Count('\n') + 1,
+            $"There is no id=\"{use.Groups[1].Value}\" for {use.Value}.");
+
+    /// <summary>A figure that is like another has what that one has.</summary>
+    static string ModelOf(string file, string text) =>
+        Like().Match(text) is { Success: true } like && Path.Combine(Path.GetDirectoryName(file)!, like.Groups[1].Value + ".svg") is var model
+        && File.Exists(model) ? File.ReadAllText(model) : "";
+
+    [GeneratedRegex(@"\bid=""([^""]+)""")]
+    private static partial Regex Ids();
+
+    [GeneratedRegex(@"(?:url\(|href="")#([^)""]+)")]
+    private static partial Regex Uses();
+
+    [GeneratedRegex(@"\bdata-like=""([^""]+)""")]
+    private static partial Regex Like();
+}
+
+/// <summary>Figures, effects and sounds are found by name alone, so a second file of a name would never show.</summary>
+sealed class NamesAreUnique : ContentRule
+{
+    public override IEnumerable<Finding> Check(Content content) =>
+        from folder in (string[])["figures", "effects", "sounds"]
+        from file in Directory.EnumerateFiles(Path.Combine(content.Folder, folder), "*", SearchOption.AllDirectories)
+        group Path.GetRelativePath(content.Folder, file) by (folder, Path.GetFileName(file)) into files
+        where files.Count() > 1
+        select Wrong(files.Last(), 0, $"{files.First()} has the same name, and only one of them is used.");
 }
 
 /// <summary>Every figure can be drawn, and every bone that clips move belongs to a figure that uses them.</summary>

@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using System.Text;
 
 namespace Shanmen.Game.Tests;
@@ -20,7 +21,7 @@ sealed class KeysRunWithoutGaps : ContentRule
             .. Run(tables.Rows<HeroSkillUpInfo>(), row => row.ID),
             .. Run(tables.Rows<HeroEquipInfo>(), row => row.ID, 18), .. Run(tables.Rows<HeroEquipLvInfo>(), row => row.Lv),
             .. Run(tables.Rows<HeroEquipSkillInfo>(), row => row.ID),
-            .. Run(tables.Rows<Task>(), row => row.TaskID, 14), .. Run(tables.Rows<Achievements>(), row => row.AchievementsID, 15),
+            .. Run(tables.Rows<Task>(), row => row.TaskID), .. Run(tables.Rows<Achievements>(), row => row.AchievementsID, 15),
             .. Run(tables.Rows<MainTaskEarly>(), row => row.MainTaskID),
             .. Run(tables.Rows<ShopList_Box>(), row => row.ShopListID, 9), .. Run(tables.Rows<ShopList_Hero>(), row => row.ShopListID, 4),
             .. Run(tables.Rows<ShopList_Ticket>(), row => row.ShopListID, 3),
@@ -55,8 +56,33 @@ sealed class KeysRunWithoutGaps : ContentRule
                 yield break;
             }
         if (count > 0 && rows.Count > 0 && rows.Count != count)
-            yield return Wrong(rows[0].File, 0, $"The game counts on {count} rows, there are {rows.Count}.");
+            yield return Wrong(rows[0].File, 0, $"The game counts on {count} rows, there are {rows.Count}. "
+                + $"Code knows each of them: see who uses {typeof(T).Name}, and then change the number in KeyRules.cs.");
     }
+}
+
+/// <summary>No number is below 0 unless its column says so.</summary>
+sealed class NumbersAreNotNegative : ContentRule
+{
+    public override IEnumerable<Finding> Check(Content content)
+    {
+        var columns = Workbooks.Sheets.ToDictionary(sheet => sheet.Row,
+            sheet => Row.ColumnsOf(sheet.Row).Where(column => !column.IsDefined(typeof(MayBeNegativeAttribute))).ToArray());
+        return from row in Tables.Of(content).All
+               from column in columns[row.GetType()]
+               where IsNegative(column.GetValue(row))
+               select Wrong(row, $"{column.Name} is below 0, which only a column marked [MayBeNegative] may be.");
+    }
+
+    static bool IsNegative(object? value) => value switch
+    {
+        int number => number < 0,
+        long number => number < 0,
+        float number => number < 0,
+        double number => number < 0,
+        ImmutableArray<int> numbers => numbers.Any(int.IsNegative),
+        _ => false,
+    };
 }
 
 /// <summary>A text has no more gaps than the game fills, and every brace in it belongs to one.</summary>

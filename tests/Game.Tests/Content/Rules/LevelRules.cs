@@ -47,11 +47,12 @@ sealed class BossesAreSpecial : SheetRule<LevelInfo>
     protected override IEnumerable<Finding> Check(IReadOnlyList<LevelInfo> levels, Tables tables)
     {
         var blows = new HashSet<(int, int, float)>();
+        var met = new HashSet<EnemyInfo>();
         foreach (var level in levels)
         {
             if (tables.Find<EnemyInfo>(level.BossID) is not { } boss) continue;
-            if (boss.Dialogue.All(line => line.Length == 0) || boss.MapIcon1.Length == 0 || boss.MapIcon2.Length == 0)
-                yield return Wrong(level, $"The boss {boss.Name} lacks lines or portraits.");
+            if (met.Add(boss) && (boss.Dialogue.All(line => line.Length == 0) || boss.MapIcon1.Length == 0 || boss.MapIcon2.Length == 0))
+                yield return Wrong(boss, $"{boss.Name} is the boss of level {level.Level}: he needs Dialogue, MapIcon1 and MapIcon2.");
             if (!blows.Add((boss.AttackEffectType, boss.Attack_Direction, boss.AttackSpeed)) && level.Level % 10 == 0)
                 yield return Wrong(level, $"{boss.Name} strikes like a boss before him.");
         }

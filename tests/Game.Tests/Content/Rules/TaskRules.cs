@@ -60,6 +60,20 @@ sealed class DailyTasksCanBeDrawn : SheetRule<Task>
     }
 }
 
+/// <summary>The game counts what each daily task asks for.</summary>
+sealed class DailyTasksAreCounted : ContentRule
+{
+    public override IEnumerable<Finding> Check(Content content)
+    {
+        using var app = new App(content);
+        foreach (var counter in typeof(PlayerInfo).GetFields().Where(field => field.Name.StartsWith("DayReward_")))
+            counter.SetValue(GameData.PlayerInfo, 1);
+        return [.. from task in Tables.Of(content).Rows<Task>()
+                   where DailyTask.CountOf(task.TaskID) == 0
+                   select Wrong(task, $"Nothing counts task {task.TaskID}: DailyTask.CountOf needs its counter.")];
+    }
+}
+
 /// <summary>An achievement's targets rise.</summary>
 sealed class AchievementsClimb : RowRule<Achievements>
 {
