@@ -4,10 +4,12 @@ namespace Shanmen.Game.Balance;
 static class LongSheets
 {
     /// <summary>Writes what differs from the files and tells its names.</summary>
-    public static List<string> Write(string contentFolder)
+    public static List<string> Write(string contentFolder) => Write(Path.Combine(contentFolder, "tables"), Strength.Read(contentFolder));
+
+    /// <inheritdoc cref="Write(string)"/>
+    public static List<string> Write(string tables, Strength strength)
     {
-        var tables = Path.Combine(contentFolder, "tables");
-        var levels = Levels.Rows(Strength.Read(contentFolder)).ToArray();
+        var levels = Levels.Rows(strength).ToArray();
         var changed = new List<string>();
         void Sheet<T>(string workbook, IEnumerable<T> rows) where T : Row
         {

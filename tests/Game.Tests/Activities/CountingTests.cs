@@ -45,9 +45,11 @@ public sealed class CountingTests
     public void ThereIsADeedForEveryRow()
     {
         var tables = Tables.Of(TestGame.Content);
-        Assert.Empty(tables.Rows<Task>().Select(row => row.TaskID).Except(Deeds.Values.SelectMany(deed => deed.Tasks)));
-        Assert.Empty(tables.Rows<Achievements>().Select(row => row.AchievementsID)
-            .Except(Deeds.Values.SelectMany(deed => deed.Achievements)));
+        var tasks = tables.Rows<Task>().Select(row => row.TaskID).Except(Deeds.Values.SelectMany(deed => deed.Tasks));
+        var achievements = tables.Rows<Achievements>().Select(row => row.AchievementsID)
+            .Except(Deeds.Values.SelectMany(deed => deed.Achievements));
+        Assert.True(!tasks.Concat(achievements).Any(),
+            $"Deeds above need one for the tasks [{string.Join(", ", tasks)}] and the achievements [{string.Join(", ", achievements)}].");
     }
 
     static int MeasureOf(int id) => Achievement.All.Single(achievement => achievement.Row.AchievementsID == id).Measure;

@@ -67,7 +67,7 @@ sealed class NumbersAreNotNegative : ContentRule
     public override IEnumerable<Finding> Check(Content content)
     {
         var columns = Workbooks.Sheets.ToDictionary(sheet => sheet.Row,
-            sheet => Row.ColumnsOf(sheet.Row).Where(column => !column.IsDefined(typeof(MayBeNegativeAttribute))).ToArray());
+            sheet => Row.ColumnsOf(sheet.Row).Where(column => !column.IsDefined(typeof(MayBeNegativeAttribute), false)).ToArray());
         return from row in Tables.Of(content).All
                from column in columns[row.GetType()]
                where IsNegative(column.GetValue(row))
