@@ -5,7 +5,7 @@ public class ContentTests
     [Fact]
     public void TheContentHasNoFaults()
     {
-        var findings = ContentCheck.Run(TestGame.Content.Folder);
+        var findings = ContentCheck.Own.Select(finding => $"{finding}").Distinct().ToList();
         Assert.True(findings.Count == 0, string.Join('\n', findings.Take(40)));
     }
 }

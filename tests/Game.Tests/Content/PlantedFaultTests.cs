@@ -52,6 +52,7 @@ public sealed class PlantedFaultTests : TestsOnDisk
         Plant("技能数值表/SkillInfo", 7, "Parameter2", "0");
         Plant("任务成就表/MainTaskEarly", 4, "MainTaskTypes", "侠客签");
         Plant("商店商品表/ShopList_Box", 4, "Pr_4", "2");
+        Plant("商店商品表/ShopList_Ticket", 2, "CostCount", "-20");
         Plant("商店商品表/ShopList_Libao", 1, "GoodsCount", "1|20");
         Plant("商店商品表/ShopLibaoGoods", 18, "LiBao", "4");
         Plant("闯荡江湖表/TurbulentInfo3", 3, "BossID", "99");
@@ -68,7 +69,7 @@ public sealed class PlantedFaultTests : TestsOnDisk
             ("JiBanList", 4, "BondsBelongToTheirHero"), ("JiBanList", 4, "KeysRunWithoutGaps"),
             ("MainTaskEarly", 5, "EarlyTasksCanBeDone"), ("MusicInfo", 0, "SoundsAreThere"),
             ("ShopList_Box", 5, "BoxesKeepTheirPromise"), ("ShopList_Libao", 2, "GiftPacksHoldGoods"),
-            ("ShopList_Libao", 4, "PacksFitEverybody"),
+            ("ShopList_Libao", 4, "PacksFitEverybody"), ("ShopList_Ticket", 3, "NumbersAreNotNegative"),
             ("Skill2Info", 6, "SkillsFinishTheirSteps"), ("SkillInfo", 8, "SkillsFinishTheirSteps"),
             ("Task", 2, "TextsHaveTheRightGaps"), ("TreasureInfo", 3, "TreasuresCanBeRaised"), ("TurbulentInfo3", 4, "PointsCanBeFought"));
     }
@@ -77,7 +78,7 @@ public sealed class PlantedFaultTests : TestsOnDisk
     void AssertFound(params (string Sheet, int Line, string Rule)[] expected) =>
         Assert.Equal(
             expected,
-            from finding in ContentCheck.Run(folder)
+            from finding in ContentCheck.Run(folder).Except(ContentCheck.Own)
             where edited.Contains(finding.File)
             let sheet = Path.GetFileNameWithoutExtension(finding.File)
             orderby sheet, finding.Row, finding.Rule

@@ -11,7 +11,7 @@ sealed class LayoutsBuild : ContentRule
     {
         using var app = new App(content);
         var layouts = Layouts.Of(content);
-        return [.. Unreadable(layouts.Names, name => name + ".xml", Build)];
+        return [.. Unreadable(layouts.Names, _ => "", Build)];
 
         void Build(string name)
         {
@@ -41,7 +41,7 @@ sealed partial class DrawingsAreComplete : ContentRule
         from use in Uses().Matches(text)
         where !known.Contains(use.Groups[1].Value)
         select Wrong(Path.GetRelativePath(content.Folder, file), text.AsSpan(0, use.Index).Count('\n') + 1,
-            $"There is no id=\"{use.Groups[1].Value}\" for {use.Value}.");
+            $"Nothing has the id \"{use.Groups[1].Value}\".");
 
     /// <summary>A figure that is like another has what that one has.</summary>
     static string ModelOf(string file, string text) =>
@@ -88,7 +88,7 @@ sealed class FiguresRead : ContentRule
                 bones.TryAdd(figure.Clips, (clips, []));
                 bones[figure.Clips].Bones.UnionWith(figure.Bones);
             }
-            catch (InvalidDataException failure) { faults.Add(Wrong($"figures/{name}.svg", 0, failure.Message)); }
+            catch (InvalidDataException failure) { faults.Add(Wrong("", 0, failure.Message)); }
         }
         foreach (var (file, (clips, known)) in bones)
             foreach (var bone in clips.All.SelectMany(clip => clip.Bones).Distinct())
