@@ -25,6 +25,9 @@ switch (args)
         new Fitting(folder).Run(rounds: Number(0, 8), until: Number(1, Levels.Count));
         WriteRivals();
         return 0;
+    case ["school", _, var saves] when Number(0, 0) is >= 1 and <= Levels.Count:
+        SchoolAtLevel.Write(GameStart.LoadContent(), Number(0, 0), saves);
+        return 0;
     default:
         Console.WriteLine("""
             dotnet run -c Release --project tools/Balance -- COMMAND
@@ -32,6 +35,7 @@ switch (args)
                 rivals                              writes the arena's rivals for the server; due after any change of the balance
                 simulate [LEVEL [SEED]] [PURSUIT…]  plays to a level (301), without some pursuits, and prints how it went
                 compare                             tells what each pursuit is worth
+                school LEVEL DIR                    saves what an average player has at a level (1 to 301) into an empty folder
                 fit [ROUNDS [LEVEL]]                finds how strong the enemies must be, and writes strength.csv, the sheets and the rivals
             """);
         return 1;

@@ -153,6 +153,9 @@ sealed class AveragePlayer
         soldierHarm = null;
     }
 
+    /// <summary>Puts his gold back into the record, which the game can then go on with.</summary>
+    public void HandBack() => Record.Gold = gold.ToString();
+
     /// <summary>Spends his gold on workshops and grades.</summary>
     public void Shop()
     {

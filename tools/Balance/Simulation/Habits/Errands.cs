@@ -8,7 +8,7 @@ sealed class Errands(AveragePlayer player) : Habit(player)
     readonly Allowance signIn = new(player.Calendar, 1), bonus = new(player.Calendar, 1);
     readonly Allowance tasks = new(player.Calendar, TasksADay), lateTasks = new(player.Calendar, LateTasksADay);
     readonly Dictionary<int, int> achieved = [];
-    int earlyTasks, stages, ownLevel = 1;
+    int stages, ownLevel = 1;
     double stageBegan = player.Calendar.Now;
 
     public override bool IsOpen => true;
@@ -41,11 +41,11 @@ sealed class Errands(AveragePlayer player) : Habit(player)
     /// <summary>Of the early tasks only those that ask for a level hold him up.</summary>
     void FollowMainLine()
     {
-        while (StaticData.GetInfo<MainTaskEarly>(earlyTasks + 1) is { } task)
+        while (StaticData.GetInfo<MainTaskEarly>(Record.NowMissionIndex) is { } task)
         {
             if (task.MainTaskTypes == "挑战关卡" && task.MainTask_n > Record.MaxLevel) return;
             Player.Take(task.ToGoods());
-            earlyTasks++;
+            Record.NowMissionIndex++;
         }
         Repeat(lateTasks.Take(), () => Player.Take(StaticData.Rows<MainTask>().PickAny().ToGoods()));
     }

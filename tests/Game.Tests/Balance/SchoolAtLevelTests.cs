@@ -1,0 +1,20 @@
+using Shanmen.Game.Balance;
+
+namespace Shanmen.Game.Tests;
+
+public sealed class SchoolAtLevelTests : TestsOnDisk
+{
+    [Theory]
+    [InlineData(1)]
+    [InlineData(60)]
+    [InlineData(301)]
+    public void TheGameGoesOnThereWithoutTutorials(int level)
+    {
+        SchoolAtLevel.Write(TestGame.Content, level, folder);
+        using var game = new TestGame(folder, player: static _ => { });
+        game.Run(20);
+        Assert.Equal(level, GameData.PlayerInfo.MaxLevel);
+        Assert.False(Guides.IsRunning);
+        Assert.Equal("", game.Toast);
+    }
+}

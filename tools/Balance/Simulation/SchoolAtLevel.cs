@@ -1,0 +1,20 @@
+using Shanmen.Game.Tutorial;
+
+namespace Shanmen.Game.Balance;
+
+/// <summary>A save to try things out with: what the average player has when he reaches a level, with nothing left to be taught.</summary>
+static class SchoolAtLevel
+{
+    public static void Write(Content content, int level, string saveFolder)
+    {
+        // The simulated days end before the game is opened, so nothing in the record lies ahead of its clock.
+        var began = DateTimeOffset.UtcNow.AddDays(-Playthrough.LastDay - 1);
+        using var app = new App(content, new() { Seed = 1, StartedAt = began, SaveFolder = saveFolder });
+        var play = new Playthrough(level, []);
+        foreach (var _ in play.Run()) { }
+        play.Player.HandBack();
+        play.Record.GuideTypes = [.. Enum.GetValues<GuideType>().Where(static guide => guide != GuideType.Count)];
+        play.Record.FunctionTypes = [.. Features.Due(level)];
+        GameData.SaveDataImmediate(isAsync: false);
+    }
+}
