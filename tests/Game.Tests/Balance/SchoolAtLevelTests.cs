@@ -8,13 +8,14 @@ public sealed class SchoolAtLevelTests : TestsOnDisk
     [InlineData(1)]
     [InlineData(60)]
     [InlineData(301)]
-    public void TheGameGoesOnThereWithoutTutorials(int level)
+    public void TheGameGoesOnThereAndNothingInterrupts(int level)
     {
         SchoolAtLevel.Write(TestGame.Content, level, folder);
         using var game = new TestGame(folder, player: static _ => { });
         game.Run(20);
         Assert.Equal(level, GameData.PlayerInfo.MaxLevel);
         Assert.False(Guides.IsRunning);
+        Assert.Empty(UIManager.Instance.OpenPopUps);
         Assert.Equal("", game.Toast);
     }
 }

@@ -15,6 +15,9 @@ static class SchoolAtLevel
         play.Player.HandBack();
         play.Record.GuideTypes = [.. Enum.GetValues<GuideType>().Where(static guide => guide != GuideType.Count)];
         play.Record.FunctionTypes = [.. Features.Due(level)];
+        // What he gained on the way is no news to him.
+        play.Record.NewLibaoNeedPopUp = false;
+        play.Record.NowShowLiBao = 0;
         GameData.SaveDataImmediate(isAsync: false);
     }
 }

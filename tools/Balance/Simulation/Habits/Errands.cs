@@ -18,6 +18,7 @@ sealed class Errands(AveragePlayer player) : Habit(player)
         FollowMainLine();
         for (; ownLevel < GameData.Lv; ownLevel++)
             Player.Take(new Goods(GoodsKind.Ingots, StaticData.GetInfo<WorldLvInfo>(ownLevel + 1)!.Yuanbao));
+        Record.LvAwardsWaiting = 0;
         if (Player.Has(FunctionType.SignIn) && !GameData.IsSignInOver && signIn.Take() > 0)
             Player.Take(StaticData.GetInfo<Sign>(++Record.signInDay)!.ToGoods());
         while (StaticData.GetInfo<WorldStage>(stages + 1) is { } stage && stage.Stage < Record.MaxLevel)
