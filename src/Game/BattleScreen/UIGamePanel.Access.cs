@@ -12,7 +12,7 @@ public sealed partial class UIGamePanel
     const float ButtonHeight = 58, Edges = 10, FoldedHeight = ButtonHeight + Edges, FoldSeconds = 0.25f;
 
     /// <summary>The column's place below the notice, and without one. It is narrow enough to leave the boss in sight.</summary>
-    static readonly Vector2 BelowNotice = new(340, -230), AtTop = new(340, -86);
+    static readonly Vector2 BelowNotice = new(330, -230), AtTop = new(330, -86);
 
     [Node] Node inPowerTips;
     [Node] public Node access;
