@@ -11,7 +11,7 @@ public class Button : Component, IPointerTarget
     static readonly Color Dimmed = new(0x96, 0x8A, 0x80);
 
     readonly List<Node> sunk = [];
-    bool interactable = true, selected;
+    bool interactable = true, finished, selected;
     string skin = "";
     Color? undimmed, outline;
 
@@ -37,6 +37,18 @@ public class Button : Component, IPointerTarget
         set
         {
             interactable = value;
+            Show(pressed: false);
+        }
+    }
+
+    /// <summary>It has nothing more to give. It looks switched off, yet takes clicks, so that it can say why.</summary>
+    public bool Finished
+    {
+        get => finished;
+        set
+        {
+            if (finished == value) return;
+            finished = value;
             Show(pressed: false);
         }
     }
@@ -78,6 +90,9 @@ public class Button : Component, IPointerTarget
         foreach (var listener in listeners.GetInvocationList()) Node.Tree.App.Log.Guard((Action)listener);
     }
 
+    /// <summary>Whether it shows its disabled picture.</summary>
+    protected virtual bool LooksDisabled => finished || !interactable;
+
     protected override void Wake() => Show(pressed: false);
 
     protected override void Disabled() => Show(pressed: false);
@@ -108,7 +123,7 @@ public class Button : Component, IPointerTarget
         foreach (var child in sunk) child.Anchored -= new Vector2(0, Sink);
 
         if (Get<Image>() is not { } image) return;
-        var disabled = interactable ? null : DisabledSkin();
+        var disabled = LooksDisabled ? DisabledSkin(pressed) : null;
         if (skin.Length > 0) image.Sprite = disabled ?? SkinFor(pressed);
         if (Node.Child("caption")?.Get<Label>() is { } caption)
         {
@@ -123,7 +138,7 @@ public class Button : Component, IPointerTarget
                 outline = null;
             }
         }
-        if (!interactable && disabled is null)
+        if (LooksDisabled && disabled is null)
         {
             undimmed = undimmed ?? image.Color;
             image.Color = Dimmed;
@@ -138,11 +153,12 @@ public class Button : Component, IPointerTarget
     /// <summary>The sprite while it can be clicked.</summary>
     protected virtual string SkinFor(bool pressed) => pressed ? skin + "-pressed" : selected ? skin + "-selected" : skin;
 
-    string? DisabledSkin()
+    string? DisabledSkin(bool pressed)
     {
         var own = skin + "-disabled";
         if (Sprites.Of(Node.Tree.App.Content).Find(own) is not null) return own;
         var name = skin.LastIndexOf('/') + 1;
-        return skin.AsSpan(name).StartsWith("button-") ? skin[..name] + "button-disabled" : null;
+        if (!skin.AsSpan(name).StartsWith("button-")) return null;
+        return skin[..name] + (pressed ? "button-disabled-pressed" : "button-disabled");
     }
 }

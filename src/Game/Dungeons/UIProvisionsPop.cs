@@ -23,7 +23,7 @@ public sealed class UIProvisionsPop : UIBase
 
     public override void Refresh()
     {
-        buy.ShowIngots(Cost, affordable: GameData.IsHaveDiamond(Cost));
+        buy.ShowIngots(Cost);
         nowCoustTF.Text = "当前粮草：" + DungeonRun.Record.EctypeRice;
     }
 

@@ -88,9 +88,28 @@ public sealed class KitTests
         Assert.Equal("Kit/button-gold ¥128 ¥68 1", Tapped());
         button.ShowSoldOut();
         Assert.Equal("Kit/button-disabled 已售罄 1", Tapped());
+        button.ShowFinished("已满级");
+        Assert.Equal("Kit/button-disabled 已满级 2", Tapped());
         button.ShowVideo();
-        Assert.Equal("Kit/button-green 免费 2", Tapped());
+        Assert.Equal("Kit/button-green 免费 3", Tapped());
         button.ShowIngots(30);
-        Assert.Equal("Kit/button-gold 30 3", Tapped());
+        Assert.Equal("Kit/button-gold 30 4", Tapped());
+    }
+
+    [Fact]
+    public void APriceInIngotsIsRedWhileThePlayerHasTooFew()
+    {
+        using var game = TestGame.Quiet();
+        GameData.AddDiamond(50, GetDiamondMethod.MainMisstion);
+        var button = Make<PriceButton>(game);
+        button.ShowIngots(GameData.Diamond);
+        var amount = button.Node.All<Label>().Single(label => label.Node.Name == "amount");
+        var payable = amount.Color;
+
+        GameData.UseDiamond(1);
+        Assert.NotEqual(payable, amount.Color);
+        Assert.Equal("Kit/button-gold", button.Get<Image>()!.Sprite);
+        GameData.AddDiamond(1, GetDiamondMethod.MainMisstion);
+        Assert.Equal(payable, amount.Color);
     }
 }

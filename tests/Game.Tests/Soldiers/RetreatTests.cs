@@ -214,11 +214,11 @@ public sealed class RetreatTests : TestsOnDisk
         }
         game.TapAndWait("reclusionBtn", $"{Gate}/qxxiuLianBtn", $"{Focus}/QXXiuLianBtn");
         Assert.Equal(("今日剩余次数不足", "潜心修炼(0/2)"), (game.Toast, game.Text($"{Focus}/lastCountText")));
-        Assert.StartsWith("23:59:5", game.Text($"{Focus}/cost"));
+        Assert.StartsWith("23:59:5", game.Text($"{Focus}/refill"));
 
         game.App.RegainFocus(TimeUtil.SecondsUntil(GameData.CultivationRefillTime) - 3);
         game.Run(5);
-        Assert.Equal(("100", "潜心修炼(2/2)"), (game.Text($"{Focus}/cost"), game.Text($"{Focus}/lastCountText")));
+        Assert.Equal(("100", "潜心修炼(2/2)"), (game.Text($"{Focus}/QXXiuLianBtn/amount"), game.Text($"{Focus}/lastCountText")));
         game.TapAndWait($"{Focus}/QXXiuLianBtn");
         Assert.Equal((2, Level, 2 * Medals), (Player.QXXiuLianCount, Player.Level, GameData.Medal));
         Assert.False(game.Shows("UIXLTreaEffectPop"));

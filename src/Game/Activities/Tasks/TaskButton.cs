@@ -6,8 +6,6 @@ public sealed class TaskButton : Button
     /// <summary>How far the caption makes way for the arrow of an exchange.</summary>
     const float ArrowRoom = 12;
 
-    static readonly Color Brown = new(112, 34, 6), Grey = new(113, 113, 113);
-
     [Node] Image face;
     [Node] Label rewardBtnText;
     [Node] Node refreshIcon, redPoint;
@@ -34,7 +32,7 @@ public sealed class TaskButton : Button
     {
         face.Sprite = "MissionPanel/" + sprite;
         rewardBtnText.Text = text;
-        rewardBtnText.Color = tapped is null ? Grey : Brown;
+        rewardBtnText.Tone = tapped is null ? "on-disabled" : "ink";
         rewardBtnText.Node.X = 0;
         refreshIcon.Active = redPoint.Active = false;
         OnClick = tapped;

@@ -8,8 +8,8 @@ public sealed class UIArenaInfoItem : ArenaCard
     const float EnterSeconds = 0.2f, EnterHeight = 40;
 
     [Node] HeroShow champion;
-    [Node] Node entering, chanllgeText, price;
-    [Node] Label buyText;
+    [Node] Node entering;
+    [Node(Id = nameof(threat))] PriceButton offer;
     ArenaInfo arenaInfo = new();
     ArenaBattleData battleData = new();
 
@@ -38,14 +38,14 @@ public sealed class UIArenaInfoItem : ArenaCard
         entering.MoveTo(Vector2.Zero, EnterSeconds).SetEase(Ease.OutBack).Delay(delay);
     }
 
-    static int GetCost() => Challenges.GetCostByCount(1);
-
     /// <summary>Without a challenge left, the button shows the price of one.</summary>
     void isHaveChanllgeCount()
     {
-        chanllgeText.Active = GameData.IsHaveChallengesNum(1);
-        price.Active = !chanllgeText.Active;
-        buyText.Text = $"{GetCost()}";
+        var isPaid = GameData.IsHaveChallengesNum(1);
+        offer.Kind = isPaid ? "red" : "gold";
+        offer.Text = isPaid ? "挑战" : "";
+        if (isPaid) offer.ShowCost("", "");
+        else offer.ShowIngots(Challenges.GetCostByCount(1));
     }
 
     void Threat()

@@ -54,6 +54,7 @@ public sealed partial class PlantItem
     {
         var isTop = grade >= GameData.HighestSoldierGrade;
         priceTag.Active = !isTop;
+        upgrade.Finished = isTop;
         upgradeText.Text = isTop ? "已满级" : "升级";
         upgradeText.Node.Y = isTop ? 4 : TextHeight;
         TweenTools.AddNumChangeAnim(gold, Tools.ToFormat(soldierGradeInfo!.price));
@@ -66,10 +67,13 @@ public sealed partial class PlantItem
         if (soldierGradeInfo is null)
         {
             unlockBg.Active = !GameData.IsHaveGold(OpeningPrice);
+            unGoldText.ShowPrice(!unlockBg.Active);
             return;
         }
-        upgradeBlack.Active = !priceTag.Active || !GameData.IsHaveGold(soldierGradeInfo.price);
-        if (!upgradeBlack.Active) pressedManager.On = true;
+        var affordable = GameData.IsHaveGold(soldierGradeInfo.price);
+        upgradeBlack.Active = priceTag.Active && !affordable;
+        gold.ShowPrice(affordable);
+        if (priceTag.Active && affordable) pressedManager.On = true;
     }
 
     /// <summary>Gold for so many grades, bought one after another.</summary>

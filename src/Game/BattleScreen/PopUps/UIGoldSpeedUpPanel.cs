@@ -128,12 +128,10 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
 
     void ShowPrices(bool isOver)
     {
-        // They can still be tapped, and then say why.
-        speedUpBtn.Node.Grey = yuanBaoBtn.Node.Grey = isOver;
         if (isOver)
         {
-            speedUpBtn.ShowCost("", "已达最大次数");
-            yuanBaoBtn.ShowCost("", "已达最大次数");
+            speedUpBtn.ShowFinished("已达最大次数");
+            yuanBaoBtn.ShowFinished("已达最大次数");
             return;
         }
         yuanBaoBtn.ShowIngots(BoostPrice.Ingots);

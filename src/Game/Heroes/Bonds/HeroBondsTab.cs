@@ -28,8 +28,6 @@ public sealed class HeroBondsTab : Component
         jibanLeftBtn.Clicked += Panel.LeftEvent;
         jibanRightBtn.Clicked += Panel.RightEvent;
         jibanUnLockHero.Clicked += UIHeroPanel.UnLockHeroEvent;
-        // The player can buy ingots without leaving the tab, and the prices must follow.
-        this.Listen(ShowRows, Const.Event_CurrencyChange);
     }
 
     /// <inheritdoc cref="UIHeroDrag.Show"/>

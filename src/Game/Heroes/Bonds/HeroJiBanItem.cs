@@ -25,7 +25,7 @@ public sealed class HeroJiBanItem : Component
         UnlockBtn.Active = bond.IsMade();
         makeBtn.Active = bond.CanBeMade();
         LockBtn.Active = !UnlockBtn.Active && !makeBtn.Active;
-        makeBtn.ShowIngots(bond.Cost, affordable: GameData.IsHaveDiamond(bond.Cost));
+        makeBtn.ShowIngots(bond.Cost);
         makeBtn.OnClick = make;
     }
 

@@ -46,10 +46,9 @@ public sealed class UIHeroEquipUpStarPop : UIBase, IGalleryScreen
 
     void ShowPrice()
     {
-        starUpBtn.Kind = piece.HasAllStars ? "disabled" : "gold";
         starUpBtn.Text = piece.HasAllStars ? "已满星" : "升星";
-        if (piece.HasAllStars) starUpBtn.ShowNoPrice();
-        else starUpBtn.ShowCost(HeroEquip.FragmentIcon, $"{piece.StarPrice}");
+        if (piece.HasAllStars) starUpBtn.ShowFinished();
+        else starUpBtn.ShowCost(HeroEquip.FragmentIcon, $"{piece.StarPrice}", GameData.PlayerInfo.Horcrux_arms >= piece.StarPrice);
     }
 
     static void MaxStarEvent() => UIStoreTipsPop.Say("获取高阶装备可升至更高星级！");

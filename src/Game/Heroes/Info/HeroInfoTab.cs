@@ -100,12 +100,10 @@ public sealed class HeroInfoTab : Component
         var hero = Panel.Current;
         var pills = GameData.PlayerInfo.HeroUpLevelDebris;
         var cost = GameData.UpLevelCost(hero.Level);
-        // At the cap it looks switched off, but a tap still says why.
-        heroLevelUpBtn.Kind = hero.IsAtLevelCap ? "disabled" : "gold";
         if (hero.IsAtLevelCap)
         {
             heroLevelUpBtn.Text = hero.HasAllStars ? "已满级" : "升星突破";
-            heroLevelUpBtn.ShowNoPrice();
+            heroLevelUpBtn.ShowFinished();
         }
         else
         {
@@ -113,7 +111,7 @@ public sealed class HeroInfoTab : Component
             heroLevelUpBtn.ShowCost("Icon/hero-pill", $"{pills}/{cost}", affordable: pills >= cost);
         }
         heroStarUpBtn.Caption.Text = hero.HasAllStars ? "满星" : "升星";
-        heroStarUpBtn.Node.Grey = hero.HasAllStars;
+        heroStarUpBtn.Finished = hero.HasAllStars;
         upLevelRedPoint.Active = GameData.CalculateHeroCanUpLevel(hero.ID);
         upStarRedPoint.Active = GameData.CalculateHeroCanUpStar(hero.ID);
     }

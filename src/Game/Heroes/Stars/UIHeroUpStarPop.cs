@@ -8,14 +8,14 @@ public sealed class UIHeroUpStarPop : UIBase, IGalleryScreen
     const float CountSeconds = 0.35f, GainSeconds = 0.25f, GainBlinkSeconds = 0.65f, PaleGain = 0.2f;
     const float ArrowSeconds = 0.5f, ArrowWay = 6;
 
-    [Node] public Button upStarBtn;
+    [Node] public PriceButton upStarBtn;
     [Node] Button closeBtn, cancelBtn, questionBtn, attrubuteTips;
     [Node] SkillButton skillBtn, juejiBtn;
     [Node] HeroFrame nowPhoto, nextPhoto, costPhoto;
     [Node] Stars nowStarList, nextStarList;
     [Node] ValueRow levelCap, cooldown;
     [Node] ItemList<ValueRow> rows;
-    [Node] Label costCount, debrisCount, skillOutlook;
+    [Node] Label debrisCount, skillOutlook;
     [Node] HeroValuesHelp tips;
     [Node] Node arrow;
     [Node] Node[] withNextStar;
@@ -84,11 +84,11 @@ public sealed class UIHeroUpStarPop : UIBase, IGalleryScreen
     void ShowPrice()
     {
         var fragments = GameData.PlayerInfo.HeroUpStarDebris.TryGet(hero.ID);
-        debrisCount.Text = $"拥有碎片 {fragments}";
-        var price = fragments < Cost ? Marked.Warning($"X{Cost}") : $"X{Cost}";
-        costCount.Text = hero.HasAllStars ? "0" : price;
-        upStarBtn.Interactable = !hero.HasAllStars;
-        upStarBtn.Caption.Text = hero.HasAllStars ? "已满星" : "升星";
+        debrisCount.Text = $"{fragments}";
+        upStarBtn.Text = hero.HasAllStars ? "" : "升星";
+        if (hero.HasAllStars) upStarBtn.ShowSoldOut("已满星");
+        else if (IsTaught) upStarBtn.ShowFree();
+        else upStarBtn.ShowCost("Icon/hero-fragment", $"X{Cost}", fragments >= Cost);
     }
 
     /// <summary>Numbers and bars run up from nothing; then each bar shows what the star would add.</summary>

@@ -32,7 +32,7 @@ public sealed class HeroTechniquesTab : Component
     {
         var player = GameData.PlayerInfo;
         trickCollect.Text = $"内功收集{player.NowUnLockTrickList.Count}/{StaticData.heroTrickInfoDic.Count}";
-        getNewTrickBtn.ShowIngots(Techniques.Price, affordable: GameData.IsHaveDiamond(Techniques.Price));
+        getNewTrickBtn.ShowIngots(Techniques.Price);
         foreach (var slot in slots)
         {
             slot.refreshByinfoID();

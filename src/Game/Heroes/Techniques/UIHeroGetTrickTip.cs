@@ -18,8 +18,8 @@ public sealed class UIHeroGetTrickTip : UIBase
     public override void Refresh()
     {
         tipsText.Text = Techniques.CanDraw ? "要获取新内功吗？" : "请先提升等级再来抽取内功";
-        GetTrickBtn.ShowIngots(Techniques.Price);
-        GetTrickBtn.Interactable = Techniques.CanDraw;
+        if (Techniques.CanDraw) GetTrickBtn.ShowIngots(Techniques.Price);
+        else GetTrickBtn.ShowSoldOut("");
     }
 
     static int ExtractTrick() => StaticData.Rows<SkillInfo>().PickAny().ID;

@@ -4,7 +4,6 @@ namespace Shanmen.Game.Soldiers;
 public sealed class CardButton : Button
 {
     const float PadlockShift = 14;
-    static readonly Color Brown = new(112, 34, 6), Grey = new(112, 112, 112);
 
     [Node] Label words;
     [Node] Node padlock;
@@ -14,7 +13,7 @@ public sealed class CardButton : Button
     {
         var isOpen = Features.IsOpen(feature);
         words.Text = text;
-        words.Color = isQuiet ? Grey : Brown;
+        words.Tone = isQuiet ? "on-disabled" : "ink";
         Get<Image>()!.Sprite = isQuiet ? "Kit/button-quiet-off" : "Kit/button-quiet";
         padlock.Active = !isOpen;
         words.Node.X = isOpen ? 0 : PadlockShift;

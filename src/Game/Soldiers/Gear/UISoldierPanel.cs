@@ -153,7 +153,7 @@ public sealed class UISoldierPanel : UIBase, IGalleryScreen
         upLevelBtn.Interactable = affordable;
     }
 
-    /// <summary>A tap, or one step of a hold, which also comes while the button is grey.</summary>
+    /// <summary>A tap, or one step of a hold, which also comes while the button takes no taps.</summary>
     void UpLevelEvent()
     {
         if (!HasNextGrade) return;

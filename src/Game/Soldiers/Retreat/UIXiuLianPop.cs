@@ -5,10 +5,10 @@ public sealed class UIXiuLianPop : UIBase, IGalleryScreen
 {
     public const int FirstPrice = 100, FurtherPrice = 150;
 
-    [Node] public Button QXXiuLianBtn;
+    [Node] public PriceButton QXXiuLianBtn;
     [Node] Button closeBtn;
-    [Node] Label lastCountText, cost, treaBuffTips;
-    [Node] Image costIcon;
+    [Node] Label lastCountText, refill, treaBuffTips;
+    [Node] Node waiting;
     [Node] RetreatGains gains;
 
     RetreatOffer offer = null!;
@@ -43,10 +43,13 @@ public sealed class UIXiuLianPop : UIBase, IGalleryScreen
         lastCountText.Text = $"潜心修炼({UsesLeft}/{GameData.MostCultivations})";
         treaBuffTips.Text = $"(秘宝加成{(int)StaticData.GetTreasureEffect(TreasureType.RuanWeiJia)}次)";
         var isUsedUp = UsesLeft <= 0 && !IsFree;
-        QXXiuLianBtn.Node.Grey = isUsedUp;
-        costIcon.Sprite = isUsedUp ? "Icon/clock" : "Icon/ingot";
-        if (isUsedUp) cost.CountDown(GameData.CultivationRefillTime, TimeUtil.GetShortestClock, ended: Refill);
-        else cost.StopCountdown(IsFree ? "免费" : $"{price}");
+        waiting.Active = isUsedUp;
+        if (isUsedUp) refill.CountDown(GameData.CultivationRefillTime, TimeUtil.GetShortestClock, ended: Refill);
+        else refill.StopCountdown();
+
+        if (isUsedUp) QXXiuLianBtn.ShowFinished();
+        else if (IsFree) QXXiuLianBtn.ShowFree();
+        else QXXiuLianBtn.ShowIngots(price);
     }
 
     void Refill()

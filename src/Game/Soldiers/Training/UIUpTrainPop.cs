@@ -39,8 +39,7 @@ public sealed class UIUpTrainPop : UIBase, IGalleryScreen
         unLockBtn.Active = UnLockDes.Active = !manual.IsOpen;
         if (!manual.IsOpen) UnLockDes.Text = LockText;
         levelUpBtn.Active = medals.Active = manual is { IsOpen: true, IsAtCap: false };
-        levelUpBtn.ShowCost("Icon/jade-medal", $"{manual.Price}");
-        levelUpBtn.Node.Grey = !manual.CanRise;
+        levelUpBtn.ShowCost("Icon/jade-medal", $"{manual.Price}", manual.CanRise);
         medals.Text = $"现有元气：{GameData.Medal}";
     }
 

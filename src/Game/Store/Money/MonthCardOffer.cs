@@ -37,9 +37,9 @@ public sealed class MonthCardOffer : StoreSection
             tile.Taken = isTaken;
         });
         residueTime.Text = MonthCard.IsActive ? $"剩余：{MonthCard.DaysLeft}天" : "未激活";
-        if (MonthCard.IsActive) yuekaBuyBtn.ShowFree(isTaken ? "今日已领取" : "领取");
+        if (isTaken) yuekaBuyBtn.ShowFinished("今日已领取");
+        else if (MonthCard.IsActive) yuekaBuyBtn.ShowFree("领取");
         else yuekaBuyBtn.ShowCost("", $"￥{MonthCard.Yuan} 购买");
-        yuekaBuyBtn.Node.Grey = isTaken;
         redPoint.Active = MonthCard.HasReward;
     }
 

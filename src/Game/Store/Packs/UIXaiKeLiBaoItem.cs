@@ -26,6 +26,7 @@ public sealed class UIXaiKeLiBaoItem : StoreSection
             UpdateUI();
         };
         // The second of midnight still belongs to the period.
+        this.Listen(UpdateBtn, Const.Event_CurrencyChange);
         Day.CountDown(static () => FiveHeroes.End + 1, left => $"剩余{(left - 1) / TimeUtil.Day + 1}天", ended: UpdateUI);
     }
 
@@ -51,7 +52,8 @@ public sealed class UIXaiKeLiBaoItem : StoreSection
 
     void UpdateBtn()
     {
-        ingotBuy.Node.Grey = FiveHeroes.AreIngotBuysUsedUp;
+        ingotBuy.Finished = FiveHeroes.AreIngotBuysUsedUp;
+        IngotCost.ShowPrice(ingotBuy.Finished || GameData.IsHaveDiamond(FiveHeroes.Row.IngotCost));
         foreach (var label in lockText)
         {
             label.Node.Parent!.Active = !Features.IsOpen(FunctionType.Hero);

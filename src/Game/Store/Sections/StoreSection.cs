@@ -5,10 +5,10 @@ public abstract class StoreSection : Component
 {
     protected static PlayerInfo Player => GameData.PlayerInfo;
 
-    /// <summary>A button for a video turns grey at its limit, but can still be tapped, to say why.</summary>
+    /// <summary>A button for a video looks switched off at its limit, but can still be tapped, to say why.</summary>
     protected static void OfferVideo(PriceButton button, string words, VideoLimit limit)
     {
         button.ShowVideo(words);
-        button.Node.Grey = limit.IsReached();
+        button.Finished = limit.IsReached();
     }
 }

@@ -4,15 +4,12 @@ using System.Numerics;
 namespace Shanmen.Game;
 
 /// <summary>
-/// A button that says what it costs. What costs nothing is green, what is sold out is grey and takes no taps; each other offer
-/// switches it on again. It only shows the price: paying is its listener's job.
+/// A button that says what it costs. What costs nothing is green, what is too dear has a red price, and what is sold out or has
+/// nothing more to give is wood, until the next offer. It only shows the price: paying is its listener's job.
 /// </summary>
 public sealed class PriceButton : Button
 {
     const float TwoLinesFromHeight = 88, EdgeWidth = 16, PlateEdgeWidth = 30, LargestFontOnPlate = 28;
-
-    /// <summary>Outlined in cream: a pale red can't be read on a gold button.</summary>
-    static readonly Color TooDear = new(0xC4, 0x1E, 0x10);
 
     [Node] Node plate;
     [Node] Stack line;
@@ -20,6 +17,9 @@ public sealed class PriceButton : Button
     [Node] Image coin;
     string former = "";
     bool free, affordable = true;
+
+    /// <summary>Its price, while that is in ingots.</summary>
+    int? ingots;
 
     /// <summary>Its colour while it costs something: "gold", "red" or "green".</summary>
     public string Kind { get; set => Change(ref field, value); } = "gold";
@@ -31,25 +31,33 @@ public sealed class PriceButton : Button
 
     public string Price { get; set => Change(ref field, value); } = "";
 
+    /// <summary>The price turns red by itself whenever the player has too few.</summary>
     /// <param name="struck">What it cost before; 0 shows none.</param>
-    public void ShowIngots(int price, int struck = 0, bool affordable = true) =>
-        ShowCost("Icon/ingot", $"{price}", affordable, struck > 0 ? $"{struck}" : "");
+    public void ShowIngots(int price, int struck = 0)
+    {
+        ShowCost("Icon/ingot", $"{price}", GameData.IsHaveDiamond(price), struck > 0 ? $"{struck}" : "");
+        ingots = price;
+    }
 
-    /// <inheritdoc cref="ShowIngots"/>
+    /// <param name="struck">What it cost before; 0 shows none.</param>
     public void ShowYuan(float price, float struck = 0) => ShowCost("", Yuan(price), struck: struck > 0 ? Yuan(struck) : "");
 
     /// <summary>Coins, medals, fragments: any picture and amount, red where the player has too little.</summary>
     public void ShowCost(string icon, string price, bool affordable = true, string struck = "") =>
         Offer(icon, price, struck, affordable, free: false);
 
-    /// <summary>Only its <see cref="Text"/>. Unlike one that is sold out it still takes taps, so that it can say why.</summary>
-    public void ShowNoPrice() => ShowCost("", "");
-
     public void ShowVideo(string words = "免费") => Offer("Icon/video-ticket", words, "", affordable: true, free: true);
 
     public void ShowFree(string words = "免费") => Offer("", words, "", affordable: true, free: true);
 
-    /// <summary>Also for what is at its highest level, or waits for a countdown.</summary>
+    /// <summary>At its highest level, or used up for today. Unlike what is sold out it still takes taps, so that it can say why.</summary>
+    public void ShowFinished(string words = "")
+    {
+        ShowCost("", words);
+        Finished = true;
+    }
+
+    /// <summary>Also for what waits for a countdown.</summary>
     public void ShowSoldOut(string words = "已售罄")
     {
         ShowCost("", words);
@@ -60,13 +68,33 @@ public sealed class PriceButton : Button
 
     void Offer(string icon, string price, string struck, bool affordable, bool free)
     {
+        ingots = null;
         this.free = free;
         this.affordable = affordable;
         former = struck;
         Icon = icon;
         Price = price;
+        Finished = false;
         Interactable = true;
     }
+
+    protected override void Wake()
+    {
+        base.Wake();
+        this.Listen(CountIngots, Const.Event_CurrencyChange);
+    }
+
+    protected override void Enabled() => CountIngots();
+
+    void CountIngots()
+    {
+        if (ingots is not { } price || affordable == GameData.IsHaveDiamond(price)) return;
+        affordable = !affordable;
+        Show(pressed: false);
+    }
+
+    /// <summary>What is too dear stays gold, also where it takes no taps.</summary>
+    protected override bool LooksDisabled => base.LooksDisabled && affordable;
 
     void Change(ref string text, string value)
     {
@@ -82,12 +110,8 @@ public sealed class PriceButton : Button
         if (Skin != "Kit/button-" + kind) Skin = "Kit/button-" + kind;
         base.Show(pressed);
 
-        heading.Tone = lead.Tone = struck.Tone = amount.Tone = Interactable ? "on-" + kind : "on-disabled";
-        if (!affordable)
-        {
-            amount.Color = TooDear;
-            amount.Outline = Tone.Of("light").Color;
-        }
+        heading.Tone = lead.Tone = struck.Tone = LooksDisabled ? "on-disabled" : "on-" + kind;
+        amount.ShowPrice(affordable, heading.Tone);
         heading.Text = lead.Text = Text;
         struck.Text = former;
         coin.Sprite = Icon;
@@ -110,5 +134,21 @@ public sealed class PriceButton : Button
         line.Position = twoLines ? plate.Position : Vector2.Zero;
         var room = Node.Size.X - 2 * (twoLines ? PlateEdgeWidth : EdgeWidth);
         line.Node.Scale = new(line.Node.Size.X > room ? room / line.Node.Size.X : 1);
+    }
+}
+
+/// <summary>How a price looks on any button.</summary>
+public static class PriceLabel
+{
+    /// <summary>Outlined in cream: a pale red can't be read on a gold button.</summary>
+    static readonly Color TooDear = new(0xC4, 0x1E, 0x10);
+
+    /// <param name="tone">The button's own, for a price that the player can pay.</param>
+    public static void ShowPrice(this Label amount, bool affordable, string tone = "on-gold")
+    {
+        amount.Tone = tone;
+        if (affordable) return;
+        amount.Color = TooDear;
+        amount.Outline = Tone.Of("light").Color;
     }
 }

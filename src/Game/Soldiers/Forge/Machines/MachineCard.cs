@@ -12,11 +12,7 @@ public sealed class MachineCard : Component
 
     ForgeMachine Machine => new(IsMerger);
 
-    protected override void Wake()
-    {
-        upBtn.Clicked += Upgrade;
-        this.Listen(Refresh, Const.Event_CurrencyChange);
-    }
+    protected override void Wake() => upBtn.Clicked += Upgrade;
 
     protected override void Enabled() => Refresh();
 
@@ -29,9 +25,8 @@ public sealed class MachineCard : Component
         desText.Text = $"每隔{StaticData.NumberText(Machine.Interval)}秒,自动{Machine.Work}矿石一次";
         upTipsText.Text = Machine.IsAtHighest ? "已是最快" : $"升级提示：时间{StaticData.NumberText(Machine.NextInterval)}秒";
         upBtn.Text = Machine.IsAtHighest ? "已满级" : "升级";
-        upBtn.Node.Grey = Machine.IsAtHighest;
-        if (Machine.IsAtHighest) upBtn.ShowNoPrice();
-        else upBtn.ShowIngots(Machine.Price, affordable: GameData.Diamond >= Machine.Price);
+        if (Machine.IsAtHighest) upBtn.ShowFinished();
+        else upBtn.ShowIngots(Machine.Price);
     }
 
     void Upgrade()

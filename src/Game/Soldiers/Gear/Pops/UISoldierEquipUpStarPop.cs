@@ -51,9 +51,7 @@ public sealed class UISoldierEquipUpStarPop : UIBase, IGalleryScreen
     void ShowPrice()
     {
         starUpBtn.Text = piece.HasAllStars ? "已满星" : "升星";
-        // Grey, but it still answers a tap.
-        starUpBtn.Node.Grey = piece.HasAllStars;
-        if (piece.HasAllStars) starUpBtn.ShowCost("", "本装备已达到星级上限");
+        if (piece.HasAllStars) starUpBtn.ShowFinished("本装备已达到星级上限");
         else if (IsFree) starUpBtn.ShowFree();
         else starUpBtn.ShowCost(FragmentCounter.IconOf(piece.IsArms), $"{piece.StarPrice}", piece.CanPayStar);
     }

@@ -19,7 +19,7 @@ public sealed class StoreBoxItem : Component
         head.Active = box.IsLimited;
         redPoint.Active = box.IsBronze && BoxOffer.FreeBronzeLeft > 0;
         VideoBtn.ShowVideo();
-        VideoBtn.Node.Grey = box.IsBronze && BoxOffer.FreeBronzeLeft <= 0;
+        VideoBtn.Finished = box.IsBronze && BoxOffer.FreeBronzeLeft <= 0;
         VideoBtn.OnClick = () => box.VideoBtnEvent(() => Init(box));
         DimondBtn.OnClick = () =>
         {
