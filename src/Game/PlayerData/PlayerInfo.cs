@@ -152,6 +152,7 @@ public sealed partial class PlayerInfo
     /// <summary>A moment of the day that was announced last.</summary>
     [MayLieAhead] public long AnnouncedDay;
     public OffLineReward? OffLineReward;
+    public List<int> Absences = []; // unused
     /// <summary>Where the soldiers have come in an absence while the battle waits for the end of a tutorial; 0: nowhere.</summary>
     [LevelOf<LevelInfo>(0)] public int LevelReachedAway;
     /// <summary>None while the clock is taken for right.</summary>
