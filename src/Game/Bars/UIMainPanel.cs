@@ -18,6 +18,9 @@ public sealed class UIMainPanel : UIBase
     [Node] public UIButtonEffectParent uiButtonEffectParent;
     [Node] public ModuleTab rish, hero, forge, battle, drill, shop;
 
+    /// <summary>The player has looked at his heroes since they last changed.</summary>
+    bool knowsHeroes;
+
     public static UIMainPanel Instance => UIManager.Instance.GetBase<UIMainPanel>()!;
 
     /// <summary>The module in front.</summary>
@@ -42,7 +45,7 @@ public sealed class UIMainPanel : UIBase
         ListenAlways(RefreshDrillRedPoint,
             Const.Event_TreasureDebirsChange, Const.Event_QXXiuLianCountChange, Const.Event_CurrencyChange, Const.Event_LevelChange,
             Const.Event_TrainLevelUp, Const.Event_EctypeMoneyChange);
-        ListenAlways(RefreshHeroPanelRedPoint, Const.Event_HeroDataChange, Const.Event_HeroDebirsChange, Const.Event_HeroExpBookChange);
+        ListenAlways(HeroesHaveNews, Const.Event_HeroDataChange, Const.Event_HeroDebirsChange, Const.Event_HeroExpBookChange);
     }
 
     void Opens(ModuleTab tab, Action open) => tab.Clicked += () =>
@@ -171,7 +174,7 @@ public sealed class UIMainPanel : UIBase
         UpdateColiseumRedPoint(null);
         RefreshForgeRedPoint(null);
         RefreshDrillRedPoint(null);
-        RefreshHeroPanelRedPoint(null);
+        RefreshHeroPanelRedPoint();
     }
 
     /// <summary>Despite its name it is the store's point: the arena has no tab in this bar.</summary>
@@ -194,8 +197,21 @@ public sealed class UIMainPanel : UIBase
         drill.RedPoint.Active = drill.IsOpen && (UITrainPanel.RefreshRedPoint() | TreasureCtro.HasTreasureCanUpLevel());
     }
 
-    void RefreshHeroPanelRedPoint(object? msg) =>
-        hero.RedPoint.Active = hero.IsOpen && Guides.IsFinished(GuideType.UnlockTrickGuide) && CalculateHeroCanUpStar();
+    /// <summary>A visit to the heroes puts their point out until a pill, a fragment or a hero comes afterwards.</summary>
+    public void HeroesAreSeen()
+    {
+        knowsHeroes = true;
+        RefreshHeroPanelRedPoint();
+    }
+
+    void HeroesHaveNews()
+    {
+        knowsHeroes = Module == ModuleType.Hero;
+        RefreshHeroPanelRedPoint();
+    }
+
+    void RefreshHeroPanelRedPoint() =>
+        hero.RedPoint.Active = hero.IsOpen && !knowsHeroes && Guides.IsFinished(GuideType.UnlockTrickGuide) && CalculateHeroCanUpStar();
 
     /// <summary>A bond that can be made lights a point on the hero screen only, never on the bar.</summary>
     public static bool JibanRedPoint() => false;

@@ -43,7 +43,7 @@ public sealed class UIHeroPanel : UIBase
 
     public override void Show()
     {
-        UIMainPanel.Instance.hero.RedPoint.Active = false;
+        UIMainPanel.Instance.HeroesAreSeen();
         SortHeroList();
         base.Show();
         TogBtn(HeroTab.Info);

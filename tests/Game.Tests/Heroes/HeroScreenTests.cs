@@ -18,6 +18,22 @@ public sealed class HeroScreenTests
     }
 
     [Fact]
+    public void AVisitPutsTheirPointOutUntilSomethingNewComes()
+    {
+        using var game = new TestGame(player: MidGame.Fill);
+        game.Run(1);
+        UIManager.Instance.HideAllPopUp();
+        GameData.AddHeroUpLevelDebris(1000);
+        Assert.True(game.Shows("UIMainPanel/hero/RedPoint"));
+        game.Tap("UIMainPanel/hero");
+        Assert.False(game.Shows("UIMainPanel/hero/RedPoint"));
+        game.Tap("UIMainPanel/battle");
+        Assert.False(game.Shows("UIMainPanel/hero/RedPoint"));
+        GameData.AddHeroUpLevelDebris(1);
+        Assert.True(game.Shows("UIMainPanel/hero/RedPoint"));
+    }
+
+    [Fact]
     public void HeroesTurnInTheOrderInWhichTheyCameAndOnlyOneStays()
     {
         using var game = HeroGame.Open(static player => player.nowHeroID = [0, 10, 5]);
