@@ -193,6 +193,8 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
             return;
         }
         DungeonRun.Begin(nowLevel);
+        // Whoever sets out untaught has found his own way, and the tutorial can't begin in the middle of a run.
+        if (!DungeonRun.IsLearnt && !Guides.Runs(GuideType.UnlockRishGuide)) GuideManager.AheadFinishGuid(GuideType.UnlockRishGuide);
         isPrayerDue = true;
         UIStoreTipsPop.Say($"消耗{GameData.RiceOfARun}粮草");
         LeaveGate();

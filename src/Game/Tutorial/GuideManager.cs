@@ -64,11 +64,11 @@ public sealed class GuideManager : CSingleton<GuideManager>
     ];
 
     /// <summary>The page shows what the first step of a kept tutorial needs.</summary>
-    static bool CanBegin(GuideType type) => CanBeFollowed(type) && !Announcement.IsAnyOpen && type switch
+    static bool CanBegin(GuideType type) => CanBeFollowed(type) && type switch
     {
         GuideType.UnlockForgeGuide => UIMainPanel.Module == ModuleType.Forge,
         GuideType.UnlockRishGuide => UIMainPanel.Module == ModuleType.Turbulent,
-        _ => FreeMoment.IsComing,
+        _ => FreeMoment.IsComing && !Announcement.IsAnyOpen,
     };
 
     /// <summary>Their screens trigger them whenever they fit, so no trigger of theirs has to be kept.</summary>
@@ -106,7 +106,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
         if (Instance.triggerListener is { Alive: true }) return;
         var triggered = Enum.GetValues<GuideType>().Except([GuideType.StartGameGuide, GuideType.Count]);
         Instance.triggerListener = LevelManager.Instance.StartListening(TriggerGuide, [.. triggered.Select(static type => Of(type).Event)]);
-        LevelManager.Instance.StartListening(static _ => StartKept(), Const.Event_JudgeUnlockFunction);
+        LevelManager.Instance.StartListening(static _ => StartKept(), Const.Event_JudgeUnlockFunction, Const.Event_EctypeRiceChange);
     }
 
     /// <summary>Resumes what was cut off, or begins what the player has missed. Called whenever he comes back to the battle.</summary>

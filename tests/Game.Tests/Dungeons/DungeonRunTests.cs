@@ -407,9 +407,7 @@ public class DungeonRunTests : TestsOnDisk
         });
         game.Run(1);
         Assert.False(Guides.IsRunning);
-        game.Tap("UIMainPanel/battle");
         GameData.ChangeEctypeRice(isUse: false);
-        game.Tap("UIMainPanel/rish");
         new Pupil(game).Learn(GuideType.UnlockRishGuide, atMost: 240);
     }
 

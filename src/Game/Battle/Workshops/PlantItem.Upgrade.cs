@@ -215,11 +215,15 @@ public sealed partial class PlantItem
 
     void OpenInpower() => UISoldierInPowerPop.Open(plantId);
 
-    void OpenPlantManage() => App.Timers.AddTimeTask(DelayOpenPlantManage, PanelDelay, owner: this);
-
-    void DelayOpenPlantManage()
+    void OpenPlantManage()
     {
-        // By then the player may have gone to another page, or opened something over this one.
-        if (!isLock && this.IsInFront()) UISoldierPanel.Open(occupationInfo);
+        var wasTaught = Guides.IsRunning;
+        App.Timers.AddTimeTask(() => DelayOpenPlantManage(wasTaught), PanelDelay, owner: this);
+    }
+
+    void DelayOpenPlantManage(bool wasTaught)
+    {
+        // By then the player may have gone to another page or opened something over this one, or a tutorial may have begun.
+        if (!isLock && this.IsInFront() && wasTaught == Guides.IsRunning) UISoldierPanel.Open(occupationInfo);
     }
 }
