@@ -1,3 +1,5 @@
+using Shanmen.Game.Heroes;
+
 namespace Shanmen.Game.Tests;
 
 public sealed class HeroTutorialTests : TestsOnDisk
@@ -82,6 +84,20 @@ public sealed class HeroTutorialTests : TestsOnDisk
         Assert.Equal([0, 1, 2, 3], new Pupil(game).LearnBetweenKills(GuideType.HeroStarGuide));
         Assert.Equal((thenFive, thenShown), (Stars(5), Stars(10)));
         Assert.Equal(fragments, Player.HeroUpStarDebris);
+    }
+
+    /// <summary>The shown hero stays at his cap when the tutorial's own hero has got the star.</summary>
+    [Fact]
+    public void TheLessonOfStarsEndsOnTheHeroWhoCanRiseNow()
+    {
+        using var game = HeroGame.Open(player =>
+        {
+            player.GuideTypes.Remove(GuideType.HeroStarGuide);
+            player.nowHeroID = [10, 0, 0];
+            player.HeroListInfo[10].Grade = StaticData.GetHeroMaxLevel(10, 0);
+        });
+        new Pupil(game).Follow(() => GuideManager.Step == 5, 60, "The last step");
+        Assert.Equal(5, UIHeroPanel.Instance.Current.ID);
     }
 
     [Fact]

@@ -26,10 +26,12 @@ public sealed class SoldierGuideTests : TestsOnDisk
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void TheFirstFragmentBringsTheLessonOfTheStarsWithOneFreeStar(bool isArms)
+    public void WhoeverCanPayForAStarLearnsOfThemAndGetsOneFree(bool isArms)
     {
         using var game = Start(GuideType.EquipStarGuide);
         GameData.soliderEquipUpStar(GearPiece.OfKind(1, isArms).First().Key, isArms);
+        var price = GearPiece.OfKind(2, isArms).First().StarPrice;
+        GameData.AddHorcrux(price - 1, default, isArms);
         game.Tap("UIMainPanel/battle");
         Assert.False(Guides.IsRunning);
 
@@ -37,6 +39,20 @@ public sealed class SoldierGuideTests : TestsOnDisk
         game.Tap("UIMainPanel/battle");
         Assert.Equal([0, 1, 2, 3, 4, 5, 6], new Pupil(game).LearnBetweenKills(GuideType.EquipStarGuide));
         Assert.Equal([2, 2, 1], GearPiece.AllOwned(isArms).Select(piece => piece.Quality));
-        Assert.Equal(1, GameData.GetHorcrux(isArms));
+        Assert.Equal(price, GameData.GetHorcrux(isArms));
+    }
+
+    [Fact]
+    public void TheStarsAreNotTaughtTwiceInARow()
+    {
+        using var game = Start(GuideType.EquipStarGuide);
+        GameData.AddHorcrux(1000, default, isArms: true);
+        Player.GuideTypes = [GuideType.StartGameGuide, .. Player.GuideTypes.Except([GuideType.StartGameGuide, GuideType.HeroStarGuide,
+            GuideType.UnlockStoreGuide]), GuideType.UnlockStoreGuide];
+        game.Tap("UIMainPanel/battle");
+        Assert.False(Guides.IsRunning);
+        GameData.FinishGuide(GuideType.HeroStarGuide);
+        game.Tap("UIMainPanel/battle");
+        Assert.True(Guides.Runs(GuideType.EquipStarGuide));
     }
 }

@@ -21,6 +21,8 @@ public sealed class UIHeroUpStarPop : UIBase, IGalleryScreen
     [Node] Node[] withNextStar;
     KnownHero hero;
 
+    public KnownHero Hero => hero;
+
     static bool IsTaught => Guides.Runs(GuideType.HeroStarGuide);
 
     int NextStars => Math.Min(hero.Stars + 1, HeroInfo.MostStars);

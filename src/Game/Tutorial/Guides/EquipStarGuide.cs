@@ -13,9 +13,13 @@ public sealed class EquipStarGuide : GuideBace
 
     GearPiece piece;
 
-    /// <summary>The player knows the store, can enter a workshop, and has fragments and a piece that lacks a star.</summary>
-    public static bool IsDue => Guides.IsFinished(GuideType.UnlockStoreGuide)
-        && Features.IsOpen(FunctionType.SoldierManage) && Choose() is not null;
+    /// <summary>The player can enter a workshop and pay for a star, and the store's tutorial, which teaches the same, lies some time back.</summary>
+    public static bool IsDue => Guides.IsFinished(GuideType.UnlockStoreGuide) && !IsStoreFresh
+        && Features.IsOpen(FunctionType.SoldierManage) && Choose() is { CanPayStar: true };
+
+    /// <summary>Nothing else was taught since, though something could be.</summary>
+    static bool IsStoreFresh =>
+        GameData.PlayerInfo.GuideTypes is [.., GuideType.UnlockStoreGuide] known && known.Count < (int)GuideType.Count - 1;
 
     static UISoldierPanel Soldier => UISoldierPanel.Instance!;
 

@@ -66,8 +66,10 @@ public sealed class HeroStarGuide : GuideBace
         WaitUntil(() => close.Active, () => AskFor(close));
     }
 
+    /// <summary>Of the hero with the new star: the one who was shown before may still be at his highest level.</summary>
     void PointAtLevels()
     {
+        UIHeroPanel.Instance.ChangeNowIndex(Offer!.Hero.ID);
         OpenNextBtn();
         ShowFingerAnim(Page.heroLevelUpBtn.Node);
     }

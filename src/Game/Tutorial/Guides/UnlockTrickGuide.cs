@@ -10,7 +10,10 @@ namespace Shanmen.Game.Tutorial;
 public sealed class UnlockTrickGuide : GuideBace
 {
     const int TaughtLevel = 10;
-    const float AbovePopUp = 500, BelowFacts = -170, BelowHero = -380;
+    const float AbovePopUp = 500, BelowFacts = -170, AboveHero = 510;
+    /// <summary>She takes colour and shows her skill first.</summary>
+    const float RevealSeconds = 2;
+
     const float SettleSeconds = 0.5f, ScrollSeconds = 0.25f, RefiningSeconds = 2, OfferAfterSeconds = 1;
 
     /// <summary>Places in the list of steps.</summary>
@@ -45,7 +48,7 @@ public sealed class UnlockTrickGuide : GuideBace
         [
             // 0: the draw
             () => Explain(), () => LeadTo(Menu.shop), AskForDraw, CloseAll,
-            () => Tell(BelowHero), () => LeadTo(Shown<UIGetNewHeroPop>().yesBtn),
+            () => Pause(RevealSeconds, () => Tell(AboveHero)), () => LeadTo(Shown<UIGetNewHeroPop>().yesBtn),
             // 6: line-up and levels
             LeadToHeroes, Introduce, AskToEnter, AskForPlace, () => Explain(), AskForLevels,
             // 12: her stunt is read
