@@ -49,43 +49,6 @@ public sealed class TimerSystem
     /// <summary>False where no such task is left, which is ordinary: a task that has run for the last time is gone.</summary>
     public bool DeleteTimeTask(int id) => Delete(id, frames: false);
 
-    public bool DeleteFrameTask(int id)
-    {
-        if (Delete(id, frames: true)) return true;
-        app.Log.Error("删除计帧任务" + id + "失败，找不到这个ID的计帧任务");
-        return false;
-    }
-
-    public bool ReplaceTimeTask(int id, Action? callback, float delay, int count = 1, bool isRealtime = false,
-        PETimeUnity timeUnit = PETimeUnity.Second)
-    {
-        if (!byId.TryGetValue(id, out var work) || work.Frames)
-        {
-            app.Log.Error("替换计时任务" + id + "失败，找不到这个ID的计时任务");
-            return false;
-        }
-        work.Interval = TimeUnitConvert(delay, timeUnit);
-        work.Real = isRealtime;
-        work.Due = Now(isRealtime) + work.Interval;
-        work.Callback = callback;
-        work.Count = count;
-        return true;
-    }
-
-    public bool ReplaceFrameTask(int id, Action? callback, int delay, int count = 1)
-    {
-        if (!byId.TryGetValue(id, out var work) || !work.Frames)
-        {
-            app.Log.Error("替换计帧任务" + id + "失败，找不到这个ID的计帧任务");
-            return false;
-        }
-        work.Interval = delay;
-        work.Due = app.Clock.Frame + delay;
-        work.Callback = callback;
-        work.Count = count;
-        return true;
-    }
-
     public static double TimeUnitConvert(float delay, PETimeUnity timeUnit) => delay * timeUnit switch
     {
         PETimeUnity.Millisecond => 1.0,
@@ -101,8 +64,6 @@ public sealed class TimerSystem
         foreach (var work in byId.Values) work.Ended = true;
         byId.Clear();
     }
-
-    public void ClearAllTask() => CleanAllTimeTask();
 
     internal void DeleteOf(Node node)
     {
@@ -167,4 +128,45 @@ public sealed class TimerSystem
     }
 
     double Now(bool real) => (real ? app.Clock.RealTime : app.Clock.Time) * 1000;
+
+    // ---- Nothing in the game calls these.
+
+    public bool DeleteFrameTask(int id)
+    {
+        if (Delete(id, frames: true)) return true;
+        app.Log.Error("删除计帧任务" + id + "失败，找不到这个ID的计帧任务");
+        return false;
+    }
+
+    public bool ReplaceTimeTask(int id, Action? callback, float delay, int count = 1, bool isRealtime = false,
+        PETimeUnity timeUnit = PETimeUnity.Second)
+    {
+        if (!byId.TryGetValue(id, out var work) || work.Frames)
+        {
+            app.Log.Error("替换计时任务" + id + "失败，找不到这个ID的计时任务");
+            return false;
+        }
+        work.Interval = TimeUnitConvert(delay, timeUnit);
+        work.Real = isRealtime;
+        work.Due = Now(isRealtime) + work.Interval;
+        work.Callback = callback;
+        work.Count = count;
+        return true;
+    }
+
+    public bool ReplaceFrameTask(int id, Action? callback, int delay, int count = 1)
+    {
+        if (!byId.TryGetValue(id, out var work) || !work.Frames)
+        {
+            app.Log.Error("替换计帧任务" + id + "失败，找不到这个ID的计帧任务");
+            return false;
+        }
+        work.Interval = delay;
+        work.Due = app.Clock.Frame + delay;
+        work.Callback = callback;
+        work.Count = count;
+        return true;
+    }
+
+    public void ClearAllTask() => CleanAllTimeTask();
 }

@@ -88,9 +88,6 @@ public sealed class UIMainPanel : UIBase
     public void UnLockMenu(UnlockType type, Action? action = null, bool isPartOfTutorial = false) =>
         UIManager.Instance.ShowPopUp<UIUnlockPop>(isQueue: true).UnLockMenu(type, action, isPartOfTutorial);
 
-    /// <summary>Modules without a tab are open: the buttons that lead to them have their own locks.</summary>
-    public bool IsUnlockModule(ModuleType type) => Tabs.All(tab => tab.Module != type || tab.IsReached);
-
     ModuleTab[] Tabs => [rish, hero, forge, battle, drill, shop];
 
     // ---- Going to a module
@@ -213,12 +210,17 @@ public sealed class UIMainPanel : UIBase
     void RefreshHeroPanelRedPoint() =>
         hero.RedPoint.Active = hero.IsOpen && !knowsHeroes && Guides.IsFinished(GuideType.UnlockTrickGuide) && CalculateHeroCanUpStar();
 
-    /// <summary>A bond that can be made lights a point on the hero screen only, never on the bar.</summary>
-    public static bool JibanRedPoint() => false;
-
     /// <summary>Some hero can gain a star or a level.</summary>
     public bool CalculateHeroCanUpStar() =>
         GameData.PlayerInfo.HeroListInfo.Keys.Any(static id => GameData.CalculateHeroCanUpStar(id) || GameData.CalculateHeroCanUpLevel(id));
+
+    // ---- Nothing in the game calls these.
+
+    /// <summary>Modules without a tab are open: the buttons that lead to them have their own locks.</summary>
+    public bool IsUnlockModule(ModuleType type) => Tabs.All(tab => tab.Module != type || tab.IsReached);
+
+    /// <summary>A bond that can be made lights a point on the hero screen only, never on the bar.</summary>
+    public static bool JibanRedPoint() => false;
 }
 
 /// <summary>Tells which module is on screen and lets its button stand out.</summary>

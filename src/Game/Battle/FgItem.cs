@@ -104,6 +104,8 @@ public sealed class FgItem : Component, INamedTemplate
         bossEffect.Active = false;
     }
 
+    // ---- Nothing in the game calls these.
+
     /// <summary>A turning ring on the ground.</summary>
     public void ShowPickBg()
     {

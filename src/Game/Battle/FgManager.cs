@@ -97,8 +97,6 @@ public sealed class FgManager : MonoSingleton<FgManager>
         isCuting = false;
     }
 
-    public Node GetEnemySite() => LevelManager.Instance.enemySite;
-
     /// <summary>During a march: whether a drop in the ground has passed below a point of the page.</summary>
     public bool IsDown(float siteX) => fgItem?.IsDown(siteX) ?? false;
 
@@ -126,4 +124,8 @@ public sealed class FgManager : MonoSingleton<FgManager>
         StopMove();
         if (DungeonRun.PlaceInFight is { } row) Cut(Places.Map(row.mapID));
     }
+
+    // ---- Nothing in the game calls this.
+
+    public Node GetEnemySite() => LevelManager.Instance.enemySite;
 }

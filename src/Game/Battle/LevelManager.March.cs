@@ -140,6 +140,8 @@ public sealed partial class LevelManager
         StartLevel();
     }
 
+    // ---- Nothing in the game calls this.
+
     public void RecycleAll()
     {
         SoldierManager.Instance.RecycleAll();

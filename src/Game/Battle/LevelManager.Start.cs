@@ -55,6 +55,11 @@ public sealed partial class LevelManager
         Draws.Give([new(GoodsKind.VideoTickets, TicketsOfTheDay)], GoodsSource.Store);
     }
 
+    /// <summary>Leaves the main scene for the loading scene.</summary>
+    public void BackLoad() => SceneManager.Instance.BackToLoading();
+
+    // ---- Nothing in the game calls this.
+
     /// <summary>Counts a second of the account's play. A player who has played too long, or plays at night, is sent out.</summary>
     public void UpdateGameTime()
     {
@@ -63,7 +68,4 @@ public sealed partial class LevelManager
         var isNight = App.Clock.UtcNow.LocalDateTime.Hour is < FirstHour or > LastHour;
         if (isNight || GameData.AccountInfo.accountInfoItem!.PlayTime >= LongestPlaySeconds) BackLoad();
     }
-
-    /// <summary>Leaves the main scene for the loading scene.</summary>
-    public void BackLoad() => SceneManager.Instance.BackToLoading();
 }

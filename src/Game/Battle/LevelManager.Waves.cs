@@ -183,5 +183,7 @@ public sealed partial class LevelManager
         Screen.SwitchAutoBoss(player.MaxLevel > player.Level || Features.IsOpen(FunctionType.AutoChallenge));
     }
 
+    // ---- Nothing in the game calls this.
+
     public bool CanAttackBoss() => GameData.PlayerInfo.Wave >= WaveList().Count;
 }

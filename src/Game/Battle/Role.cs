@@ -33,7 +33,6 @@ public class Role : Component, IReusable
     public virtual void Init() => isDie = false;
 
     public void AddDieAction(Action action) => dieAction += action;
-    public void DesDieAction(Action action) => dieAction -= action;
     public void AddHpAction(Action<BigInteger, BigInteger, bool> action) => hpAction += action;
     public void DesHpAction(Action<BigInteger, BigInteger, bool> action) => hpAction -= action;
     public void AddRecycleAction(Action action) => recycleAction += action;
@@ -75,4 +74,8 @@ public class Role : Component, IReusable
         if (roleType == "enemy" && StaticData.GetInfo<EnemyInfo>(id) is { } enemy) AudioManager.Play(enemy.MusicID);
         else if (roleType == "soldier" && id is >= 1 and <= 8) AudioManager.Play($"attack{id}", isArenaMusic);
     }
+
+    // ---- Nothing in the game calls this.
+
+    public void DesDieAction(Action action) => dieAction -= action;
 }

@@ -105,11 +105,6 @@ public sealed partial class UIGamePanel
 
     public void YueKaJumpShow() => yueKaJumpBtn.Active = Guides.IsFinished(GuideType.UnlockStoreGuide);
 
-    public void ShowYueKaPop(object? msg) => yueKaJumpBtn.Active = true;
-
-    /// <summary>Puts away the note on inner power, which nothing shows.</summary>
-    public void ClosePowerTips() => inPowerTips.Active = false;
-
     public void SetArenaBtn(bool isShow)
     {
         SetButton(arenaBtn, isShow);
@@ -202,4 +197,11 @@ public sealed partial class UIGamePanel
     void RefreshArenaRedPoint(object? msg) => Mark(arenaBtn, UIColiseumPanel.IsRedPoint());
 
     public void MarkRankBuffsSeen() => Mark(rankBuffBtn, false);
+
+    // ---- Nothing in the game calls these.
+
+    public void ShowYueKaPop(object? msg) => yueKaJumpBtn.Active = true;
+
+    /// <summary>Puts away the note on inner power.</summary>
+    public void ClosePowerTips() => inPowerTips.Active = false;
 }

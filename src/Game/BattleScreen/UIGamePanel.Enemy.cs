@@ -190,6 +190,12 @@ public sealed partial class UIGamePanel
     public void ShowBossSpeak(string text) => uiBossSpeak.Init(text, SpeechSeconds);
     public void HideBossSpeak() => uiBossSpeak.Recycle();
 
+    public void ShowBossHint(bool isBoss, string name) => uiBossHint.Show(isBoss, name);
+    public void ShowBeatBoss() => uiBossHint.ShowPass();
+    public void ShowEctypeStartAnim() => uiBossHint.ShowEctypeStartAnim();
+
+    // ---- Nothing in the game calls this.
+
     /// <summary>Reminds the player that the boss can be called.</summary>
     public void ShowAttackBoss()
     {
@@ -197,8 +203,4 @@ public sealed partial class UIGamePanel
         App.Timers.DeleteTimeTask(dialogueTask);
         dialogueTask = App.Timers.AddTimeTask(() => attackBossDialogue.Active = false, 2, owner: this);
     }
-
-    public void ShowBossHint(bool isBoss, string name) => uiBossHint.Show(isBoss, name);
-    public void ShowBeatBoss() => uiBossHint.ShowPass();
-    public void ShowEctypeStartAnim() => uiBossHint.ShowEctypeStartAnim();
 }

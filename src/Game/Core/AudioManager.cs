@@ -28,8 +28,6 @@ public sealed class AudioManager : CSingleton<AudioManager>
     /// <summary>Silences the music for a while, or gives it back to a player who has it switched on.</summary>
     public static void SetBGMusic(bool flag) => Player.MusicVolume = flag && GameData.PlayerInfo.IsHaveMusic ? FullVolume : 0;
 
-    public static void StopAllMusic() => Player.MusicVolume = Player.EffectVolume = 0;
-
     /// <summary>Sounds of the battle are heard only while it is in front, those of an arena fight always.</summary>
     public static void Play(string name, bool isArenaMusic = false)
     {
@@ -57,4 +55,8 @@ public sealed class AudioManager : CSingleton<AudioManager>
         if (sound is null) App.Current.Log.Error("没有找到这个声音:" + name);
         return sound;
     }
+
+    // ---- Nothing in the game calls this.
+
+    public static void StopAllMusic() => Player.MusicVolume = Player.EffectVolume = 0;
 }

@@ -16,13 +16,6 @@ public sealed class EventSystem : CSingleton<EventSystem>
     readonly Dictionary<int, EventObject> callbacks = [];
     Action<int, object?>? overhearing;
 
-    /// <summary>Hears every announcement before anybody else, also one that is held back or that nobody registered for.</summary>
-    public static event Action<int, object?> onBroadcastEvent
-    {
-        add => Instance.overhearing += value;
-        remove => Instance.overhearing -= value;
-    }
-
     static Dictionary<int, EventObject> All => Instance.callbacks;
 
     /// <summary>Callbacks that are registered at the moment.</summary>
@@ -52,22 +45,7 @@ public sealed class EventSystem : CSingleton<EventSystem>
         else entry.Callback?.Invoke(msg);
     }
 
-    public static bool HasEvent(int id) => All.ContainsKey(id);
-
-    public static void Clear(int id)
-    {
-        if (All.TryGetValue(id, out var entry)) entry.Callback = null;
-    }
-
     public static void ClearAllEvent() => All.Clear();
-
-    /// <summary>Holds announcements back; switched off, they are delivered in their order.</summary>
-    public static void SetCache(int id, bool isCache)
-    {
-        var entry = Entry(id);
-        entry.IsCache = isCache;
-        while (!entry.IsCache && entry.CacheQueue.TryDequeue(out var msg)) entry.Callback?.Invoke(msg);
-    }
 
     static EventObject Entry(int id)
     {
@@ -79,5 +57,29 @@ public sealed class EventSystem : CSingleton<EventSystem>
     {
         if (callback is null) App.Current.Log.Error($"Event callback {id} is null.");
         return callback is null;
+    }
+
+    // ---- Nothing in the game calls these.
+
+    /// <summary>Hears every announcement before anybody else, also one that is held back or that nobody registered for.</summary>
+    public static event Action<int, object?> onBroadcastEvent
+    {
+        add => Instance.overhearing += value;
+        remove => Instance.overhearing -= value;
+    }
+
+    public static bool HasEvent(int id) => All.ContainsKey(id);
+
+    public static void Clear(int id)
+    {
+        if (All.TryGetValue(id, out var entry)) entry.Callback = null;
+    }
+
+    /// <summary>Holds announcements back; switched off, they are delivered in their order.</summary>
+    public static void SetCache(int id, bool isCache)
+    {
+        var entry = Entry(id);
+        entry.IsCache = isCache;
+        while (!entry.IsCache && entry.CacheQueue.TryDequeue(out var msg)) entry.Callback?.Invoke(msg);
     }
 }

@@ -5,5 +5,7 @@ public static class Extension
 {
     public static V? TryGet<K, V>(this IDictionary<K, V> dictionary, K key) => dictionary.TryGetValue(key, out var value) ? value : default;
 
+    // ---- Nothing in the game calls this.
+
     public static List<V> GetValueList<K, V>(this IDictionary<K, V> dictionary) => [.. dictionary.Values];
 }

@@ -106,21 +106,6 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
         pool.Free.Push(go);
     }
 
-    public void UnspawnAll()
-    {
-        foreach (var (template, pool) in pools)
-            foreach (var node in pool.Objects.ToArray())
-                if (node.Alive) Unspawn(node);
-                else App.Log.Info("有一个游戏物体被意外销毁,他的预制体名字是：" + template.Name);
-    }
-
-    /// <summary>The objects of a template that are out; null where it has no pool.</summary>
-    public List<Node>? GetSubPoolActive(string typePool)
-    {
-        if (pools.FirstOrDefault(pool => pool.Key.Name == typePool).Value is not { } found) return null;
-        return [.. found.Objects.Where(node => node.Alive && found.Out.Contains(node))];
-    }
-
     public void CleanAllObjPool()
     {
         pools.Clear();
@@ -147,5 +132,22 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
     {
         DeleteAllObjPool();
         base.Destroyed();
+    }
+
+    // ---- Nothing in the game calls these.
+
+    public void UnspawnAll()
+    {
+        foreach (var (template, pool) in pools)
+            foreach (var node in pool.Objects.ToArray())
+                if (node.Alive) Unspawn(node);
+                else App.Log.Info("有一个游戏物体被意外销毁,他的预制体名字是：" + template.Name);
+    }
+
+    /// <summary>The objects of a template that are out; null where it has no pool.</summary>
+    public List<Node>? GetSubPoolActive(string typePool)
+    {
+        if (pools.FirstOrDefault(pool => pool.Key.Name == typePool).Value is not { } found) return null;
+        return [.. found.Objects.Where(node => node.Alive && found.Out.Contains(node))];
     }
 }

@@ -13,9 +13,11 @@ public abstract class Singleton<T> where T : class, new()
 
     public static T Instance => App.Current.Service<T>();
 
-    public static void Depose() => App.Current.SetService<T>(null);
-
     protected virtual void Init() { }
+
+    // ---- Nothing in the game calls this.
+
+    public static void Depose() => App.Current.SetService<T>(null);
 }
 
 /// <summary>

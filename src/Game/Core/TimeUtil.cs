@@ -20,12 +20,8 @@ public static class TimeUtil
     /// <summary>The device's own time, in seconds or milliseconds.</summary>
     public static long GetSystemTimeStamp(bool bflag) => TimeManager.ConvertToTimeStamp(App.Current.Clock.UtcNow.UtcDateTime, bflag);
 
-    public static long ToSeconds(long millis) => millis / 1000;
-
     /// <summary>The date and time that the player's own clock showed at that moment.</summary>
     public static DateTime NormalizeTimpstampBackDateTime(long seconds) => DateTimeOffset.FromUnixTimeSeconds(seconds).LocalDateTime;
-
-    public static string NormalizeTimpstamp0(long seconds) => NormalizeTimpstampBackDateTime(seconds).ToString("yyyy-MM-dd");
 
     /// <summary>
     /// True when a new day has begun for the player since that moment. Everything that renews daily asks here;
@@ -69,14 +65,6 @@ public static class TimeUtil
         return text.TrimEnd(':');
     }
 
-    /// <summary>天时分秒; hours and smaller parts take two digits.</summary>
-    public static string GetSecondString(long second)
-    {
-        var days = second >= Day ? $"{second / Day}天" : "";
-        var hours = second >= Hour ? $"{second / Hour % 24:00}时" : "";
-        return $"{days}{hours}{second / Minute % 60:00}分{second % 60:00}秒";
-    }
-
     /// <summary>What is left of something, as a clock shows it: 00:12:45.</summary>
     public static string GetSecondClock(long second) => $"{second / Hour:00}:{second / Minute % 60:00}:{second % 60:00}";
 
@@ -85,6 +73,20 @@ public static class TimeUtil
 
     /// <summary>The same, and in the last minute only the seconds: 45.</summary>
     public static string GetShortestClock(long second) => second < Minute ? $"{second:00}" : GetShortClock(second);
+
+    // ---- Nothing in the game calls these.
+
+    public static long ToSeconds(long millis) => millis / 1000;
+
+    public static string NormalizeTimpstamp0(long seconds) => NormalizeTimpstampBackDateTime(seconds).ToString("yyyy-MM-dd");
+
+    /// <summary>天时分秒; hours and smaller parts take two digits.</summary>
+    public static string GetSecondString(long second)
+    {
+        var days = second >= Day ? $"{second / Day}天" : "";
+        var hours = second >= Hour ? $"{second / Hour % 24:00}时" : "";
+        return $"{days}{hours}{second / Minute % 60:00}分{second % 60:00}秒";
+    }
 
     /// <summary>"26 : 03 : 04", without hours "03 : 04".</summary>
     public static string GetSecondStrings(long second) => GetShortClock(second).Replace(":", " : ");

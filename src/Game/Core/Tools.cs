@@ -107,6 +107,8 @@ public static class Tools
         return temp[start..];
     }
 
+    // ---- Nothing in the game calls this.
+
     /// <summary>Fills the fields of a record from the properties of the same names, or gives a new one where that fails.</summary>
     public static T CopyObject<T>(object obj1, T obj2) where T : class, new()
     {

@@ -77,9 +77,3 @@ public sealed class SESkillAllBuffData
     /// <summary>For close fighters, ranged ones and all soldiers.</summary>
     public SEBuffData JZDZBuff = new(), YCDZBuff = new(), AllBuff = new();
 }
-
-/// <summary>A bundle of bonuses, which nothing uses.</summary>
-public sealed class AdditionInfo
-{
-    public float attackAddition, defenseAddition, defenseAddition_Percentage, critAddition, critHarmAddition, dodgeAddition;
-}

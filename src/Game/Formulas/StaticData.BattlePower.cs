@@ -28,17 +28,6 @@ public sealed partial class StaticData
         return allBattle * Tools.ToBigNum(share) / 100000;
     }
 
-    /// <summary>What all these heroes add to these soldiers.</summary>
-    public static BigInteger GetAllHeroBattle(IEnumerable<PlantInfo> soldiers, IEnumerable<HeroInfoItem> heroes) =>
-        HeroBattle(GetSoldierBattle(soldiers), heroes);
-
-    /// <summary>The battle power of soldiers and heroes together.</summary>
-    public static BigInteger GetAllBattle(IEnumerable<PlantInfo> soldiers, IEnumerable<HeroInfoItem> heroes)
-    {
-        var ofSoldiers = GetSoldierBattle(soldiers);
-        return ofSoldiers + HeroBattle(ofSoldiers, heroes);
-    }
-
     static BigInteger HeroBattle(BigInteger soldiers, IEnumerable<HeroInfoItem> heroes) =>
         heroes.Aggregate(BigInteger.Zero, (sum, hero) => sum + GetHeroBattle(soldiers, hero.heroID, hero.Grade, hero.starLevel));
 
@@ -74,5 +63,18 @@ public sealed partial class StaticData
         foreach (var (id, hero) in player.HeroListInfo)
             bonus += (int)(GetHeroInfoSetStar(id, hero.Grade, hero.starLevel).goldAcquire * 100);
         return bonus;
+    }
+
+    // ---- Nothing in the game calls these.
+
+    /// <summary>What all these heroes add to these soldiers.</summary>
+    public static BigInteger GetAllHeroBattle(IEnumerable<PlantInfo> soldiers, IEnumerable<HeroInfoItem> heroes) =>
+        HeroBattle(GetSoldierBattle(soldiers), heroes);
+
+    /// <summary>The battle power of soldiers and heroes together.</summary>
+    public static BigInteger GetAllBattle(IEnumerable<PlantInfo> soldiers, IEnumerable<HeroInfoItem> heroes)
+    {
+        var ofSoldiers = GetSoldierBattle(soldiers);
+        return ofSoldiers + HeroBattle(ofSoldiers, heroes);
     }
 }

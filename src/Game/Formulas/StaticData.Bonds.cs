@@ -41,9 +41,6 @@ public sealed partial class StaticData
         return unlocked;
     }
 
-    /// <inheritdoc cref="JibanBuffAdd(JibanBuffType, out ImmutableArray{int})"/>
-    public static bool RankJibanBuffAdd(JibanBuffType kind, out ImmutableArray<int> values) => JibanBuffAdd(kind, out values);
-
     /// <summary>Seconds for a point of inner power.</summary>
     public static int JibanNeiLiHuiFu()
     {
@@ -55,6 +52,11 @@ public sealed partial class StaticData
         }
         return (int)(time - MathF.Truncate(time * heroPuGongAndBeiDongBuff.NeiLiHuiFu / 100));
     }
+
+    // ---- Nothing in the game calls this.
+
+    /// <inheritdoc cref="JibanBuffAdd(JibanBuffType, out ImmutableArray{int})"/>
+    public static bool RankJibanBuffAdd(JibanBuffType kind, out ImmutableArray<int> values) => JibanBuffAdd(kind, out values);
 }
 
 /// <summary>What a bond gives. Names with "QT" mean all soldiers, "YC" ranged ones, "JZ" close fighters, "JJC" the arena.</summary>

@@ -69,13 +69,15 @@ public sealed partial class StaticData
         return (int)(score / 100);
     }
 
-    /// <summary>All pieces of a type, which nothing asks for.</summary>
-    public static List<HeroEquipInfo> GetEquipListByEquipType(int equipTypeID) =>
-        [.. Rows<HeroEquipInfo>().Where(row => row.EquipType == equipTypeID)];
-
     static EquipInfoItem? OwnedEquip(HeroEquipInfo row) =>
         GameData.PlayerInfo.HeroEquipList.TryGet(row.EquipType)?.listLevelInfo.TryGet(row.ID);
 
     /// <summary>Two decimals, halves to the even one.</summary>
     static float TwoDecimals(float value) => (float)Math.Round((double)value, 2);
+
+    // ---- Nothing in the game calls this.
+
+    /// <summary>All pieces of a type.</summary>
+    public static List<HeroEquipInfo> GetEquipListByEquipType(int equipTypeID) =>
+        [.. Rows<HeroEquipInfo>().Where(row => row.EquipType == equipTypeID)];
 }

@@ -23,7 +23,21 @@ public sealed partial class StaticData
         return ["0", "0", "0"];
     }
 
-    /// <summary>What the inner powers of all heroes would add to a group of soldiers, which nothing asks for.</summary>
+    static IEnumerable<(InpowerAddTarget Target, InpowerAddAttribute Attribute, int Value)> StandbyValues() =>
+        from owned in GameData.PlayerInfo.InPowerListInfo
+        let row = GetInfo<HeroStandbySkillInfo>(GetInfo<HeroInfo>(owned.Key)?.HeroStandbyMagicID ?? 0)
+        where row != null
+        from slot in GetHeroInpowerArith(row.ID, owned.Value.standbyInpowerLevel, isBattleSkill: false).Index()
+        select ((InpowerAddTarget)row.Target[slot.Index], (InpowerAddAttribute)row.AttributeType[slot.Index], PercentToString(slot.Item));
+
+    /// <summary>All techniques by their keys.</summary>
+    public static IReadOnlyDictionary<int, SkillInfo> heroTrickInfoDic => Instance.Numbers.Techniques;
+
+    public static SkillInfo GetOneTrickInfo(int trickID) => heroTrickInfoDic[trickID];
+
+    // ---- Nothing in the game calls these.
+
+    /// <summary>What the inner powers of all heroes would add to a group of soldiers.</summary>
     public static SoldierGradeInfo HeroInpowerAdd_Soldier(InpowerAddTarget target)
     {
         var sum = new SoldierGradeInfo();
@@ -43,7 +57,7 @@ public sealed partial class StaticData
         return sum;
     }
 
-    /// <summary>What they would add to gold, which nothing asks for.</summary>
+    /// <summary>What they would add to gold.</summary>
     public static HeroInfoAllType HeroInpowerAdd_Hero(InpowerAddTarget target)
     {
         var sum = new HeroInfoAllType();
@@ -53,19 +67,7 @@ public sealed partial class StaticData
         return sum;
     }
 
-    static IEnumerable<(InpowerAddTarget Target, InpowerAddAttribute Attribute, int Value)> StandbyValues() =>
-        from owned in GameData.PlayerInfo.InPowerListInfo
-        let row = GetInfo<HeroStandbySkillInfo>(GetInfo<HeroInfo>(owned.Key)?.HeroStandbyMagicID ?? 0)
-        where row != null
-        from slot in GetHeroInpowerArith(row.ID, owned.Value.standbyInpowerLevel, isBattleSkill: false).Index()
-        select ((InpowerAddTarget)row.Target[slot.Index], (InpowerAddAttribute)row.AttributeType[slot.Index], PercentToString(slot.Item));
-
-    /// <summary>All techniques by their keys.</summary>
-    public static IReadOnlyDictionary<int, SkillInfo> heroTrickInfoDic => Instance.Numbers.Techniques;
-
-    public static SkillInfo GetOneTrickInfo(int trickID) => heroTrickInfoDic[trickID];
-
-    /// <summary>Three values of a technique at a level, which nothing asks for.</summary>
+    /// <summary>Three values of a technique at a level.</summary>
     public static string[] GetOneTrickLevelInfo(int trickID, int level)
     {
         var row = GetOneTrickInfo(trickID);

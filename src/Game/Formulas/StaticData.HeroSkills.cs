@@ -162,7 +162,9 @@ public sealed partial class StaticData
         }
     }
 
-    /// <summary>A skill's row by its key and level, which nothing asks for.</summary>
+    // ---- Nothing in the game calls this.
+
+    /// <summary>A skill's row by its key and level.</summary>
     public static SkillGradeInfo? GetSkillGradeInfo(int id, int level) =>
         GetInfo<SkillGradeInfo>(id) is { } row && row.Level == level ? row : null;
 }

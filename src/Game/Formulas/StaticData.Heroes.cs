@@ -51,7 +51,9 @@ public sealed partial class StaticData
         return most;
     }
 
-    /// <summary>What a hero's level would cost in gold, which nothing asks for.</summary>
+    // ---- Nothing in the game calls these.
+
+    /// <summary>What a hero's level would cost in gold.</summary>
     public static BigInteger GetHeroPrice(int heroID, int level, bool isBreak)
     {
         var stage = GameData.PlayerInfo.HeroListInfo.TryGet(heroID)?.stage ?? 1;
@@ -63,6 +65,6 @@ public sealed partial class StaticData
     /// <summary>Skills wait for energy, not for a time.</summary>
     public static int GetHeroSkillCD(int heroID) => 0;
 
-    /// <summary>All heroes, which nothing asks for here.</summary>
+    /// <summary>All heroes.</summary>
     public static List<HeroInfo> GetAllHeroType() => GetInfoList<HeroInfo>();
 }

@@ -150,14 +150,6 @@ public sealed partial class StaticData
         BigInteger Score(double perStar, float sum) => Tools.ToBigNum((perStar * (piece.quality - 1) + 1) * sum / 100);
     }
 
-    /// <summary>Every owned weapon of the kind, worn or not.</summary>
-    public static List<SoldierEquipInfo> GetSoldierWeaponEquipInfoList(int soldierID) =>
-        [.. GameData.PlayerInfo.soldierWeaponList.Values.Where(piece => piece.soldierID == soldierID)];
-
-    /// <summary>Every owned head piece of the kind, worn or not.</summary>
-    public static List<SoldierEquipInfo> GetSoldierHeadEquipInfoList(int soldierID) =>
-        [.. GameData.PlayerInfo.soldierHeadList.Values.Where(piece => piece.soldierID == soldierID)];
-
     /// <summary>The weapon that the kind wears.</summary>
     public static SoldierEquipInfo? GetSoldierWeaponEquipInfo(int soldierID) =>
         Worn(GameData.PlayerInfo.soldierWeaponList.Values, piece => piece.isUsed && piece.soldierID == soldierID, "武器装备");
@@ -177,6 +169,16 @@ public sealed partial class StaticData
         if (found == null) App.Current.Log.Info($"没有找到这个弟子现在使用的{what}");
         return found;
     }
+
+    // ---- Nothing in the game calls these.
+
+    /// <summary>Every owned weapon of the kind, worn or not.</summary>
+    public static List<SoldierEquipInfo> GetSoldierWeaponEquipInfoList(int soldierID) =>
+        [.. GameData.PlayerInfo.soldierWeaponList.Values.Where(piece => piece.soldierID == soldierID)];
+
+    /// <summary>Every owned head piece of the kind, worn or not.</summary>
+    public static List<SoldierEquipInfo> GetSoldierHeadEquipInfoList(int soldierID) =>
+        [.. GameData.PlayerInfo.soldierHeadList.Values.Where(piece => piece.soldierID == soldierID)];
 }
 
 /// <summary>What a skill of soldier gear raises. Other skills are a <see cref="SoldierSkillType"/>.</summary>

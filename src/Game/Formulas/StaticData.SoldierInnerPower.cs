@@ -133,7 +133,9 @@ public sealed partial class StaticData
         string Value(string parameter, string up) => Marked.Gain(SoldierParameterExchange(parameter, up, Math.Max(level, 1)));
     }
 
-    /// <summary>Another way to count stages, which nothing uses.</summary>
+    // ---- Nothing in the game calls these.
+
+    /// <summary>Another way to count stages.</summary>
     public static List<int> GetSoldierInpowerLvInfo_Recursion(int soldierLevel, int baseLevel, List<int> nextNeedLevel, List<int> dataList)
     {
         while (true)
@@ -153,7 +155,7 @@ public sealed partial class StaticData
         }
     }
 
-    /// <summary>The kind's skills at the player's levels, which nothing uses.</summary>
+    /// <summary>The kind's skills at the player's levels.</summary>
     public static List<SoldierSkillData> GetSkillDataList(int id)
     {
         return [.. GetSoldierSkillInfo(id).Zip(GameData.PlayerInfo.SkillListInfo[id], AtLevel)];

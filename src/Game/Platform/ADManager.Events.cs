@@ -21,14 +21,16 @@ public sealed partial class ADManager
     /// <summary>An event with named fields. No platform takes them.</summary>
     public static void SendEvent(string eventName, JsonObject json) { }
 
-    /// <summary>The same as JSON text, which does reach the platform.</summary>
-    [OverloadResolutionPriority(-1)]
-    public static void SendEvent(string eventName, string json) => Platform.SendEvent(eventName, json);
-
     static void Once(string mark, string key, string par)
     {
         if (UmengUtill.IsDotList(mark)) return;
         UMSengEvent(key, par);
         UmengUtill.SaveDot(mark);
     }
+
+    // ---- Nothing in the game calls this.
+
+    /// <summary>An event with fields in JSON text, which does reach the platform.</summary>
+    [OverloadResolutionPriority(-1)]
+    public static void SendEvent(string eventName, string json) => Platform.SendEvent(eventName, json);
 }

@@ -20,18 +20,14 @@ public sealed partial class ADManager : CSingleton<ADManager>
 
     public static void JoinQQ(Action fill) => Platform.JoinQQ(fill);
 
+    /// <summary>Tells the platform the player's level.</summary>
+    public static void UpdateGameLv(int lv) => Platform.UpdateGameLv(lv);
+
+    // ---- Nothing in the game calls these.
+
     public static void JoinQQGroup(Action fill) => Platform.JoinQQGroup(fill);
 
     public static void InitInfo(string coin_type, int coin_left, string battle) => Platform.InitInfo(coin_type, coin_left, battle);
 
     public static void SetUserData(JsonObject json) => Platform.SetUserData(json);
-
-    /// <summary>Tells the platform the player's level.</summary>
-    public static void UpdateGameLv(int lv) => Platform.UpdateGameLv(lv);
-}
-
-/// <summary>For a platform whose kit has to be started first; none does.</summary>
-public sealed class SDKManager : CSingleton<SDKManager>
-{
-    public static void InitSDK() { }
 }

@@ -49,9 +49,6 @@ public sealed class HttpTool : MonoSingleton<HttpTool>
     public void LoadImage(string url, Action<SKImage?> callback) =>
         Begin(new Asked { Name = url, End = asked => callback(asked.Picture) }, asked => FetchPicture(asked, url));
 
-    /// <summary>A callback for a request whose answer is only to be seen in the log.</summary>
-    public static void PostAction(string? str) => App.Log.Info(str ?? "");
-
     protected override void Wake()
     {
         Node.SetParent(App.Scene.Root);
@@ -136,4 +133,9 @@ public sealed class HttpTool : MonoSingleton<HttpTool>
         bitmap.SetImmutable();
         asked.Picture = SKImage.FromBitmap(bitmap);
     }
+
+    // ---- Nothing in the game calls this.
+
+    /// <summary>A callback for a request whose answer is only to be seen in the log.</summary>
+    public static void PostAction(string? str) => App.Log.Info(str ?? "");
 }

@@ -56,14 +56,6 @@ public sealed partial class NetManager : CSingleton<NetManager>
         Ask(Const.Interface_SaveGame, new() { ["player_id"] = record.PlayerId, ["data"] = data }, "保存数据失败");
     }
 
-    /// <summary>Changes single fields of the server's copy.</summary>
-    public void MergeData(JsonObject valueJson)
-    {
-        App.Current.Log.Info("修改数据");
-        Ask(Const.Interface_MergeData, new() { ["player_id"] = PlayerId, ["data"] = valueJson.ToJsonString() }, "修改数据失败",
-            done: "修改数据成功");
-    }
-
     /// <summary>The server's time as digits: milliseconds since 1970.</summary>
     public void GetTime(Action<string>? success, Action? fill) => HttpTool.Instance?.Get(Const.Interface_GetTime, answer =>
     {
@@ -77,32 +69,6 @@ public sealed partial class NetManager : CSingleton<NetManager>
             catch (Exception failure) { App.Current.Log.Error("转换为json失败" + failure.Message); }
         fill?.Invoke();
     });
-
-    /// <summary>Starts an order and gives it as JSON text with its "order_id".</summary>
-    public void Pay(string id, int num, int amount, string body, Action<string>? success, Action? fill)
-    {
-        App.Current.Log.Info("发起支付");
-        var order = new JsonObject
-        {
-            ["player_id"] = PlayerId,
-            ["game_name"] = Product.Name,
-            ["body"] = body,
-            ["product_id"] = id,
-            ["product_num"] = num,
-            ["amount"] = amount,
-            ["trade_type"] = "APP",
-            ["platform"] = "wechat",
-        };
-        Ask(Const.Interface_StartOrder, order, "发起支付失败", answer =>
-        {
-            if (Text(answer, "data") is { Length: > 0 } data) success?.Invoke(data);
-            else
-            {
-                App.Current.Log.Error("没有支付数据");
-                fill?.Invoke();
-            }
-        }, _ => fill?.Invoke());
-    }
 
     /// <summary>Asks whether an order was paid, and gives what was bought.</summary>
     public void VerifyPay(string order_id, Action<string>? success, Action? fill) =>
@@ -157,4 +123,40 @@ public sealed partial class NetManager : CSingleton<NetManager>
     static string Abnormal(JsonObject? answer) => answer is not null && Code(answer) == AccountAbnormal
         ? $"您的帐号“{Text(answer, "player_id")}”数据异常，暂时无法登录，请联系客服！QQ号：{CustomerService}"
         : "";
+
+    // ---- Nothing in the game calls these.
+
+    /// <summary>Changes single fields of the server's copy.</summary>
+    public void MergeData(JsonObject valueJson)
+    {
+        App.Current.Log.Info("修改数据");
+        Ask(Const.Interface_MergeData, new() { ["player_id"] = PlayerId, ["data"] = valueJson.ToJsonString() }, "修改数据失败",
+            done: "修改数据成功");
+    }
+
+    /// <summary>Starts an order and gives it as JSON text with its "order_id".</summary>
+    public void Pay(string id, int num, int amount, string body, Action<string>? success, Action? fill)
+    {
+        App.Current.Log.Info("发起支付");
+        var order = new JsonObject
+        {
+            ["player_id"] = PlayerId,
+            ["game_name"] = Product.Name,
+            ["body"] = body,
+            ["product_id"] = id,
+            ["product_num"] = num,
+            ["amount"] = amount,
+            ["trade_type"] = "APP",
+            ["platform"] = "wechat",
+        };
+        Ask(Const.Interface_StartOrder, order, "发起支付失败", answer =>
+        {
+            if (Text(answer, "data") is { Length: > 0 } data) success?.Invoke(data);
+            else
+            {
+                App.Current.Log.Error("没有支付数据");
+                fill?.Invoke();
+            }
+        }, _ => fill?.Invoke());
+    }
 }

@@ -62,35 +62,11 @@ public sealed class UmengUtill : Singleton<UmengUtill>
         SaveUmengLocalData();
     }
 
-    /// <summary>Counts an event.</summary>
-    public static void SaveUmeng(string key)
-    {
-        Count(Instance.save.umengKey, key);
-        SaveUmengLocalData();
-    }
-
-    /// <summary>Counts a label of an event.</summary>
-    public static void SaveUmeng(string key, string label)
-    {
-        var all = Instance.save.umengKeyLabel;
-        if (!all.TryGetValue(key, out var labels)) all[key] = labels = [];
-        Count(labels, label);
-        SaveUmengLocalData();
-    }
-
     /// <summary>Shows the counts to whoever reads the platform's log.</summary>
     public static void printJson()
     {
         ADManager.UMLod("Shanmen: key", JsonSerializer.Serialize(Instance.save.umengKey));
         ADManager.UMLod("Shanmen: keylabe", JsonSerializer.Serialize(Instance.save.umengKeyLabel));
-    }
-
-    /// <summary>Logs a long text in pieces.</summary>
-    public static void AutoFitLog(string? tag, string? msg)
-    {
-        if (string.IsNullOrEmpty(tag) || string.IsNullOrEmpty(msg)) return;
-        for (; msg.Length > LongestLine; msg = msg[LongestLine..]) App.Current.Log.Info($"{tag}:{msg[..LongestLine]}");
-        App.Current.Log.Info($"{tag}:{msg}");
     }
 
     /// <summary>Marks them for writing, which follows within seconds.</summary>
@@ -107,6 +83,32 @@ public sealed class UmengUtill : Singleton<UmengUtill>
             isWriting = false;
             if (failure is not null) App.Current.Log.Error($"{File}: {failure.Message}");
         });
+    }
+
+    // ---- Nothing in the game calls these.
+
+    /// <summary>Counts an event.</summary>
+    public static void SaveUmeng(string key)
+    {
+        Count(Instance.save.umengKey, key);
+        SaveUmengLocalData();
+    }
+
+    /// <summary>Counts a label of an event.</summary>
+    public static void SaveUmeng(string key, string label)
+    {
+        var all = Instance.save.umengKeyLabel;
+        if (!all.TryGetValue(key, out var labels)) all[key] = labels = [];
+        Count(labels, label);
+        SaveUmengLocalData();
+    }
+
+    /// <summary>Logs a long text in pieces.</summary>
+    public static void AutoFitLog(string? tag, string? msg)
+    {
+        if (string.IsNullOrEmpty(tag) || string.IsNullOrEmpty(msg)) return;
+        for (; msg.Length > LongestLine; msg = msg[LongestLine..]) App.Current.Log.Info($"{tag}:{msg[..LongestLine]}");
+        App.Current.Log.Info($"{tag}:{msg}");
     }
 
     static void Count(Dictionary<string, int> counts, string key) => counts[key] = counts.GetValueOrDefault(key) + 1;

@@ -19,7 +19,6 @@ public sealed record GoodsSource(
     public static GoodsSource DailyTask => new(GetDiamondMethod.JiangHuAchi, Gear: GetEquipWall.每日悬赏);
     /// <summary>The bonus for five tasks a day, and its chests.</summary>
     public static GoodsSource DailyBonus => new(GetDiamondMethod.DayReward, Boxes: BoxSourceType.Other);
-    public static GoodsSource MainTask => new(GetDiamondMethod.MainMisstion);
     public static GoodsSource Achievement => new(GetDiamondMethod.JiangHuAchi, Gear: GetEquipWall.成就);
     /// <summary>Challenges, rank awards and the prestige store.</summary>
     public static GoodsSource Arena => new(Books: GetExpBookType.竞技场, Stones: GetForgeStoneType.Arena);

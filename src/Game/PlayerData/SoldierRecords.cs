@@ -73,9 +73,6 @@ public sealed class TrainInfoItem
     public bool isUnLock; // unused
 }
 
-/// <summary>A manual with its price and bonus. Unused.</summary>
-public record struct TrainInfoAllType(int level, int trainID, string name, int cost, int buffType, float buffNum);
-
 /// <summary>What each training manual gives at its level, as decimal texts.</summary>
 public sealed class TrainBuffData
 {

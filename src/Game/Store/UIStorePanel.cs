@@ -39,9 +39,6 @@ public sealed class UIStorePanel : UIBase, IGalleryScreen
 
     public static bool StoreRedPoint() => IngotSection.HasFreeOnes || TicketSection.HasFreeOnes || DailyStore.HasFreeOnes;
 
-    /// <summary>Gift packs light no red point, not even the free one.</summary>
-    public static bool LibaoRedPoint() => false;
-
     protected override void Wake()
     {
         for (var i = 0; i < tabs.Length; i++)
@@ -191,4 +188,9 @@ public sealed class UIStorePanel : UIBase, IGalleryScreen
 
     [GalleryState]
     void CardAndSupply() => Visit(StoreTab.MonthCard);
+
+    // ---- Nothing in the game calls this.
+
+    /// <summary>Gift packs light no red point, not even the free one.</summary>
+    public static bool LibaoRedPoint() => false;
 }

@@ -27,9 +27,11 @@ public sealed partial class StaticData : CSingleton<StaticData>
     /// <summary>A new list of all rows in sheet order; empty when the sheet was left out.</summary>
     public static List<T> GetInfoList<T>() where T : Row => [.. Rows<T>()];
 
-    /// <summary>A new list of the rows with these keys, in the order of the keys. Keys without a row are passed over.</summary>
-    public static List<T> GetInfoListInId<T>(IEnumerable<int> ids) where T : Row => [.. ids.Select(GetInfo<T>).OfType<T>()];
-
     /// <summary>All rows in sheet order, without making a list.</summary>
     public static ImmutableArray<T> Rows<T>() where T : Row => Instance.tables.Rows<T>();
+
+    // ---- Nothing in the game calls this.
+
+    /// <summary>A new list of the rows with these keys, in the order of the keys. Keys without a row are passed over.</summary>
+    public static List<T> GetInfoListInId<T>(IEnumerable<int> ids) where T : Row => [.. ids.Select(GetInfo<T>).OfType<T>()];
 }

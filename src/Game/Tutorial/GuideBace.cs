@@ -368,6 +368,8 @@ public abstract class GuideBace : Component
         CloseNextBtn();
     }
 
+    // ---- Nothing in the game calls these.
+
     public virtual void OpenShade() => guidePanel.OpenShade();
 
     public virtual void CloseShade() => guidePanel.CloseShade();

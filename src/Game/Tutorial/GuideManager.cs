@@ -191,6 +191,8 @@ public sealed class GuideManager : CSingleton<GuideManager>
         EventSystem.Broadcast(Const.Event_JudgeUnlockFunction);
     }
 
+    // ---- Nothing in the game calls this.
+
     /// <summary>Counts a tutorial as finished without touching the one that runs.</summary>
     public static void AheadFinishGuid(GuideType type) => GameData.FinishGuide(type);
 }

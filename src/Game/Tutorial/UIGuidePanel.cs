@@ -46,8 +46,6 @@ public sealed class UIGuidePanel : UIBase
 
     // ---- The shade, which keeps all taps away
 
-    public void OpenShade() => shade.Active = isShaded = true;
-
     public void CloseShade()
     {
         isShaded = false;
@@ -163,4 +161,8 @@ public sealed class UIGuidePanel : UIBase
 
     /// <summary>Tells under the tip that a tap anywhere goes on.</summary>
     public void ShowGoOn(bool isShow) => goOn.Active = isShow;
+
+    // ---- Nothing in the game calls this.
+
+    public void OpenShade() => shade.Active = isShaded = true;
 }

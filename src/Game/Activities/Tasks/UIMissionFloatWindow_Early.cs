@@ -3,8 +3,6 @@ namespace Shanmen.Game.Activities;
 /// <summary>The main line's first stretch: each task comes once, in its order. Then the endless one takes over.</summary>
 public sealed class UIMissionFloatWindow_Early : MissionWindow
 {
-    static int Last => StaticData.Rows<MainTaskEarly>().Length;
-
     protected override MainTaskRow? Current => StaticData.GetInfo<MainTaskEarly>(Player.NowMissionIndex);
 
     protected override void Enabled()

@@ -59,8 +59,6 @@ public abstract class Duellist : Role
         state = SoldierAnimType.Standby;
     }
 
-    public BigInteger GetAttackDamage() => attack;
-
     protected void SetHp(BigInteger full)
     {
         HP = maxHp = full;
@@ -134,4 +132,8 @@ public abstract class Duellist : Role
 
     /// <summary>A point of the page, from one of a small figure who looks right.</summary>
     protected Vector2 PointOf(Vector2 onFigure) => Node.ToWorld(onFigure * anim.Figure.Zoom * new Vector2(Facing, 1));
+
+    // ---- Nothing in the game calls this.
+
+    public BigInteger GetAttackDamage() => attack;
 }

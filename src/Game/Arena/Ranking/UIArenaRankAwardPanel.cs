@@ -16,9 +16,6 @@ public sealed class UIArenaRankAwardPanel : UIBase, IGalleryScreen
 
     static IEnumerable<ArenaRankAwardInfo> Awards => Seasons.GetArenaRankAwardInfo(Record.Dan);
 
-    /// <summary>The list pays nothing by itself; each row does when it is claimed.</summary>
-    public static bool IsGainAward() => false;
-
     /// <summary>True when a reward waits for this rank.</summary>
     public static bool IsRedPoint(int dan, int rand) =>
         Seasons.GetArenaRankAwardInfo(dan).Any(award => IsReached(award, rand) && !IsTaken(award));
@@ -50,6 +47,11 @@ public sealed class UIArenaRankAwardPanel : UIBase, IGalleryScreen
         GameData.UpdateMaxRank((int)RankType.Knight, 27, isClear: true);
         GameData.ArenaRandAwardRecord(Awards.Last().ID);
     }
+
+    // ---- Nothing in the game calls this.
+
+    /// <summary>The list pays nothing by itself; each row does when it is claimed.</summary>
+    public static bool IsGainAward() => false;
 }
 
 /// <summary>A rank to reach, and what it brings.</summary>

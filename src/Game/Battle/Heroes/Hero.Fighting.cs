@@ -92,21 +92,6 @@ public sealed partial class Hero
         holdId = App.Timers.AddTimeTask(() => play(false), seconds, owner: this);
     }
 
-    /// <summary>Lets go of the middle of the stunt's clips at once.</summary>
-    public void EndStuntAttackTime()
-    {
-        if (App.Timers.DeleteTimeTask(holdId)) anim.StuntAttack(isLoop: false);
-    }
-
-    public void SetSkillTime(float time) => skillTime = time;
-    public void SetStuntAttackTime(float time) => stuntAttackTime = time;
-
-    public void SetSkillLoop(bool isLoop)
-    {
-        isLoopSkill = isLoop;
-        if (!isLoop) SwitchState(HeroAnimType.Standby);
-    }
-
     public void SetStuntSkillLoop(bool isLoop)
     {
         isLoopStuntSkill = isLoop;
@@ -167,29 +152,6 @@ public sealed partial class Hero
 
     public BigInteger GetAttackDamage() => StaticData.GetAllSoldierHarm() * attack * ESAttackBuff / 100 / 100;
 
-    /// <summary>A blow by his own strength alone, which may be critical.</summary>
-    public void Damage()
-    {
-        AudioManager.Play(heroInfo.ID == 1 ? "xk_attack1" : $"xk{heroInfo.ID}_attack1");
-        var damage = critical > App.Random.Next(100) ? attack * (int)critDamage / 100 : attack;
-        if (heroInfo.AttackType == (int)HeroAttackType.Melee)
-        {
-            Runner.enemy?.Hit(damage);
-            return;
-        }
-        var bullet = ObjectPool.Instance?.Spawn<Bullet>("bullet_01", Const.Bullet, Node.Parent);
-        if (bullet is null) return;
-        bullet.Node.WorldPosition = Node.ToWorld(style.AttackPos);
-        bullet.Init(targetPos!, damage, WorldUnit.At(0, 1), isSkill: false, targetRole: null);
-    }
-
-    /// <summary>Shows what he throws where it leaves him, until his attack ends.</summary>
-    public void AttackEffect()
-    {
-        RecycleAttackEffect();
-        attackEffect = PooledEffect.Show(style.Attack, Node.Parent, Node.ToWorld(style.AttackPos));
-    }
-
     void RecycleAttackEffect() => attackEffect.Value?.Recycle();
 
     /// <summary>Cancels a throw that hasn't left his hand yet.</summary>
@@ -243,4 +205,44 @@ public sealed partial class Hero
 
     public void AddEctypeAttackBuff(int value) => ESAttackBuff = value + 100;
     public void AddEctypeAttackSpeedBuff(int value) => ESAttackSpeedBuff = (value + 100) / 100f;
+
+    // ---- Nothing in the game calls these.
+
+    /// <summary>Lets go of the middle of the stunt's clips at once.</summary>
+    public void EndStuntAttackTime()
+    {
+        if (App.Timers.DeleteTimeTask(holdId)) anim.StuntAttack(isLoop: false);
+    }
+
+    public void SetSkillTime(float time) => skillTime = time;
+    public void SetStuntAttackTime(float time) => stuntAttackTime = time;
+
+    public void SetSkillLoop(bool isLoop)
+    {
+        isLoopSkill = isLoop;
+        if (!isLoop) SwitchState(HeroAnimType.Standby);
+    }
+
+    /// <summary>A blow by his own strength alone, which may be critical.</summary>
+    public void Damage()
+    {
+        AudioManager.Play(heroInfo.ID == 1 ? "xk_attack1" : $"xk{heroInfo.ID}_attack1");
+        var damage = critical > App.Random.Next(100) ? attack * (int)critDamage / 100 : attack;
+        if (heroInfo.AttackType == (int)HeroAttackType.Melee)
+        {
+            Runner.enemy?.Hit(damage);
+            return;
+        }
+        var bullet = ObjectPool.Instance?.Spawn<Bullet>("bullet_01", Const.Bullet, Node.Parent);
+        if (bullet is null) return;
+        bullet.Node.WorldPosition = Node.ToWorld(style.AttackPos);
+        bullet.Init(targetPos!, damage, WorldUnit.At(0, 1), isSkill: false, targetRole: null);
+    }
+
+    /// <summary>Shows what he throws where it leaves him, until his attack ends.</summary>
+    public void AttackEffect()
+    {
+        RecycleAttackEffect();
+        attackEffect = PooledEffect.Show(style.Attack, Node.Parent, Node.ToWorld(style.AttackPos));
+    }
 }

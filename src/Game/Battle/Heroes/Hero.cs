@@ -192,9 +192,6 @@ public sealed partial class Hero : Component, INamedTemplate
 
     // ---- leaving
 
-    public void AddRecycleAction(Action action) => recycleAction += action;
-    public void DesRecycleAction(Action action) => recycleAction -= action;
-
     /// <summary>Takes him off the field, with whatever he has begun.</summary>
     public void Recycle()
     {
@@ -216,4 +213,9 @@ public sealed partial class Hero : Component, INamedTemplate
         BreakAttack();
         Node.FadeTo(0, 1);
     }
+
+    // ---- Nothing in the game calls these.
+
+    public void AddRecycleAction(Action action) => recycleAction += action;
+    public void DesRecycleAction(Action action) => recycleAction -= action;
 }

@@ -69,8 +69,6 @@ public sealed class Bullet : Component, INamedTemplate
         if (Penetrates) App.Timers.AddTimeTask(Recycle, ContinueTime, owner: this);
     }
 
-    public void SetSpeed(float speed) => pace = Speed = speed;
-
     /// <summary>A few directions are enough for the eye, and each is drawn only once.</summary>
     void Aim(Vector2 way)
     {
@@ -137,4 +135,8 @@ public sealed class Bullet : Component, INamedTemplate
     }
 
     void Recycle() => ObjectPool.Instance?.Unspawn(Node);
+
+    // ---- Nothing in the game calls this.
+
+    public void SetSpeed(float speed) => pace = Speed = speed;
 }

@@ -185,9 +185,6 @@ public partial class Soldier
         enemy.HitBySkill(StaticData.GetAllSoldierHarm() * percent / 100);
     }
 
-    /// <summary>Takes the sword away, unless it flies already.</summary>
-    public void EndCMJZBuff() => swordHovers.End();
-
     // ---- a charm that makes brave
 
     /// <summary>A charm flies from a hero over a point above him to the soldier. Both are points of the page.</summary>
@@ -216,8 +213,6 @@ public partial class Soldier
         if (isFlee) FleeToValour();
         else Valour();
     }
-
-    public void EndNXJQDebuff() => charmed.End();
 
     // ---- blessings of a dungeon
 
@@ -275,4 +270,11 @@ public partial class Soldier
         moveSpeed *= (value + 100) / 100f;
         KeepStep();
     }
+
+    // ---- Nothing in the game calls these.
+
+    /// <summary>Takes the sword away, unless it flies already.</summary>
+    public void EndCMJZBuff() => swordHovers.End();
+
+    public void EndNXJQDebuff() => charmed.End();
 }

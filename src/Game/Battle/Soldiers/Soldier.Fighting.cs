@@ -46,9 +46,6 @@ public partial class Soldier
     /// <summary>What the training manual adds to the attack speed, as a fraction.</summary>
     static float Training => Tools.ToInt(GameData.PlayerInfo.TrainBuff.buff_XRSD) / 100f;
 
-    /// <summary>Kept until it leaves the field; nothing sets it off.</summary>
-    public void AddAttackAction(Action action) => attackAction += action;
-
     public void AddHarmAction(Action<Enemy> action) => harmAction += action;
 
     void Attack()
@@ -97,9 +94,6 @@ public partial class Soldier
         for (; continuousAttackCount > 0; continuousAttackCount--)
             App.Timers.AddTimeTask(InstanceBullet, continuousAttackCount * BulletsApart, owner: this);
     }
-
-    /// <summary>One blow's damage, rolled each time.</summary>
-    public BigInteger GetAttackDamage() => GetAttackDamage(out _);
 
     BigInteger GetAttackDamage(out bool isCritical)
     {
@@ -164,9 +158,6 @@ public partial class Soldier
         var pastReduction = Math.Max(0, (int)(100 - downHurt));
         return BigInteger.Max(0, blow * pastDefence * pastReduction / 10000);
     }
-
-    /// <summary>A hit that nothing softens.</summary>
-    public void DirectDamage(BigInteger valhit) => base.Hit(valhit);
 
     /// <summary>Tossed into the air.</summary>
     void Diaup() => Node.MoveBy(new Vector2(0, 50), 0.25f).Repeat(2, Loop.Return);
@@ -240,4 +231,15 @@ public partial class Soldier
         SetHp(BigInteger.Max(1, gradeInfo.hp * 100));
         PooledEffect.Show("effect_fuhuojia", Node.Parent, Node.WorldPosition + WorldUnit.At(0, 0.25f));
     }
+
+    // ---- Nothing in the game calls these.
+
+    /// <summary>Kept until it leaves the field; nothing sets it off.</summary>
+    public void AddAttackAction(Action action) => attackAction += action;
+
+    /// <summary>One blow's damage, rolled each time.</summary>
+    public BigInteger GetAttackDamage() => GetAttackDamage(out _);
+
+    /// <summary>A hit that nothing softens.</summary>
+    public void DirectDamage(BigInteger valhit) => base.Hit(valhit);
 }

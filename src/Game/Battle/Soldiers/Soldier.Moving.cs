@@ -32,8 +32,6 @@ public partial class Soldier
 
     public float GetMoveSpeed() => moveSpeed * moveSpeedCorrection / 100;
 
-    public void ResetCd() => attackCd = 0;
-
     bool IsInReach => Math.Abs(Node.WorldPosition.X - targetPos.WorldPosition.X) < (distance + offset) * WorldUnit.Pixels;
 
     /// <summary>Only its body is drawn on the lane; its node, by which the fight goes, stays in its row.</summary>
@@ -190,4 +188,8 @@ public partial class Soldier
         var loss = maxHp / (int)survivalTime * (100 - ESHungerReduce) / 100;
         base.Hit(loss > 0 ? loss : 1);
     }
+
+    // ---- Nothing in the game calls this.
+
+    public void ResetCd() => attackCd = 0;
 }

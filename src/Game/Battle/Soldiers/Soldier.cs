@@ -81,10 +81,7 @@ public partial class Soldier : Role, INamedTemplate
         HP = hp;
     }
 
-    public void ChangeColor(Color color) => anim.ChangeColor(color);
     public void ResetColor() => anim.ChangeColor(Color.White);
-
-    public void AddStateAction(Action<SoldierAnimType, SoldierAnimType> action) => stateAction += action;
 
     public void SwitchState(SoldierAnimType animType)
     {
@@ -130,6 +127,12 @@ public partial class Soldier : Role, INamedTemplate
         SoldierManager.Instance.RemoveSoldier(this);
         ObjectPool.Instance?.Unspawn(Node);
     }
+
+    // ---- Nothing in the game calls these.
+
+    public void ChangeColor(Color color) => anim.ChangeColor(color);
+
+    public void AddStateAction(Action<SoldierAnimType, SoldierAnimType> action) => stateAction += action;
 }
 
 public enum SoldierAnimType { Standby, Attack, Move, Hit, Die }

@@ -78,8 +78,6 @@ public sealed class SoldierAnim : Component
         Figure.Drawing = name;
     }
 
-    public void ChangeLuggage(string dataName) => Change(ref luggage, dataName);
-
     /// <summary>Puts a drawing over whatever is worn, or takes it off again: "unarmed" empties the hand.</summary>
     public void Cover(string dataName, bool isOn)
     {
@@ -89,13 +87,17 @@ public sealed class SoldierAnim : Component
         Dress();
     }
 
+    /// <summary>A part that isn't drawn leaves the figure as it is.</summary>
+    void Dress() => Figure.Parts = [skin, helmet, weapon, luggage, .. covers];
+
+    // ---- Nothing in the game calls these.
+
+    public void ChangeLuggage(string dataName) => Change(ref luggage, dataName);
+
     void Change(ref string worn, string dataName)
     {
         if (worn == dataName) return;
         worn = dataName;
         Dress();
     }
-
-    /// <summary>A part that isn't drawn leaves the figure as it is.</summary>
-    void Dress() => Figure.Parts = [skin, helmet, weapon, luggage, .. covers];
 }

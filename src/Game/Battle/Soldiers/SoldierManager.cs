@@ -17,11 +17,6 @@ public sealed class SoldierManager : CSingleton<SoldierManager>
     /// <summary>The first soldier, or none.</summary>
     public Soldier? GetSoldier() => soldierList.Count > 0 ? soldierList[0] : null;
 
-    public void RecycleAll()
-    {
-        foreach (var soldier in soldierList.ToArray()) soldier.Recycle();
-    }
-
     public List<Soldier> GetSoldierForLayer(int layer) => soldierList.FindAll(soldier => soldier.tier == layer);
 
     public List<Soldier> GetSoldierForId(int id) => soldierList.FindAll(soldier => soldier.soldierID == id);
@@ -61,5 +56,12 @@ public sealed class SoldierManager : CSingleton<SoldierManager>
     static void Dress(SoldierAnim anim, string[] outfit)
     {
         if (outfit is [var skin, var helmet, var weapon]) anim.ChangeOutfit(skin, helmet, weapon);
+    }
+
+    // ---- Nothing in the game calls this.
+
+    public void RecycleAll()
+    {
+        foreach (var soldier in soldierList.ToArray()) soldier.Recycle();
     }
 }

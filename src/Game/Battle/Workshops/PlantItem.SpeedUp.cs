@@ -29,9 +29,6 @@ public sealed partial class PlantItem
     /// <summary>The drum has been beaten long enough, or bought time runs.</summary>
     bool IsFull => upEffect.Active;
 
-    /// <summary>Keeps the drum's charge from draining.</summary>
-    public void SetIsGuide(bool isGuide) => this.isGuide = isGuide;
-
     /// <summary>A beat on the drum.</summary>
     public void SpeedUp()
     {
@@ -143,4 +140,9 @@ public sealed partial class PlantItem
         ShowTimeLeft(0);
         Hurry(isFast: false);
     }
+
+    // ---- Nothing in the game calls this.
+
+    /// <summary>Keeps the drum's charge from draining.</summary>
+    public void SetIsGuide(bool isGuide) => this.isGuide = isGuide;
 }

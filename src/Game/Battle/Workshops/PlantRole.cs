@@ -67,14 +67,7 @@ public sealed class PlantRole : Component, INamedTemplate
         Rehearsal.Instance.Figure(name, worn);
     }
 
-    /// <summary>Dresses him in a skin, with the gear that was made with it. What was hidden stays hidden.</summary>
-    public void ChangeSkin(int skinID, int soldierID)
-    {
-        SoldierManager.Instance.ChangeSkin(skinID, anim);
-        if (isAddEffect) AddWeaponEffect(soldierID);
-    }
-
-    /// <summary>The same with what the player has chosen for his kind, as it is seen on the field.</summary>
+    /// <summary>Dresses him in what the player has chosen for his kind, as it is seen on the field.</summary>
     public void WearOwn(int soldierID)
     {
         SoldierManager.Instance.WearOwn(soldierID, anim);
@@ -94,4 +87,13 @@ public sealed class PlantRole : Component, INamedTemplate
 
     public void ShowEffect() => weaponEffect.Active = weaponEffect.Play.Length > 0;
     public void HideEffect() => weaponEffect.Active = false;
+
+    // ---- Nothing in the game calls this.
+
+    /// <summary>Dresses him in a skin, with the gear that was made with it. What was hidden stays hidden.</summary>
+    public void ChangeSkin(int skinID, int soldierID)
+    {
+        SoldierManager.Instance.ChangeSkin(skinID, anim);
+        if (isAddEffect) AddWeaponEffect(soldierID);
+    }
 }

@@ -45,9 +45,6 @@ public sealed class UILevelUpPanel : UIBase, IGalleryScreen
         UpdateUI();
     }
 
-    /// <summary>Puts it away; the gifts go on waiting.</summary>
-    public void Close() => Hide();
-
     void UpdateUI()
     {
         var lv = GameData.Lv;
@@ -99,4 +96,9 @@ public sealed class UILevelUpPanel : UIBase, IGalleryScreen
     }
 
     void IGalleryScreen.PrepareForGallery() => GameData.PlayerInfo.LvAwardsWaiting = 1;
+
+    // ---- Nothing in the game calls this.
+
+    /// <summary>Puts it away; the gifts go on waiting.</summary>
+    public void Close() => Hide();
 }

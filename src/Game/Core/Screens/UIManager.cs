@@ -72,11 +72,6 @@ public sealed class UIManager
 
     public void Refresh<T>() where T : UIBase => GetBase<T>()?.Refresh();
 
-    public void Destroy<T>() where T : UIBase
-    {
-        if (all.Remove(typeof(T).Name, out var screen)) screen.Node.Destroy();
-    }
-
     /// <summary>Takes in a screen that stands in the scene; it stays hidden until it is shown.</summary>
     public void Register(UIBase screen)
     {
@@ -111,8 +106,6 @@ public sealed class UIManager
     {
         foreach (var screen in OpenPopUps.ToArray()) screen.Hide();
     }
-
-    public void ClearPopUpQueueUIList() => queue.Clear();
 
     public void ShowPopPanel(UIBase screen)
     {
@@ -159,4 +152,13 @@ public sealed class UIManager
         screen.Node.SetParent(screen.OnTop ? Root?.TopRoot : Root?.LayerOf(screen.Layer));
         return all[name] = screen;
     }
+
+    // ---- Nothing in the game calls these.
+
+    public void Destroy<T>() where T : UIBase
+    {
+        if (all.Remove(typeof(T).Name, out var screen)) screen.Node.Destroy();
+    }
+
+    public void ClearPopUpQueueUIList() => queue.Clear();
 }

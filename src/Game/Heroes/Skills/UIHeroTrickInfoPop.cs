@@ -75,6 +75,23 @@ public sealed class UIHeroTrickInfoPop : UIBase, IGalleryScreen
         placeTrick?.Invoke();
     }
 
+    double IGalleryScreen.ShowSeconds => 0.7;
+
+    void IGalleryScreen.FillForGallery() => Example(HeroSkillGenre.JueJi);
+
+    [GalleryState]
+    void NormalAttack() => Example(HeroSkillGenre.PuGong);
+
+    [GalleryState]
+    void Passive() => Example(HeroSkillGenre.BeiDong);
+
+    [GalleryState]
+    void Preview() => Fill(new(KnownHero.Of(1), HeroSkillGenre.JiNeng), showLevel: 3, playerEffect: false);
+
+    void Example(HeroSkillGenre genre) => Fill(new(KnownHero.Of(5), genre), showLevel: 0, playerEffect: true);
+
+    // ---- Nothing in the game calls these.
+
     /// <summary>Does nothing: a technique leaves its slot only for another one.</summary>
     public static void DisTrick() { }
 
@@ -92,21 +109,6 @@ public sealed class UIHeroTrickInfoPop : UIBase, IGalleryScreen
         unlockNewSkillEffect.Active = true;
         Later(NewSkillSeconds, () => unlockNewSkillEffect.Active = false);
     }
-
-    double IGalleryScreen.ShowSeconds => 0.7;
-
-    void IGalleryScreen.FillForGallery() => Example(HeroSkillGenre.JueJi);
-
-    [GalleryState]
-    void NormalAttack() => Example(HeroSkillGenre.PuGong);
-
-    [GalleryState]
-    void Passive() => Example(HeroSkillGenre.BeiDong);
-
-    [GalleryState]
-    void Preview() => Fill(new(KnownHero.Of(1), HeroSkillGenre.JiNeng), showLevel: 3, playerEffect: false);
-
-    void Example(HeroSkillGenre genre) => Fill(new(KnownHero.Of(5), genre), showLevel: 0, playerEffect: true);
 }
 
 /// <summary>What a level of a skill adds, and the hero's level that brings it.</summary>

@@ -18,8 +18,6 @@ public sealed partial class UICertificationPanel : AccountPanel
 
     public static bool IsChinese(char c) => c is >= '\u4E00' and <= '\u9FA5';
 
-    public static bool CheckString(string s) => s.All(IsChinese);
-
     void Sure()
     {
         Hint("");
@@ -43,4 +41,8 @@ public sealed partial class UICertificationPanel : AccountPanel
     /// <summary>18 characters with the year in full and a check character, or 15 with two digits of the year.</summary>
     [GeneratedRegex("^[1-9][0-9]{5}(" + LongForm + "|" + ShortForm + @")\z")]
     private static partial Regex Pattern();
+
+    // ---- Nothing in the game calls this.
+
+    public static bool CheckString(string s) => s.All(IsChinese);
 }

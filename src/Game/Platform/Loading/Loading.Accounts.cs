@@ -59,13 +59,7 @@ public sealed partial class Loading
         return Math.Max(0, today.Year - birthday.Year - (isBeforeBirthday ? 1 : 0));
     }
 
-    /// <summary>The age today by an identity number; 0 where it holds no date.</summary>
-    public static int GetAge(string id) =>
-        AccountInfoItem.BirthdayIn(id) is { } birthday ? GetAge(birthday, DateOnly.FromDateTime(App.Clock.UtcNow.LocalDateTime)) : 0;
-
     public static bool IsAdult(int age) => age >= AdultAge;
-
-    public static bool IsAdult(string id) => IsAdult(GetAge(id));
 
     /// <summary>Tells a minor again and again that he may not play now, until he may.</summary>
     void NoJump() => App.Timers.AddTimeTask(ShowLoginPanel, 1, owner: this);
@@ -85,4 +79,12 @@ public sealed partial class Loading
     }
 
     void CloseHint() => cg.Active = false;
+
+    // ---- Nothing in the game calls these.
+
+    /// <summary>The age today by an identity number; 0 where it holds no date.</summary>
+    public static int GetAge(string id) =>
+        AccountInfoItem.BirthdayIn(id) is { } birthday ? GetAge(birthday, DateOnly.FromDateTime(App.Clock.UtcNow.LocalDateTime)) : 0;
+
+    public static bool IsAdult(string id) => IsAdult(GetAge(id));
 }

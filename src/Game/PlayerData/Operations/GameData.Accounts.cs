@@ -65,21 +65,6 @@ public sealed partial class GameData
         SaveAccount();
     }
 
-    public static void UpdateGameTime()
-    {
-        App.Current.Log.Info("更新游玩时间");
-        AccountInfo.accountInfoItem!.PlayTime++;
-        SaveAccount();
-    }
-
-    /// <summary>Counts what the account has paid this month.</summary>
-    public static void Pay(int cost)
-    {
-        App.Current.Log.Info("充值");
-        AccountInfo.accountInfoItem!.Money += cost;
-        SaveAccount();
-    }
-
     /// <summary>What the login tells of the player; empty texts say nothing.</summary>
     public static void SavePlayerId(string playerID, string head = "", string name = "")
     {
@@ -101,4 +86,21 @@ public sealed partial class GameData
     }
 
     static string FileName(string account) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(account)).AsSpan(0, 16));
+
+    // ---- Nothing in the game calls these.
+
+    public static void UpdateGameTime()
+    {
+        App.Current.Log.Info("更新游玩时间");
+        AccountInfo.accountInfoItem!.PlayTime++;
+        SaveAccount();
+    }
+
+    /// <summary>Counts what the account has paid this month.</summary>
+    public static void Pay(int cost)
+    {
+        App.Current.Log.Info("充值");
+        AccountInfo.accountInfoItem!.Money += cost;
+        SaveAccount();
+    }
 }

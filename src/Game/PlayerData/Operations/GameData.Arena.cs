@@ -117,6 +117,8 @@ public sealed partial class GameData
 
     public static void EndSeasonClaim() => Change(player => player.ArenaInfo.ClaimedRank = player.ArenaInfo.ClaimedStage = 0);
 
+    // ---- Nothing in the game calls this.
+
     /// <summary>The arena opens on the day after the first one, for a player who has heroes.</summary>
     public static bool IsUnlockArena()
     {

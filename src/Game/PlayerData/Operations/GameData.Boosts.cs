@@ -102,7 +102,9 @@ public sealed partial class GameData
 
     public static void SpeedUpNewUserAddCount() => Change(player => player.SpeedUpNewUser++);
 
-    public static void GoldUpNewUserAddCount() => Change(player => player.GoldUpNewUser++);
-
     public static void JHJJNewUserAddCount() => Change(player => player.JHJJNewUser++);
+
+    // ---- Nothing in the game calls this.
+
+    public static void GoldUpNewUserAddCount() => Change(player => player.GoldUpNewUser++);
 }

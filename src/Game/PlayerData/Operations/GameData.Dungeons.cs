@@ -90,10 +90,6 @@ public sealed partial class GameData
         player.EctypeData.EctypeRiceTime = Now;
     });
 
-    public static void EctypeReloadRice(bool isUse) => Change(player => player.EctypeData.EctypeRiceIsReload = isUse);
-
-    public static void EctypeVIPReloadRice(bool isUse) => Change(player => player.EctypeData.EctypeRiceVIPIsReload = isUse);
-
     /// <summary>Notes what a prayer for fortune has brought.</summary>
     public static void AddEctypeEffect(int type) => Change(player =>
     {
@@ -221,4 +217,10 @@ public sealed partial class GameData
 
     public static void ChangeEctypeUpHero(int heroID, int index) =>
         Change(player => Place(player.ectypeBattleData.NowUpHeroID, index, heroID), Const.Event_HeroChange);
+
+    // ---- Nothing in the game calls these.
+
+    public static void EctypeReloadRice(bool isUse) => Change(player => player.EctypeData.EctypeRiceIsReload = isUse);
+
+    public static void EctypeVIPReloadRice(bool isUse) => Change(player => player.EctypeData.EctypeRiceVIPIsReload = isUse);
 }

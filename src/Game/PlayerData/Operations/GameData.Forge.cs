@@ -53,8 +53,6 @@ public sealed partial class GameData
         EventSystem.Broadcast(Const.Event_ForgeMaxStoneChange);
     }
 
-    public static void AddForgeMaxStoneCount(int num) => SetForgeMaxStoneCount(Sum(PlayerInfo.ForgeMaxStoneCount, num));
-
     /// <summary>What a new level of the player brings the forge: more room, some stones, more tables.</summary>
     static void GrowForge(int lv)
     {
@@ -109,8 +107,6 @@ public sealed partial class GameData
     /// <summary>The machines begin to work fast for a while.</summary>
     public static void RecordSuperComTime() => Change(player => player.lastSuperComTime = Now);
 
-    public static void RecordAutoCreateComTime() => Change(player => player.AutoCreateComTime = TimeUtil.GetTimeStamp(false));
-
     /// <summary>Begins a bought batch: so many stones of this level, made without using up the stock.</summary>
     public static void ChangeCanCreateStoneID(int stoneID, int count) => Change(player =>
     {
@@ -126,6 +122,12 @@ public sealed partial class GameData
             SetForgeMaxStoneCount(row.Mineral_max);
         Changed(Const.Event_StoreMaxStoneUse);
     }
+
+    // ---- Nothing in the game calls these.
+
+    public static void AddForgeMaxStoneCount(int num) => SetForgeMaxStoneCount(Sum(PlayerInfo.ForgeMaxStoneCount, num));
+
+    public static void RecordAutoCreateComTime() => Change(player => player.AutoCreateComTime = TimeUtil.GetTimeStamp(false));
 
     public static bool UseMaxForgeStone(int count) => Spend(ref PlayerInfo.NowCanCreateStoneCount, count, Const.Event_ForgeStoneChange);
 

@@ -30,6 +30,13 @@ public sealed partial class GameData
             new() { ["equip_position"] = GetEquipTypeStr(row.EquipType), ["equip_ravity"] = GettargetQuailtyStr(targetQuailty) });
     }
 
+    public static string GetEquipTypeStr(int type) =>
+        type switch { 0 => "头盔", 1 => "披风", 2 => "饰品", 3 => "手套", 4 => "衣服", 5 => "鞋子", _ => "" };
+
+    public static string GettargetQuailtyStr(int quality) => quality switch { 0 => "绿", 1 => "蓝", 2 => "紫", 3 => "橙", _ => "" };
+
+    // ---- Nothing in the game calls these.
+
     public static void GetNewEquipQuailty(int equipID, int targetQuailty, GetEquipWall wall)
     {
         if (StaticData.GetInfo<HeroEquipInfo>(equipID) is not { } row || OwnedEquip(row.EquipType, equipID) is not { } piece) return;
@@ -73,9 +80,4 @@ public sealed partial class GameData
         foreach (var owned in PlayerInfo.HeroEquipList.Values) owned.UsedID = 0;
         Changed(Const.Event_HeroDataChange);
     }
-
-    public static string GetEquipTypeStr(int type) =>
-        type switch { 0 => "头盔", 1 => "披风", 2 => "饰品", 3 => "手套", 4 => "衣服", 5 => "鞋子", _ => "" };
-
-    public static string GettargetQuailtyStr(int quality) => quality switch { 0 => "绿", 1 => "蓝", 2 => "紫", 3 => "橙", _ => "" };
 }

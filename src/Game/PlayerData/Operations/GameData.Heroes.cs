@@ -164,19 +164,6 @@ public sealed partial class GameData
         }
     }
 
-    public static void AddInpowerGoods(HeroInpowerUpCost cost)
-    {
-        Change(player => player.HeroInpowerGoods += cost);
-        var (item, count) = cost switch
-        {
-            { ChuGongFa: not 0 } => ("初阶功法", cost.ChuGongFa),
-            { ZhongGongFa: not 0 } => ("中阶功法", cost.ZhongGongFa),
-            { GaoGongFa: not 0 } => ("高阶功法", cost.GaoGongFa),
-            _ => ("", 0),
-        };
-        ADManager.SendEvent("get_items", new() { ["item_name"] = item, ["method"] = "商城：侠客商店", ["item_num"] = count });
-    }
-
     /// <summary>Puts a technique into a slot; 0 empties it.</summary>
     public static void RecordNowTrick(int trickID, int index) =>
         Change(player => Place(player.HeroTrickListUsed, index, trickID), Const.Event_HeroTrickChange);
@@ -203,4 +190,19 @@ public sealed partial class GameData
 
     /// <summary>Counts a draw of a technique.</summary>
     public static void AddExtractableCount() => Change(player => player.ExtractableCount++);
+
+    // ---- Nothing in the game calls this.
+
+    public static void AddInpowerGoods(HeroInpowerUpCost cost)
+    {
+        Change(player => player.HeroInpowerGoods += cost);
+        var (item, count) = cost switch
+        {
+            { ChuGongFa: not 0 } => ("初阶功法", cost.ChuGongFa),
+            { ZhongGongFa: not 0 } => ("中阶功法", cost.ZhongGongFa),
+            { GaoGongFa: not 0 } => ("高阶功法", cost.GaoGongFa),
+            _ => ("", 0),
+        };
+        ADManager.SendEvent("get_items", new() { ["item_name"] = item, ["method"] = "商城：侠客商店", ["item_num"] = count });
+    }
 }

@@ -44,8 +44,6 @@ public sealed partial class GameData
 
     public static void ChangeLibaoToZero() => Change(player => player.NowShowLiBao = 0);
 
-    public static void RecordLiBaoTime() => Change(player => player.ShowLiBaoTime = Now);
-
     public static void CleanLibaoLimitBodyID() => Change(player => player.LibaoLimitBodyID = 0);
 
     /// <summary>Notes the new contents of a pack, which can then be bought again.</summary>
@@ -66,8 +64,6 @@ public sealed partial class GameData
         player.FreeLiBaoGetCount++;
         NowMissionCountAdd(NowMissionType.FreeLiBao);
     }
-
-    public static void GetLibaoReward(int index) => Change(player => player.StoreNewLibaoIsGet[index] = true);
 
     // ---- Payments
 
@@ -139,4 +135,10 @@ public sealed partial class GameData
     }
 
     public static void YueKaVIPGetTime() => Change(player => player.YuekaVIPGetTime = Now);
+
+    // ---- Nothing in the game calls these.
+
+    public static void RecordLiBaoTime() => Change(player => player.ShowLiBaoTime = Now);
+
+    public static void GetLibaoReward(int index) => Change(player => player.StoreNewLibaoIsGet[index] = true);
 }

@@ -8,22 +8,12 @@ public sealed partial class GameData
 
     // ---- Boxes
 
-    /// <summary>A free box of premium currency was taken.</summary>
-    public static void RecordDate() => Change(player => player.GetFreeDimondBox = Now);
-
     /// <summary>A silver or gold box was opened for a video; the wait for the next one begins.</summary>
     public static void RecordDate(BoxGetType type) => Change(player =>
     {
         if (type == BoxGetType.黄金宝箱) player.GetFreeHuangJinBox = Now;
         if (type == BoxGetType.白银宝箱) player.GetFreeBaiYinBox = Now;
     });
-
-    public static bool GetFreeBox()
-    {
-        if (!Spend(ref PlayerInfo.DayFreeDimondCount, 1)) return false;
-        RecordDate();
-        return true;
-    }
 
     /// <summary>Counts the boxes since the last one of the highest quality, which is sure to come after enough of them.</summary>
     public static void RecordGetBoxCount(BoxGetType type, bool bingo = false) => Change(player =>
@@ -150,15 +140,27 @@ public sealed partial class GameData
         Changed(Const.Event_GuanYingQuanCountChange);
     }
 
-    public static void JoinGuanYingQuanVIP() => Change(player => player.GuanYingQuanVIP = true);
-
     /// <summary>Today's free tickets were given.</summary>
     public static void AlreadyGetDayGuanYingQuan() => Change(player => player.GuanYingQuanGetByDay = Now);
 
     public static void SaveOpenShopTime() => Change(player => player.FirstOpenShop = Now);
 
+    public static void ResetPayOrderID() => Change(player => player.LostOrderID = null);
+
+    // ---- Nothing in the game calls these.
+
+    /// <summary>A free box of premium currency was taken.</summary>
+    public static void RecordDate() => Change(player => player.GetFreeDimondBox = Now);
+
+    public static bool GetFreeBox()
+    {
+        if (!Spend(ref PlayerInfo.DayFreeDimondCount, 1)) return false;
+        RecordDate();
+        return true;
+    }
+
+    public static void JoinGuanYingQuanVIP() => Change(player => player.GuanYingQuanVIP = true);
+
     /// <summary>Keeps an order that is paid until its goods are given.</summary>
     public static void RecordLostPayOrderID(string id) => Change(player => player.LostOrderID = id);
-
-    public static void ResetPayOrderID() => Change(player => player.LostOrderID = null);
 }

@@ -22,11 +22,3 @@ public sealed class UISoldierSkillItem : Button
 
     void ShowPop() => UISoldierInPowerPop.Open(soldierID);
 }
-
-/// <summary>A list entry that names a soldier's skill, which no screen uses.</summary>
-public sealed class UISoldierItem : Component
-{
-    [Node] Label name;
-
-    public void UpdateUI(SoldierSkillInfo info) => name.Text = info.Name;
-}

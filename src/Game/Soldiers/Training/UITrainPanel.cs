@@ -133,9 +133,6 @@ public sealed class UITrainPanel : UIBase
         tipsBuffListParent.Fill(nowUnLockList, static (item, manual) => item.Fill(manual));
     }
 
-    /// <summary>Puts the scroll of bonuses away, or brings it back. No button does.</summary>
-    public void SwitchDetailPanel() => detailPanel.Active = !detailPanel.Active;
-
     void RefreshTreasureRedPoint(object? canRise) => treasureRedPoint.Active = canRise is true;
 
     /// <summary>The level from which he may retreat and the number of cultivations depend on two treasures.</summary>
@@ -184,6 +181,11 @@ public sealed class UITrainPanel : UIBase
         Treasures();
         treasurePanel.TreasureItems[^1].Btn.Click();
     }
+
+    // ---- Nothing in the game calls this.
+
+    /// <summary>Puts the scroll of bonuses away, or brings it back.</summary>
+    public void SwitchDetailPanel() => detailPanel.Active = !detailPanel.Active;
 }
 
 /// <summary>Explains retreats and manuals.</summary>

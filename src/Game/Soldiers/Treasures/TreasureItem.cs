@@ -33,13 +33,6 @@ public sealed class TreasureItem : Component
 
     void OnItemClick() => UITrainPanel.Instance!.treasurePanel.UpdateSelectedItem(this);
 
-    /// <summary>Goes straight to its next level. The altar has the player choose it first, so no button leads here.</summary>
-    public void UpEvent()
-    {
-        if (Data.IsLock) UIStoreTipsPop.Say($"{Data.GetBaseInfo().UnLock}关解锁");
-        else UITreasureUpPop.Open(Data);
-    }
-
     /// <summary>It flares up, and light flies from it into the pearl.</summary>
     public void ShowUpEffect(LightTrails trails, Node pearl)
     {
@@ -54,4 +47,13 @@ public sealed class TreasureItem : Component
     // The id shifts the phase, so that the treasures don't bob in step.
     protected override void Step() =>
         Icon.Node.Y = Data.IsLock ? 0 : BobHeight * (float)Math.Sin(App.Clock.Time / BobSeconds * Math.Tau + Data.Id);
+
+    // ---- Nothing in the game calls this.
+
+    /// <summary>Goes straight to its next level. The altar has the player choose it first, so no button leads here.</summary>
+    public void UpEvent()
+    {
+        if (Data.IsLock) UIStoreTipsPop.Say($"{Data.GetBaseInfo().UnLock}关解锁");
+        else UITreasureUpPop.Open(Data);
+    }
 }

@@ -37,9 +37,6 @@ public sealed class UITreasureUpPop : UIBase, IGalleryScreen
         Listen(ShowRise, Const.Event_TreasureLevelChange);
     }
 
-    /// <summary>Runs after the next level that is gained in this showing.</summary>
-    public void AddUpCallBack(Action callBack) => upCallBack = callBack;
-
     /// <summary>Runs when this showing ends, unless the player goes on to the store.</summary>
     public void AddHideCallBack(Action callBack) => hideCallBack = callBack;
 
@@ -140,4 +137,9 @@ public sealed class UITreasureUpPop : UIBase, IGalleryScreen
         data.UnLock();
         while (!data.IsMaxLevel()) data.FreeUpTreasure();
     }
+
+    // ---- Nothing in the game calls this.
+
+    /// <summary>Runs after the next level that is gained in this showing.</summary>
+    public void AddUpCallBack(Action callBack) => upCallBack = callBack;
 }

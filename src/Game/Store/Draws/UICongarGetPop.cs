@@ -62,27 +62,7 @@ public sealed class UICongarGetPop : DrawPop, IGalleryScreen
         loneCount.Node.StampAfter(LoneDelay);
     }
 
-    /// <summary>Shows one good of the daily store, whose key decides the picture. The store itself hands over a list.</summary>
-    public void Init(ShopList_XiaKeStore info, int heroID)
-    {
-        var line = new StoreOneGoods(info.icon, info.GetCount, info.Name, AtlasType.StorePanel);
-        var stone = BatchStone(GameData.PlayerInfo.NowMaxForgeStoneID);
-        var shown = info.ShopListID switch
-        {
-            1 => line with { icon = "ui_S" + Goods.ShownStoneLevel(), atlasType = AtlasType.StonePanel },
-            2 or 3 => line with { atlasType = AtlasType.HeroPanel },
-            4 => line with { icon = StaticData.GetInfo<HeroInfo>(heroID)!.Icon, atlasType = AtlasType.HeroPanel },
-            6 => new("ui_S" + stone, info.GetCount, "获得" + StaticData.GetInfo<Mineral>(stone)?.Name, AtlasType.StonePanel),
-            _ => line,
-        };
-        Init([shown]);
-
-        static int BatchStone(int best) => best switch { <= 7 => best, <= 10 => 8, <= 12 => 9, <= 15 => 10, _ => 11 };
-    }
-
     public void InitGuanYingQuan(int count) => Init([new Goods(GoodsKind.VideoTickets, count).Line()]);
-
-    public void HideAndShowGuanYingQuan(int count) => hideAndShowGYQCount = count;
 
     protected override void GoOn()
     {
@@ -104,4 +84,26 @@ public sealed class UICongarGetPop : DrawPop, IGalleryScreen
 
     [GalleryState]
     void Many() => Init([.. StaticData.Rows<WorldStage>().Take(7).Select(row => row.ToGoods().Line())]);
+
+    // ---- Nothing in the game calls these.
+
+    /// <summary>Shows one good of the daily store, whose key decides the picture. The store itself hands over a list.</summary>
+    public void Init(ShopList_XiaKeStore info, int heroID)
+    {
+        var line = new StoreOneGoods(info.icon, info.GetCount, info.Name, AtlasType.StorePanel);
+        var stone = BatchStone(GameData.PlayerInfo.NowMaxForgeStoneID);
+        var shown = info.ShopListID switch
+        {
+            1 => line with { icon = "ui_S" + Goods.ShownStoneLevel(), atlasType = AtlasType.StonePanel },
+            2 or 3 => line with { atlasType = AtlasType.HeroPanel },
+            4 => line with { icon = StaticData.GetInfo<HeroInfo>(heroID)!.Icon, atlasType = AtlasType.HeroPanel },
+            6 => new("ui_S" + stone, info.GetCount, "获得" + StaticData.GetInfo<Mineral>(stone)?.Name, AtlasType.StonePanel),
+            _ => line,
+        };
+        Init([shown]);
+
+        static int BatchStone(int best) => best switch { <= 7 => best, <= 10 => 8, <= 12 => 9, <= 15 => 10, _ => 11 };
+    }
+
+    public void HideAndShowGuanYingQuan(int count) => hideAndShowGYQCount = count;
 }

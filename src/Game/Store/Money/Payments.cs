@@ -37,17 +37,6 @@ public sealed class Payments : CSingleton<Payments>
         Instance.Ask(purchase, "", AnswerSeconds, () => Instance.PaySucceed(purchase, payID, handOut));
     }
 
-    /// <summary>The same for an order that the server has issued and must confirm. Until it has, the order is kept in the record.</summary>
-    public static void PaySucceedAction(string order, int price, string des)
-    {
-        if (isPay) return;
-        var purchase = new Purchase(price, des);
-        var parsed = JsonNode.Parse(order)!;
-        var order_id = $"{parsed["order_id"]}";
-        GameData.RecordLostPayOrderID(order_id);
-        Instance.Ask(purchase, parsed.ToJsonString(), OrderAnswerSeconds, () => Instance.PaySucc(purchase, order_id));
-    }
-
     /// <summary>Asks again about an order whose goods never came. While it isn't confirmed it is kept, for the next start.</summary>
     public static void CheckLostOrder()
     {
@@ -87,14 +76,6 @@ public sealed class Payments : CSingleton<Payments>
             GameData.AddRechargeCount(purchase.Yuan);
         }
         GameData.SaveDataImmediate();
-    }
-
-    void PaySucc(Purchase purchase, string order_id)
-    {
-        // Also when it had timed out already: no other purchase begins while this one is verified.
-        underWay ??= purchase;
-        App.Current.Log.Info("客户端支付成功");
-        Verify(purchase, order_id, OrderChecks);
     }
 
     void Verify(Purchase purchase, string order_id, int checks) =>
@@ -159,5 +140,26 @@ public sealed class Payments : CSingleton<Payments>
         else if (IngotPack.All.FirstOrDefault(pack => pack.Row.PayID == payID) is { } pack) pack.HandOut();
         else return PackOrders.HandOut(payID);
         return true;
+    }
+
+    // ---- Nothing in the game calls these.
+
+    /// <summary>A purchase by an order that the server has issued and must confirm. Until it has, the order is kept in the record.</summary>
+    public static void PaySucceedAction(string order, int price, string des)
+    {
+        if (isPay) return;
+        var purchase = new Purchase(price, des);
+        var parsed = JsonNode.Parse(order)!;
+        var order_id = $"{parsed["order_id"]}";
+        GameData.RecordLostPayOrderID(order_id);
+        Instance.Ask(purchase, parsed.ToJsonString(), OrderAnswerSeconds, () => Instance.PaySucc(purchase, order_id));
+    }
+
+    void PaySucc(Purchase purchase, string order_id)
+    {
+        // Also when it had timed out already: no other purchase begins while this one is verified.
+        underWay ??= purchase;
+        App.Current.Log.Info("客户端支付成功");
+        Verify(purchase, order_id, OrderChecks);
     }
 }

@@ -13,12 +13,6 @@ public sealed class UIFunctionNotice : GetOjbectBace
     [Node] Node plus;
     [Node] Label unlockHint;
 
-    public static bool IsUnlockFunction(FunctionType type) => Features.IsOpen(type);
-
-    public static bool IsUnlockModule(FunctionType type) => Features.IsOpen(type);
-
-    public static int GetUnlockModuleLevel(FunctionType type) => Features.LevelOf(type);
-
     protected override void Wake()
     {
         Notice();
@@ -110,4 +104,12 @@ public sealed class UIFunctionNotice : GetOjbectBace
     }
 
     static void Explain(int id, GuideType guide) => EventSystem.Broadcast(id, guide);
+
+    // ---- Nothing in the game calls these.
+
+    public static bool IsUnlockFunction(FunctionType type) => Features.IsOpen(type);
+
+    public static bool IsUnlockModule(FunctionType type) => Features.IsOpen(type);
+
+    public static int GetUnlockModuleLevel(FunctionType type) => Features.LevelOf(type);
 }

@@ -30,16 +30,18 @@ public sealed class HeroStuntAttack_08_Dragon : HeroStuntAttack
         if (Hit(percent)) Show("effect_guodaxiaskill01-2", AtEnemy(x, y));
     }
 
+    public override void EndSkill()
+    {
+        base.EndSkill();
+        Stop();
+    }
+
+    // ---- Nothing in the game calls this.
+
     /// <summary>A closing stroke that no row gives a strength, so the stunt ends without it.</summary>
     public void Harm2()
     {
         Sound("xk5_attack2");
         Hit(percent: 0);
-    }
-
-    public override void EndSkill()
-    {
-        base.EndSkill();
-        Stop();
     }
 }

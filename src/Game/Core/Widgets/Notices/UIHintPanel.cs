@@ -36,13 +36,6 @@ public sealed class UIHintPanel : UIBase, IGalleryScreen
         closeAction = action;
     }
 
-    /// <summary>A text about an amount of money.</summary>
-    public void Hint(string hintStr, int cost)
-    {
-        hint.Text = string.Format(CultureInfo.InvariantCulture, hintStr, cost);
-        Show();
-    }
-
     public void Close()
     {
         Hide();
@@ -50,4 +43,13 @@ public sealed class UIHintPanel : UIBase, IGalleryScreen
     }
 
     void IGalleryScreen.FillForGallery() => Hint(hintStr1);
+
+    // ---- Nothing in the game calls this.
+
+    /// <summary>A text about an amount of money.</summary>
+    public void Hint(string hintStr, int cost)
+    {
+        hint.Text = string.Format(CultureInfo.InvariantCulture, hintStr, cost);
+        Show();
+    }
 }

@@ -37,7 +37,6 @@ public sealed class PressedManager : Component, IPointerTarget
     public void AddUpAction(Action action) => upAction += action;
     public void AddPressedAction(Action action) => pressedAction += action;
     public void AddExitAction(Action action) => exitAction += action;
-    public void RemovePressedAction(Action action) => pressedAction -= action;
 
     /// <summary>Ends the hold as a release does.</summary>
     public void OnPointerUp()
@@ -89,4 +88,8 @@ public sealed class PressedManager : Component, IPointerTarget
         lastIsDownTime = now;
         if (Type == PressedType.continuous) pressedAction?.Invoke();
     }
+
+    // ---- Nothing in the game calls this.
+
+    public void RemovePressedAction(Action action) => pressedAction -= action;
 }

@@ -14,14 +14,6 @@ public static class TweenTools
         public Tween? Tween;
     }
 
-    /// <summary>Hands the running value to a function; ends with the scene.</summary>
-    public static void AddNumChangeAnim(Action<double> updateAction, double start, double end, float speed = Seconds) =>
-        Run(SceneManager.Instance.Current, updateAction, start, end, speed);
-
-    /// <summary>The same with whole numbers only.</summary>
-    public static void AddNumChangeAnim(Action<int> updateAction, int start, int end, float speed = Seconds) =>
-        Run(SceneManager.Instance.Current, value => updateAction((int)Math.Round(value)), start, end, speed);
-
     /// <summary>Writes the running value into a text, with this many decimals.</summary>
     public static void AddNumChangeAnim(Label text, double start, double end, int decimalCount = 2, float speed = Seconds,
         string startAddStr = "", string endAddStr = "")
@@ -75,4 +67,14 @@ public static class TweenTools
         if (unit.Length > 2 || !unit.All(char.IsAsciiLetterUpper)) return null;
         return Tools.StringTransferBigNum(Math.Round(number * 1000).ToString(CultureInfo.InvariantCulture) + unit) * 1000;
     }
+
+    // ---- Nothing in the game calls these.
+
+    /// <summary>Hands the running value to a function; ends with the scene.</summary>
+    public static void AddNumChangeAnim(Action<double> updateAction, double start, double end, float speed = Seconds) =>
+        Run(SceneManager.Instance.Current, updateAction, start, end, speed);
+
+    /// <summary>The same with whole numbers only.</summary>
+    public static void AddNumChangeAnim(Action<int> updateAction, int start, int end, float speed = Seconds) =>
+        Run(SceneManager.Instance.Current, value => updateAction((int)Math.Round(value)), start, end, speed);
 }

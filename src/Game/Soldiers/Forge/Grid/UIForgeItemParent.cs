@@ -62,6 +62,8 @@ public sealed partial class UIForgeItemParent : Component
         else Stones.Merge(from, to);
     }
 
+    // ---- Nothing in the game calls this.
+
     public static void LogNowDic()
     {
         foreach (var slot in Stones.Slots) App.Log.Info($"当前台子：{slot}          的矿石是：{Stones.On(slot)}");

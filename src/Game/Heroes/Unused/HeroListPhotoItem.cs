@@ -1,6 +1,6 @@
 namespace Shanmen.Game.Heroes;
 
-/// <summary>A portrait that unfolds two buttons, until the player presses elsewhere. No screen places one.</summary>
+/// <summary>A portrait that unfolds two buttons, until the player presses elsewhere.</summary>
 public sealed class HeroListPhotoItem : Component
 {
     [Node] HeroFrame photo;

@@ -1,6 +1,6 @@
 namespace Shanmen.Game.Heroes;
 
-/// <summary>What a level would do for a piece of hero equipment. Such levels can't be bought, and no screen opens it.</summary>
+/// <summary>What a level would do for a piece of hero equipment. Such levels can't be bought.</summary>
 public sealed class UIHeroEquipUpLVPop : UIBase, IGalleryScreen
 {
     const int HighestLevel = 30, PricePerLevel = 100;

@@ -27,7 +27,7 @@ public static class SaveData
         });
 }
 
-/// <summary>A much smaller record than <see cref="PlayerInfo"/>, which nothing keeps.</summary>
+/// <summary>A much smaller record than <see cref="PlayerInfo"/>.</summary>
 public sealed class GameInfo
 {
     public float Coin { get; set; } = 100;

@@ -2,7 +2,7 @@ using Shanmen.Game.Bars;
 
 namespace Shanmen.Game.Store;
 
-/// <summary>A tile with free ingots once an hour while the day's turns last, and for money after that. No page places it.</summary>
+/// <summary>A tile with free ingots once an hour while the day's turns last, and for money after that.</summary>
 public sealed class StoreDimondItem : Component
 {
     const int WaitSeconds = 3599, FreeADay = 5, FewestIngots = 4, IngotsAPlace = 7;

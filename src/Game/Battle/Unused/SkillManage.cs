@@ -10,7 +10,7 @@ public sealed class SkillData
     public float p1 = 100, p2 = 20, p3 = 10;
 }
 
-/// <summary>Skills that belong to no hero or soldier and are used by their type. Nothing in the game fires them.</summary>
+/// <summary>Skills that belong to no hero or soldier and are used by their type.</summary>
 public sealed class SkillManage : CSingleton<SkillManage>
 {
     const int HitsASecond = 4;

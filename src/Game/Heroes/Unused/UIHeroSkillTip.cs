@@ -1,6 +1,6 @@
 namespace Shanmen.Game.Heroes;
 
-/// <summary>A skill without its steps, numbered by the hero's stars. No screen opens it.</summary>
+/// <summary>A skill without its steps, numbered by the hero's stars.</summary>
 public sealed class UIHeroSkillTip : UIBase, IGalleryScreen
 {
     [Node] Button closeBtn;

@@ -1,6 +1,6 @@
 namespace Shanmen.Game.Heroes;
 
-/// <summary>A hero's two inner powers, which rise together for manuals. Nothing pays manuals, so no screen opens it.</summary>
+/// <summary>A hero's two inner powers, which rise together for manuals. Nothing pays manuals.</summary>
 public sealed class UIHeroInPowerPop : UIBase, IGalleryScreen
 {
     [Node] Button closeBtn, upInpowerBtn;

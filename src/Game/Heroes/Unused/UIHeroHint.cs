@@ -1,6 +1,6 @@
 namespace Shanmen.Game.Heroes;
 
-/// <summary>Lets a hero appear for a moment. Nothing calls for one.</summary>
+/// <summary>Lets a hero appear for a moment.</summary>
 public sealed class UIHeroHint : Component
 {
     const float FadeSeconds = 0.25f, StaySeconds = 2;

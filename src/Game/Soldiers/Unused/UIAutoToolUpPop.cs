@@ -1,6 +1,6 @@
 namespace Shanmen.Game.Soldiers;
 
-/// <summary>Asks before a machine is raised. Nothing opens it: <see cref="UIComToolPop"/> sells without asking.</summary>
+/// <summary>Asks before a machine is raised; <see cref="UIComToolPop"/> sells without asking.</summary>
 public sealed class UIAutoToolUpPop : UIBase, IGalleryScreen
 {
     [Node] Button closeBtn, yesBtn, noBtn;
