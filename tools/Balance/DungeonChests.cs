@@ -15,7 +15,7 @@ static class DungeonChests
     static readonly (int Hero, string Name, string Icon)[] heroes =
     [
         (10, "柳逢春碎片", "hero-drunkard"), (7, "扫叶僧碎片", "hero-sweeper"), (1, "贺长空碎片", "hero-falconer"),
-        (6, "段云起碎片", "hero-prince"), (5, "冷霜华碎片", "hero-frostblade"), (12, "玄一真人碎片", "hero-taoist"),
+        (6, "江云起碎片", "hero-prince"), (5, "冷霜华碎片", "hero-frostblade"), (12, "玄一真人碎片", "hero-taoist"),
     ];
 
     public static IEnumerable<EctypeRewordInfo> Rows()

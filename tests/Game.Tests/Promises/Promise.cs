@@ -28,9 +28,9 @@ sealed partial record Promise(Value Of, string Source, Change How, double Number
         ("修炼多得的铜钱：N%", "修炼铜钱", Change.Raise, 1),
         ("重新出发的关卡：N", "重新出发", Change.Set, 1),
         ("弟子保留的等级：N", "保留等级", Change.Set, 1),
-        ("多出的潜心修炼：N次", "潜心修炼", Change.Add, 1),
+        ("潜心修炼多得的次数：N次", "潜心修炼", Change.Add, 1),
         ("每点内力少等N秒", "内力等待", Change.Add, -1),
-        ("内力恢复加快N%，一点内力每15%约少等1秒", "内力等待", Change.Add, -1 / 15.0),
+        ("内力恢复加快N%，每加快15%，一点内力约少等1秒", "内力等待", Change.Add, -1 / 15.0),
         ("绝技消耗的内力减少N%", "绝技内力", Change.Raise, -1),
         ("^侠客蓄力N%", "蓄力速度", Change.Add, 1),
     ];
