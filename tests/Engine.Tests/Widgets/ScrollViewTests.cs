@@ -88,6 +88,28 @@ public sealed class ScrollViewTests : IDisposable
         Assert.InRange(view.Offset.Y, 399, 401);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void HeldInTheMiddleOfAThrowOrADragItStandsUntilItIsLetGo(bool release)
+    {
+        Drag(new(0, -100), new(0, 200), 10, release);
+        view.Held = true;
+        var at = view.Offset;
+        app.Input.Send(PointerPhase.Move, new(0, 180));
+        Run(1);
+        app.Input.Send(PointerPhase.Up, new(0, 180));
+        Drag(new(0, -100), new(0, 200), 3);
+        app.Input.Send(PointerPhase.Wheel, default, -1);
+        Run(1);
+        Assert.Equal(at, view.Offset);
+
+        view.Held = false;
+        app.Input.Send(PointerPhase.Wheel, default, -1);
+        Run(1);
+        Assert.NotEqual(at, view.Offset);
+    }
+
     [Fact]
     public void TheEndsGiveWayAndSpringBack()
     {

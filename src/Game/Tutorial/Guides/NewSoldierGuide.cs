@@ -21,6 +21,11 @@ public sealed class NewSoldierGuide : GuideBace
 
     void ShowKind()
     {
+        if (!Workshop.isLock)
+        {
+            JumpTo(PastTheEnd);
+            return;
+        }
         OpenNotice();
         GoOn();
     }

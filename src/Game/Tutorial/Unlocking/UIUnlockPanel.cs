@@ -17,7 +17,10 @@ public sealed class UIUnlockPanel : Announcement, IGalleryScreen
     int plantID;
     bool isWait;
 
-    protected override bool IsWaiting => isWait;
+    /// <summary>Whoever was quick and has bought the workshop already needn't be led there.</summary>
+    protected override bool IsWaiting => isWait && !GameData.PlayerInfo.SoldierList.ContainsKey(plantID);
+
+    public override bool CanShow => (Active || IsWaiting) && base.CanShow;
 
     protected override void Wake()
     {
