@@ -201,8 +201,10 @@ public sealed class ArenaTests : TestsOnDisk
         game.App.RegainFocus(Seasons.End(UIColiseumPanel.Instance.arenaGroupInfo!) - TimeUtil.GetTimeStamp() - 3);
         game.Run(1);
         Assert.Equal("结算倒计时：00时00分", game.Text(Page + "/timeText"));
+        game.TapAndWait(Page + "/openBattleLog");
         game.Run(4);
-        game.TapAndWait("UIDanPanel/confirm");
+        Assert.False(game.Shows("UIDanPanel"));
+        game.TapAndWait("UIArenaLogPop/closeBtn", "UIDanPanel/confirm");
         Assert.True(game.Shows(Page + "/arenaInfoItems") && game.Shows("UIOpenBoxPop"));
         Assert.Equal((1, 15), (Standing.Dan, Standing.ChallengesNum));
     }

@@ -30,6 +30,9 @@ public sealed partial class UIArenaPanel : Component
 
     public static bool IsTaught => Guides.Runs(GuideType.UnlockArenaGuide);
 
+    /// <summary>The player is neither in a lesson nor in the middle of something.</summary>
+    bool IsFree => !isChallenge && !IsTaught && UIManager.Instance.IsInFront(coliseumPanel);
+
     double SinceRefresh => App.Clock.Time - refreshLastTime;
 
     protected override void Wake()
@@ -67,7 +70,7 @@ public sealed partial class UIArenaPanel : Component
     protected override void Step()
     {
         countDownImage.Fill = (float)(1 - SinceRefresh / RefreshSeconds);
-        if (!isChallenge && !IsTaught && coliseumPanel.arenaGroupInfo is { } group && Seasons.IsOver(group)) AskForSettlement();
+        if (coliseumPanel.arenaGroupInfo is { } group && Seasons.IsOver(group) && IsFree) AskForSettlement();
     }
 
     /// <summary>The season has ended before the player's eyes; the server settles it when it is asked for the group.</summary>
