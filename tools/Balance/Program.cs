@@ -30,7 +30,7 @@ switch (args)
         return 0;
     default:
         Console.WriteLine("""
-            dotnet run -c Release --project tools/Balance -- COMMAND
+            ./shanmen balance COMMAND
                 write                               writes the long sheets from the curves
                 rivals                              writes the arena's rivals for the server; due after any change of the balance
                 simulate [LEVEL [SEED]] [PURSUIT…]  plays to a level (301), without some pursuits, and prints how it went

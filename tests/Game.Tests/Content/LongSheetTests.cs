@@ -13,8 +13,8 @@ public sealed class LongSheetTests : TestsOnDisk
                      let sheet = Path.Combine("tables", Path.GetRelativePath(folder, file))
                      let line = FirstDifference(File.ReadAllLines(file), File.ReadAllLines(Path.Combine(TestGame.Content.Folder, sheet)))
                      where line > 0
-                     select $"{sheet}, line {line}: not as its curve in tools/Balance wants it. Change the curve, not the sheet, and run "
-                         + "dotnet run -c Release --project tools/Balance -- write";
+                     select $"{sheet}, line {line}: not as its curve in tools/Balance wants it. Change the curve, not the sheet, "
+                         + "and run ./shanmen balance write";
         Assert.True(!faults.Any(), string.Join('\n', faults));
     }
 
