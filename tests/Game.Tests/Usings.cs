@@ -5,6 +5,8 @@ global using Shanmen.Game.Arena;
 global using Shanmen.Game.Bars;
 global using Shanmen.Game.Battle;
 global using Shanmen.Game.Dungeons;
+global using Shanmen.Game.Heroes;
+global using Shanmen.Game.Soldiers;
 global using Shanmen.Game.Startup;
 global using Shanmen.Game.Store;
 global using Shanmen.Game.Tutorial;

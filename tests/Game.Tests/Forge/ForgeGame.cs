@@ -1,5 +1,4 @@
 using System.Numerics;
-using Shanmen.Game.Soldiers;
 
 namespace Shanmen.Game.Tests;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Shanmen.Game.Soldiers;
 using static Shanmen.Game.Tests.ForgeGame;
 
 namespace Shanmen.Game.Tests;

@@ -1,4 +1,3 @@
-using Shanmen.Game.Soldiers;
 using static Shanmen.Game.Tests.ForgeGame;
 
 namespace Shanmen.Game.Tests;

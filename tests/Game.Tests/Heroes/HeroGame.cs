@@ -1,5 +1,3 @@
-using Shanmen.Game.Heroes;
-
 namespace Shanmen.Game.Tests;
 
 /// <summary>A player half the way who has just opened the hero screen.</summary>

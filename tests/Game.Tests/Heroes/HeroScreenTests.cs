@@ -1,5 +1,4 @@
 using System.Numerics;
-using Shanmen.Game.Heroes;
 
 namespace Shanmen.Game.Tests;
 

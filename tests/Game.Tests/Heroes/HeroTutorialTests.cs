@@ -1,5 +1,3 @@
-using Shanmen.Game.Heroes;
-
 namespace Shanmen.Game.Tests;
 
 public sealed class HeroTutorialTests : TestsOnDisk

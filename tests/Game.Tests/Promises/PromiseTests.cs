@@ -1,7 +1,5 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
-using Shanmen.Game.Heroes;
-using Shanmen.Game.Soldiers;
 
 namespace Shanmen.Game.Tests;
 

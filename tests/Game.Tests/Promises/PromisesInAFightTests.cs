@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Numerics;
 using System.Text.RegularExpressions;
-using Shanmen.Game.Heroes;
 using static Shanmen.Game.Tests.FightGame;
 
 namespace Shanmen.Game.Tests;

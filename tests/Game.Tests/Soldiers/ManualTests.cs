@@ -1,4 +1,3 @@
-using Shanmen.Game.Soldiers;
 using static Shanmen.Game.Tests.TrainingGame;
 
 namespace Shanmen.Game.Tests;

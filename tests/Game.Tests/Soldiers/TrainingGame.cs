@@ -1,5 +1,3 @@
-using Shanmen.Game.Soldiers;
-
 namespace Shanmen.Game.Tests;
 
 /// <summary>A player in the training hall. His one workshop beats nobody at his level, so nothing is earned on the side.</summary>

@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Shanmen.Game.Balance;
-using Shanmen.Game.Soldiers;
 using static System.FormattableString;
 
 namespace Shanmen.Game.Tests;

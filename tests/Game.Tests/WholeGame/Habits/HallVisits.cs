@@ -1,5 +1,4 @@
 using Shanmen.Game.Balance;
-using Shanmen.Game.Soldiers;
 
 namespace Shanmen.Game.Tests;
 

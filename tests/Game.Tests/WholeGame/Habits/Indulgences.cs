@@ -1,6 +1,3 @@
-using Shanmen.Game.Heroes;
-using Shanmen.Game.Soldiers;
-
 namespace Shanmen.Game.Tests;
 
 /// <summary>Something that the simulator's player never does. The newcomer does it once a day.</summary>
