@@ -128,7 +128,7 @@ public sealed class AbsenceTests : TestsOnDisk
     [Fact]
     public void WhereNoLevelWasGainedSoldiersAndAidGoOnAndTheWavesBeginAgain()
     {
-        using var game = Away.Start();
+        using var game = Away.Start(more: static player => player.MaxWave = 9);
         LevelManager.Instance.Production(1);
         var soldier = SoldierManager.Instance.soldierList[^1];
         soldier.SetHp(BigInteger.Pow(10, 30));
@@ -141,6 +141,8 @@ public sealed class AbsenceTests : TestsOnDisk
         Assert.Equal((Away.Level, 1, 1), (Player.Level, Player.Wave, Enemies));
         Assert.False(Runner.isBoss);
         Assert.True(SoldierManager.Instance.soldierList.Contains(soldier) && Runner.nowJHJJBuff is not null);
+        game.TapAndWait(Offer + "/closeBtn", "UIGamePanel/ChallengeBtn");
+        Assert.Equal(9, Player.Wave);
     }
 
     /// <summary>The player stood before the game all the time.</summary>
@@ -184,6 +186,18 @@ public sealed class AbsenceTests : TestsOnDisk
         new Pupil(game).Follow(() => game.Shows(Offer), 150, "The offer");
         Assert.True(Guides.IsFinished(GuideType.UnlockSoldierManageGuide));
         Assert.Equal(Away.Level + 20, Player.Level);
+    }
+
+    [Fact]
+    public void ALevelWonBehindATutorialAfterTheReturnStaysWon()
+    {
+        using var game = Away.Start(more: static player => player.GuideTypes.Remove(GuideType.UnlockSoldierManageGuide));
+        game.Leave(20 * TimeUtil.Minute);
+        CallBoss();
+        game.RunUntil(() => Runner is { isBoss: true, enemy: not null }, 5, "The boss");
+        Kill();
+        new Pupil(game).Follow(() => game.Shows(Offer), 150, "The offer");
+        Assert.Equal(Away.Level + 1, Player.Level);
     }
 
     [Fact]

@@ -62,14 +62,19 @@ public sealed partial class GameData
         Save();
     }
 
-    /// <summary>The soldiers have come to this level by themselves; it begins with its first wave.</summary>
+    /// <summary>
+    /// The soldiers have come to this level by themselves, unless they have won more since; it begins with its first wave.
+    /// </summary>
     public static void ReachLevel(int level)
     {
         var before = PlayerInfo.Level;
+        var hasMetBoss = PlayerInfo.MaxWave > PlayerInfo.MonstersList.Count;
         PlayerInfo.LevelReachedAway = 0;
-        SetLevel(level - 1);
+        SetLevel(Math.Max(level, before) - 1);
         BeginWaves();
         PassLevel(before, isSave: true);
+        // Whom he has reached in this level he can call again.
+        if (hasMetBoss && PlayerInfo.Level == before) PlayerInfo.MaxWave = PlayerInfo.MonstersList.Count + 1;
         EventSystem.Broadcast(Const.Event_WaveChange);
     }
 
