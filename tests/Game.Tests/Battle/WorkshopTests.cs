@@ -159,6 +159,28 @@ public class WorkshopTests
     }
 
     [Fact]
+    public void AHoldEndsUnderATutorialThatBegins()
+    {
+        using var game = new TestGame(player: static player =>
+        {
+            MidGame.Fill(player);
+            player.GuideTypes = [.. TestGame.AllTutorials.Except([GuideType.UnlockMapGuide])];
+            player.Gold = "1" + new string('0', 40);
+        });
+        game.Run(1.1);
+        UIManager.Instance.HideAllPopUp();
+        UIGamePanel.Instance.ScrollToWorkshop(1, 0.1f);
+        game.Run(0.3);
+        game.App.Input.Send(PointerPhase.Down, GuideView.MiddleOf(Line.upgrade.Node));
+        game.Run(0.5);
+        EventSystem.Broadcast(Const.Event_UnlockMapGuide, GuideType.UnlockMapGuide);
+        Assert.True(Guides.IsRunning);
+        var grade = Grade;
+        game.Run(2);
+        Assert.Equal(grade, Grade);
+    }
+
+    [Fact]
     public void ASkillThatServesAllShowsInEveryWorkshop()
     {
         using var game = new TestGame(player: player =>

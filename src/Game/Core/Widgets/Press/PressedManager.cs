@@ -12,7 +12,7 @@ public enum PressedType
 
 /// <summary>
 /// Lets a held button act. It stands beside the button, whose own click still follows a release over it. Switched off
-/// it ends the hold without a word, and so does a pop-up that opens above it. Runs on game time.
+/// it ends the hold without a word, and so does a pop-up or a tutorial that comes above it. Runs on game time.
 /// </summary>
 public sealed class PressedManager : Component, IPointerTarget
 {
@@ -21,6 +21,7 @@ public sealed class PressedManager : Component, IPointerTarget
     double lastIsDownTime;
     /// <summary>What lay in front when the press began.</summary>
     UIBase? frontPopUp;
+    bool wasTutorial;
 
     /// <summary>Seconds until a press counts as a hold.</summary>
     public float Delay { get; set; } = 0.2f;
@@ -54,6 +55,7 @@ public sealed class PressedManager : Component, IPointerTarget
         downAction?.Invoke();
         isDown = true;
         frontPopUp = UIManager.Instance.FrontPopUp;
+        wasTutorial = Guides.IsRunning;
         lastIsDownTime = App.Clock.Time;
     }
 
@@ -65,10 +67,13 @@ public sealed class PressedManager : Component, IPointerTarget
         if (isDown) exitAction?.Invoke();
     }
 
+    bool IsCovered =>
+        (UIManager.Instance.FrontPopUp is { } front && front != frontPopUp) || (Guides.IsRunning && !wasTutorial);
+
     protected override void Step()
     {
         if (!isDown || pressedAction is null) return;
-        if (UIManager.Instance.FrontPopUp is { } front && front != frontPopUp)
+        if (IsCovered)
         {
             Reset();
             return;
