@@ -53,6 +53,20 @@ public sealed class WrongClockTests : TestsOnDisk
         Assert.False(GameData.HasMonthCard);
     }
 
+    [Fact]
+    public void ADateThatWasAheadCostsNoLaterDay()
+    {
+        using var game = Enter(folder);
+        Restart(game, 30 * TimeUtil.Hour);
+        Restart(game, -30 * TimeUtil.Hour);
+        for (var day = 0; day < 3; day++)
+        {
+            GameData.FreeIngots.Add(IngotSection.FreeADay);
+            Restart(game, TimeUtil.Day - TimeUtil.Minute);
+            Assert.Equal(0, GameData.FreeIngots.Value);
+        }
+    }
+
     [Theory]
     [InlineData(2 * TimeUtil.Day), InlineData(2000 * TimeUtil.Day)]
     public void AClockThatIsBehindCostsNothing(long behind)

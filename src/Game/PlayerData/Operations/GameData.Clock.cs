@@ -10,6 +10,9 @@ public sealed partial class GameData
     /// <summary>A clock that has held for so long is taken for right.</summary>
     const int ClockIsRightAfter = TimeUtil.Day;
 
+    /// <summary>The same for one that still holds at another start. Who plays once a day comes back after less than a day.</summary>
+    const int ClockIsRightAtStartAfter = TimeUtil.Day / 2;
+
     /// <summary>What the clock showed when it was last looked at; 0: not yet with this record.</summary>
     long clockSeen;
 
@@ -20,6 +23,7 @@ public sealed partial class GameData
     {
         // Before the server's first answer the time is the machine's, which may be another.
         if (!TimeManager.Instance.IsNet) return;
+        var rightAfter = Instance.clockSeen == 0 ? ClockIsRightAtStartAfter : ClockIsRightAfter;
         var hasJumped = Math.Abs(Now - Instance.clockSeen) > TimeUtil.Minute;
         Instance.clockSeen = Now;
         if (!hasJumped) return;
@@ -28,7 +32,7 @@ public sealed partial class GameData
         if (PlayerInfo.ClockSetBack is { } wrong)
         {
             if (Now >= wrong.Before) TakeBackMoments(wrong);
-            if (Now >= wrong.Before || Now > wrong.At + ClockIsRightAfter) PlayerInfo.ClockSetBack = null;
+            if (Now >= wrong.Before || Now > wrong.At + rightAfter) PlayerInfo.ClockSetBack = null;
         }
         BringMomentsToNow();
     }
