@@ -6,21 +6,14 @@ public sealed partial class StaticData
     /// <summary>The three values of an inner power at a level, as texts.</summary>
     public static string[] GetHeroInpowerArith(int IPID, int level, bool isBattleSkill)
     {
-        if (isBattleSkill && GetInfo<HeroBattleSkillInfo>(IPID) is { } battle)
-            return
-            [
-                ParameterExchange(battle.BattleValue1, battle.Parameter1_up1, level),
-                ParameterExchange(battle.BattleValue2, battle.Parameter1_up2, level),
-                ParameterExchange(battle.BattleValue3, battle.Parameter1_up3, level),
-            ];
-        if (!isBattleSkill && GetInfo<HeroStandbySkillInfo>(IPID) is { } standby)
-            return
-            [
-                ParameterExchange(standby.BattleValue1, standby.Parameter1_up1, level),
-                ParameterExchange(standby.BattleValue2, standby.Parameter1_up2, level),
-                ParameterExchange(standby.BattleValue3, standby.Parameter1_up3, level),
-            ];
-        return ["0", "0", "0"];
+        InnerPowerRow? row = isBattleSkill ? GetInfo<HeroBattleSkillInfo>(IPID) : GetInfo<HeroStandbySkillInfo>(IPID);
+        if (row == null) return ["0", "0", "0"];
+        return
+        [
+            ParameterExchange(row.BattleValue1, row.Parameter1_up1, level),
+            ParameterExchange(row.BattleValue2, row.Parameter1_up2, level),
+            ParameterExchange(row.BattleValue3, row.Parameter1_up3, level),
+        ];
     }
 
     static IEnumerable<(InpowerAddTarget Target, InpowerAddAttribute Attribute, int Value)> StandbyValues() =>

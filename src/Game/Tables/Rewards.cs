@@ -1,5 +1,3 @@
-using System.Collections.Immutable;
-
 namespace Shanmen.Game;
 
 /// <summary>Numberings of rewards that several sheets share. The others stand with their rows.</summary>
@@ -40,21 +38,26 @@ public static class Rewards
         _ => default,
     };
 
-    /// <summary>The columns of a gift pack. Fragments that name no hero are those of the pack's <paramref name="hero"/>.</summary>
-    public static List<Goods> OfGiftPack(ImmutableArray<int> types, ImmutableArray<int> counts, ImmutableArray<int> parameters, int hero) =>
-    [
-        .. types.Select((type, i) => type switch
-        {
-            5 when parameters[i] == 0 => new(GoodsKind.HeroFragments, counts[i], hero),
-            11 => new(GoodsKind.ExpBooks, counts[i]),
-            12 => Goods.Dungeon(EctypeGoodsType.XiaKeLing, counts[i]),
-            13 => Goods.Dungeon((EctypeGoodsType)parameters[i], counts[i]),
-            _ => OfPack(type, counts[i], parameters[i]),
-        }),
-    ];
+    /// <summary>The goods of a gift pack. Fragments that name no hero are those of the pack's <paramref name="hero"/>.</summary>
+    public static List<Goods> OfGiftPack(GoodsRow row, int hero) => OfPack(row, (type, count, parameter) => type switch
+    {
+        5 when parameter == 0 => new(GoodsKind.HeroFragments, count, hero),
+        11 => new(GoodsKind.ExpBooks, count),
+        12 => Goods.Dungeon(EctypeGoodsType.XiaKeLing, count),
+        13 => Goods.Dungeon((EctypeGoodsType)parameter, count),
+        _ => OfPack(type, count, parameter),
+    });
+
+    /// <summary>The goods of a dungeon's chest.</summary>
+    public static List<Goods> OfChest(GoodsRow row) => OfPack(row, static (type, count, parameter) => type is >= 11 and <= 14
+        ? Goods.Dungeon(EctypeGoodsType.XiaKeLing + type - 11, count)
+        : OfPack(type, count, parameter));
+
+    static List<Goods> OfPack(GoodsRow row, Func<int, int, int, Goods> numbered) =>
+        [.. row.GoodsType.Select((type, i) => numbered(type, row.GoodsCount[i], row.GoodsParamater[i]))];
 
     /// <summary>What gift packs and the dungeon's chests number alike.</summary>
-    public static Goods OfPack(int type, int count, int parameter) => type switch
+    static Goods OfPack(int type, int count, int parameter) => type switch
     {
         1 => new(GoodsKind.Ingots, count),
         2 => new(GoodsKind.GoldHours, count),

@@ -6,6 +6,10 @@ namespace Shanmen.Game;
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class MayBeNegativeAttribute : Attribute;
 
+/// <summary>Marks the key's column in a row that shares columns with rows whose key has another name.</summary>
+[AttributeUsage(AttributeTargets.Property)]
+public sealed class KeyAttribute : Attribute;
+
 /// <summary>A row of a table: read once, shared by every reader, never changed. Its first column is the key.</summary>
 /// <remarks>Columns marked "unread" belong to their sheets, but no feature looks at them.</remarks>
 public abstract class Row
@@ -16,8 +20,11 @@ public abstract class Row
     /// <summary>Its line there, to tell whoever edits the table; line 1 names the columns.</summary>
     public int Line { get; internal set; }
 
-    /// <summary>The columns of a kind of row in their order: those that it shares with other kinds, then its own.</summary>
-    public static PropertyInfo[] ColumnsOf(Type kind) => kind == typeof(Row)
+    /// <summary>The columns of a kind of row in their order: the key, those that it shares with other kinds, then its own.</summary>
+    public static PropertyInfo[] ColumnsOf(Type kind) =>
+        [.. Declared(kind).OrderByDescending(static column => column.IsDefined(typeof(KeyAttribute)))];
+
+    static IEnumerable<PropertyInfo> Declared(Type kind) => kind == typeof(Row)
         ? []
-        : [.. ColumnsOf(kind.BaseType!), .. kind.GetProperties(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)];
+        : [.. Declared(kind.BaseType!), .. kind.GetProperties(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)];
 }

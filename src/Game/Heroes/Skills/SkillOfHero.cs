@@ -25,11 +25,13 @@ public sealed record SkillOfHero(KnownHero Hero, HeroSkillGenre Genre)
         ? StaticData.GetInfo<Skill4Info>(Hero.Row.PuGongID)!
         : StaticData.GetInfo<Skill3Info>(Hero.Row.BeiDongID)!;
 
+    HeroSkillRow Row => Fired ?? (HeroSkillRow)Steady;
+
     static HeroLevelUnLock Thresholds => StaticData.GetInfo<HeroLevelUnLock>(1)!;
 
-    public string Name => Fired?.Name ?? Steady.Name;
+    public string Name => Row.Name;
 
-    public string Icon => "HeroPanel/" + (Fired?.Icon ?? Steady.Icon);
+    public string Icon => "HeroPanel/" + Row.Icon;
 
     public string Kind => Genre switch
     {
@@ -69,7 +71,7 @@ public sealed record SkillOfHero(KnownHero Hero, HeroSkillGenre Genre)
     /// <summary>What each of those levels adds.</summary>
     public IEnumerable<string> StepTexts => Fired is { } row
         ? row.Steps().Select(step => $"{row.Titles().ElementAtOrDefault(step.Raised - 1)}+{step.By}")
-        : (Genre == HeroSkillGenre.BeiDong ? PassiveGains : Increases).Select(by => $"{Steady.ParameterDes1}+{by}");
+        : (Genre == HeroSkillGenre.BeiDong ? PassiveGains : Steady.Increases()).Select(by => $"{Steady.ParameterDes1}+{by}");
 
     /// <summary>The row counts each level from the first one; players read what it adds to the one before.</summary>
     IEnumerable<string> PassiveGains =>
@@ -78,10 +80,6 @@ public sealed record SkillOfHero(KnownHero Hero, HeroSkillGenre Genre)
 
     /// <summary>What a star page says of a level that it shows ahead: the new star's level cap allows it.</summary>
     public string Outlook(int level) => $"{(Hero.HasAllStars ? "" : "升星后")}可练到{level}级";
-
-    string[] Increases => Fired is { } row
-        ? [.. row.Steps().Select(static step => step.By)]
-        : [Steady.Parameter1_up, Steady.Parameter2_up, Steady.Parameter3_up, Steady.Parameter4_up];
 
     /// <summary>A stunt attack's price in inner power before any bonus; 0 for the others.</summary>
     public int ListedCost => (Fired as SkillInfo)?.MagicPower ?? 0;
@@ -99,7 +97,7 @@ public sealed record SkillOfHero(KnownHero Hero, HeroSkillGenre Genre)
         }
     }
 
-    public string Description(int level) => "效果：" + string.Format(Fired?.Des ?? Steady.Des, [.. Parameters(level, out _)]);
+    public string Description(int level) => "效果：" + string.Format(Row.Des, [.. Parameters(level, out _)]);
 
     /// <summary>In which place of the line-up it gains, and what.</summary>
     /// <param name="mark">Makes the place, the value's name and the gain stand out.</param>
@@ -113,14 +111,13 @@ public sealed record SkillOfHero(KnownHero Hero, HeroSkillGenre Genre)
     public IEnumerable<SkillValue> Values(int level)
     {
         var texts = Parameters(level, out var raised);
-        var titles = Fired?.Titles() ?? [Steady.ParameterDes1, Steady.ParameterDes2, Steady.ParameterDes3, Steady.ParameterDes4];
-        string[] icons = Fired is { } row
-            ? [row.IconName1, row.IconName2, row.IconName3, row.IconName4]
-            : [Steady.IconName1, Steady.IconName2, Steady.IconName3, Steady.IconName4];
+        var titles = Row.Titles();
+        var icons = Row.Icons();
+        var increases = Row.Increases();
         return from index in Enumerable.Range(0, titles.Length)
                where titles[index] != ""
                let icon = icons[index] == "" ? "" : "HeroPanel/" + icons[index]
-               select new SkillValue(titles[index], icon, texts[index], Increases[index] != "0", raised == index + 1);
+               select new SkillValue(titles[index], icon, texts[index], increases[index] != "0", raised == index + 1);
     }
 
     /// <summary>The four numbers of its texts; those of a normal attack are the hero's own.</summary>

@@ -22,7 +22,7 @@ public sealed class LiBaoGoodsData
 
     public LiBaoGoodsData(ShopList_Libao pack) : this(pack, pack, bodyID: 0) { }
 
-    public LiBaoGoodsData(ShopList_Libao pack, IPackContents row, int bodyID)
+    public LiBaoGoodsData(ShopList_Libao pack, GiftPackRow row, int bodyID)
     {
         var bodyType = (LiBaoRefreshBodyType)pack.RefreshBodyType;
         Hero = bodyType == LiBaoRefreshBodyType.Hero ? StaticData.GetInfo<HeroInfo>(bodyID) : null;
@@ -34,7 +34,7 @@ public sealed class LiBaoGoodsData
         Items = [.. row.ToGoods(bodyID).Select((goods, place) => ItemOf(goods, row, place))];
     }
 
-    PackItem ItemOf(Goods goods, IPackContents row, int place)
+    PackItem ItemOf(Goods goods, GiftPackRow row, int place)
     {
         var name = row.GoodsName[place];
         var icon = row.GoodsIcon[place];

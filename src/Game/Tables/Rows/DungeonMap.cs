@@ -82,28 +82,14 @@ public sealed class EctypePointNumReward : Row
 }
 
 /// <summary>A reward pack: keys 1 to 6 are the difficulties' daily rewards, 7 and on their chests, three a difficulty.</summary>
-public sealed class EctypeRewordInfo : Row
+public sealed class EctypeRewordInfo : GoodsRow
 {
-    public int ShopListID { get; init; }
+    [Key] public int ShopListID { get; init; }
     public string Name { get; init; } // unread
-    public ImmutableArray<string> GoodsName { get; init; }
-    public ImmutableArray<int> GoodsCount { get; init; }
-    public ImmutableArray<string> GoodsIcon { get; init; }
-    /// <summary>Atlas of each icon.</summary>
-    public ImmutableArray<int> GoodsAtlas { get; init; }
-    public ImmutableArray<int> GoodsType { get; init; }
-    /// <summary>Which hero, piece of gear or stone each good is.</summary>
-    public ImmutableArray<int> GoodsParamater { get; init; }
-    public ImmutableArray<string> GoodsBgIcon { get; init; } // unread
     /// <summary>The chest on the map.</summary>
     public string MapIcon { get; init; }
 
-    public List<Goods> ToGoods() =>
-    [
-        .. GoodsType.Select((type, i) => type is >= 11 and <= 14
-            ? Goods.Dungeon(EctypeGoodsType.XiaKeLing + type - 11, GoodsCount[i])
-            : Rewards.OfPack(type, GoodsCount[i], GoodsParamater[i])),
-    ];
+    public List<Goods> ToGoods() => Rewards.OfChest(this);
 }
 
 /// <summary>What a blessing raises. Names with "Super_" have a cap.</summary>

@@ -2,24 +2,37 @@ using System.Collections.Immutable;
 
 namespace Shanmen.Game;
 
-/// <summary>The goods and price of a gift pack, which stand in its own row or in one of its variants.</summary>
-public interface IPackContents
+/// <summary>The columns of goods that are given together. They run side by side, one entry a good.</summary>
+public abstract class GoodsRow : Row
 {
-    ImmutableArray<string> GoodsName { get; }
-    ImmutableArray<string> GoodsIcon { get; }
-    ImmutableArray<int> GoodsAtlas { get; }
-    ImmutableArray<string> GoodsBgIcon { get; }
-    int CostType { get; }
-    int Cost { get; }
-    int FakeCost { get; }
-
-    List<Goods> ToGoods(int bodyID);
+    public ImmutableArray<string> GoodsName { get; init; }
+    public ImmutableArray<int> GoodsCount { get; init; }
+    public ImmutableArray<string> GoodsIcon { get; init; }
+    /// <summary>Atlas of each icon.</summary>
+    public ImmutableArray<int> GoodsAtlas { get; init; }
+    public ImmutableArray<int> GoodsType { get; init; }
+    /// <summary>Which hero, piece of gear or stone each good is.</summary>
+    public ImmutableArray<int> GoodsParamater { get; init; }
+    public ImmutableArray<string> GoodsBgIcon { get; init; }
 }
 
-/// <summary>A gift pack. The goods columns run side by side, one entry a good.</summary>
-public sealed class ShopList_Libao : Row, IPackContents
+/// <summary>The goods and price of a gift pack, which stand in its own row or in one of its variants.</summary>
+public abstract class GiftPackRow : GoodsRow
 {
-    public int ShopListID { get; init; }
+    /// <summary>0: premium currency; else real money.</summary>
+    public int CostType { get; init; }
+    public int Cost { get; init; }
+    /// <summary>The price shown crossed out.</summary>
+    public int FakeCost { get; init; }
+
+    /// <param name="bodyID">For whom the pack was put together.</param>
+    public List<Goods> ToGoods(int bodyID = 0) => Rewards.OfGiftPack(this, bodyID);
+}
+
+/// <summary>A gift pack.</summary>
+public sealed class ShopList_Libao : GiftPackRow
+{
+    [Key] public int ShopListID { get; init; }
     public string Name { get; init; }
     /// <summary>A <see cref="LiBaoCategory"/>.</summary>
     public int LiBaoType { get; init; }
@@ -30,20 +43,6 @@ public sealed class ShopList_Libao : Row, IPackContents
     public string UnlockParamater { get; init; }
     /// <summary>A <see cref="LiBaoRefreshBodyType"/>.</summary>
     public int RefreshBodyType { get; init; }
-    public ImmutableArray<string> GoodsName { get; init; }
-    public ImmutableArray<int> GoodsCount { get; init; }
-    public ImmutableArray<string> GoodsIcon { get; init; }
-    /// <summary>Atlas of each icon.</summary>
-    public ImmutableArray<int> GoodsAtlas { get; init; }
-    public ImmutableArray<int> GoodsType { get; init; }
-    /// <summary>Which hero, piece of gear or stone each good is.</summary>
-    public ImmutableArray<int> GoodsParamater { get; init; }
-    public ImmutableArray<string> GoodsBgIcon { get; init; }
-    /// <summary>0: premium currency; else real money.</summary>
-    public int CostType { get; init; }
-    public int Cost { get; init; }
-    /// <summary>The price shown crossed out.</summary>
-    public int FakeCost { get; init; }
     public int PayID { get; init; }
     public string BaseIcon { get; init; }
     public string OutLineColor { get; init; }
@@ -51,33 +50,17 @@ public sealed class ShopList_Libao : Row, IPackContents
     [MayBeNegative]
     public long RefreshTime { get; init; }
     public int Sort { get; init; }
-
-    /// <param name="bodyID">For whom the pack was put together.</param>
-    public List<Goods> ToGoods(int bodyID = 0) => Rewards.OfGiftPack(GoodsType, GoodsCount, GoodsParamater, bodyID);
 }
 
 /// <summary>One possible content of a gift pack that changes with its owner's heroes and soldiers.</summary>
-public sealed class ShopLibaoGoods : Row, IPackContents
+public sealed class ShopLibaoGoods : GiftPackRow
 {
-    public int ID { get; init; }
+    [Key] public int ID { get; init; }
     /// <summary>The pack, a key of <see cref="ShopList_Libao"/>.</summary>
     public int LiBao { get; init; }
     /// <summary>A <see cref="LiBaoConditionType"/> each; all must hold.</summary>
     public ImmutableArray<int> ConditionType { get; init; }
     public ImmutableArray<int> ConditionNum { get; init; }
-    public ImmutableArray<string> GoodsName { get; init; }
-    public ImmutableArray<int> GoodsCount { get; init; }
-    public ImmutableArray<string> GoodsIcon { get; init; }
-    public ImmutableArray<int> GoodsAtlas { get; init; }
-    public ImmutableArray<int> GoodsType { get; init; }
-    public ImmutableArray<int> GoodsParamater { get; init; }
-    public ImmutableArray<string> GoodsBgIcon { get; init; }
-    public int CostType { get; init; }
-    public int Cost { get; init; }
-    public int FakeCost { get; init; }
-
-    /// <param name="bodyID">For whom the pack was put together.</param>
-    public List<Goods> ToGoods(int bodyID = 0) => Rewards.OfGiftPack(GoodsType, GoodsCount, GoodsParamater, bodyID);
 }
 
 /// <summary>The offer of five heroes at once. One row, key 1.</summary>

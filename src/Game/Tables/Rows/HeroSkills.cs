@@ -1,7 +1,7 @@
 namespace Shanmen.Game;
 
-/// <summary>A hero's skill that is fired: a stunt attack or an energy skill.</summary>
-public abstract class ActiveSkillRow : Row
+/// <summary>A hero's skill: up to four parameters, each with its title and icon.</summary>
+public abstract class HeroSkillRow : Row
 {
     public int ID { get; init; }
     public string Name { get; init; }
@@ -11,21 +11,36 @@ public abstract class ActiveSkillRow : Row
     public string ParameterDes2 { get; init; }
     public string ParameterDes3 { get; init; }
     public string ParameterDes4 { get; init; }
-    /// <summary>The parameter that each step of the skill's level raises.</summary>
-    public int UpParameterLevel1 { get; init; }
-    public int UpParameterLevel2 { get; init; }
-    public int UpParameterLevel3 { get; init; }
-    public int UpParameterLevel4 { get; init; }
     /// <summary>At level 1; "%" marks a percentage.</summary>
     public string Parameter1 { get; init; }
     public string Parameter2 { get; init; }
     public string Parameter3 { get; init; }
     public string Parameter4 { get; init; }
-    /// <summary>What each step adds.</summary>
+    /// <summary>What each level adds.</summary>
     public string Parameter1_up { get; init; }
     public string Parameter2_up { get; init; }
     public string Parameter3_up { get; init; }
     public string Parameter4_up { get; init; }
+    public string Icon { get; init; }
+    public string IconName1 { get; init; }
+    public string IconName2 { get; init; }
+    public string IconName3 { get; init; }
+    public string IconName4 { get; init; }
+
+    public string[] Titles() => [ParameterDes1, ParameterDes2, ParameterDes3, ParameterDes4];
+    public string[] Parameters() => [Parameter1, Parameter2, Parameter3, Parameter4];
+    public string[] Increases() => [Parameter1_up, Parameter2_up, Parameter3_up, Parameter4_up];
+    public string[] Icons() => [IconName1, IconName2, IconName3, IconName4];
+}
+
+/// <summary>A hero's skill that is fired: a stunt attack or an energy skill.</summary>
+public abstract class ActiveSkillRow : HeroSkillRow
+{
+    /// <summary>The parameter that each step of the skill's level raises.</summary>
+    public int UpParameterLevel1 { get; init; }
+    public int UpParameterLevel2 { get; init; }
+    public int UpParameterLevel3 { get; init; }
+    public int UpParameterLevel4 { get; init; }
     /// <summary>Describes the bonus of a place in the line-up: {0} the place, {1} the parameter, {2} the bonus.</summary>
     public string Topography { get; init; }
     /// <summary>The place; its second character is the number.</summary>
@@ -36,14 +51,6 @@ public abstract class ActiveSkillRow : Row
     public string Topography_2 { get; init; }
     public int LevelMax { get; init; } // unread
     public int Count { get; init; } // unread
-    public string Icon { get; init; }
-    public string IconName1 { get; init; }
-    public string IconName2 { get; init; }
-    public string IconName3 { get; init; }
-    public string IconName4 { get; init; }
-
-    public string[] Titles() => [ParameterDes1, ParameterDes2, ParameterDes3, ParameterDes4];
-    public string[] Parameters() => [Parameter1, Parameter2, Parameter3, Parameter4];
 
     /// <summary>From level 2 on: which parameter each level raises, 1 to 4, and by how much.</summary>
     public (int Raised, string By)[] Steps() =>
@@ -74,34 +81,12 @@ public sealed class SkillInfo : ActiveSkillRow
 public sealed class Skill2Info : ActiveSkillRow;
 
 /// <summary>A hero's skill that works by itself.</summary>
-public abstract class PassiveSkillRow : Row
+public abstract class PassiveSkillRow : HeroSkillRow
 {
-    public int ID { get; init; }
-    public string Name { get; init; }
-    public string Des { get; init; }
-    public string ParameterDes1 { get; init; }
-    public string ParameterDes2 { get; init; }
-    public string ParameterDes3 { get; init; }
-    public string ParameterDes4 { get; init; }
     /// <summary>0 heroes; 1 close fighters, 2 ranged ones, 3 all soldiers; 4 to 6 the same in the arena.</summary>
     public int AddTarget { get; init; }
     /// <summary>The value that it raises, by its Chinese name.</summary>
     public string AddType { get; init; }
-    /// <summary>At level 1; "%" marks a percentage.</summary>
-    public string Parameter1 { get; init; }
-    public string Parameter2 { get; init; }
-    public string Parameter3 { get; init; }
-    public string Parameter4 { get; init; }
-    /// <summary>What each level adds.</summary>
-    public string Parameter1_up { get; init; }
-    public string Parameter2_up { get; init; }
-    public string Parameter3_up { get; init; }
-    public string Parameter4_up { get; init; }
-    public string Icon { get; init; }
-    public string IconName1 { get; init; }
-    public string IconName2 { get; init; }
-    public string IconName3 { get; init; }
-    public string IconName4 { get; init; }
 }
 
 /// <summary>A hero's passive skill.</summary>

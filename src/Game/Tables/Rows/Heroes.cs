@@ -180,17 +180,13 @@ public sealed class HeroSkillUpInfo : Row
     public int Lv_use3 { get; init; }
 }
 
-/// <summary>An inner power that works while its hero waits.</summary>
-public sealed class HeroStandbySkillInfo : Row
+/// <summary>One of a hero's two inner powers.</summary>
+public abstract class InnerPowerRow : Row
 {
     public int ID { get; init; }
     public string Name { get; init; }
     /// <summary>{0} to {2} are the three values.</summary>
     public string BattleDes { get; init; }
-    /// <summary>An <see cref="InpowerAddTarget"/> for each value.</summary>
-    public ImmutableArray<int> Target { get; init; }
-    /// <summary>An <see cref="InpowerAddAttribute"/> for each value.</summary>
-    public ImmutableArray<int> AttributeType { get; init; }
     /// <summary>At level 1.</summary>
     public string BattleValue1 { get; init; }
     public string BattleValue2 { get; init; }
@@ -202,23 +198,17 @@ public sealed class HeroStandbySkillInfo : Row
     public string Icon { get; init; }
 }
 
-/// <summary>An inner power that works while its hero fights.</summary>
-public sealed class HeroBattleSkillInfo : Row
+/// <summary>An inner power that works while its hero waits.</summary>
+public sealed class HeroStandbySkillInfo : InnerPowerRow
 {
-    public int ID { get; init; }
-    public string Name { get; init; }
-    /// <summary>{0} to {2} are the three values.</summary>
-    public string BattleDes { get; init; }
-    /// <summary>At level 1.</summary>
-    public string BattleValue1 { get; init; }
-    public string BattleValue2 { get; init; }
-    public string BattleValue3 { get; init; }
-    /// <summary>What a level adds to each value.</summary>
-    public string Parameter1_up1 { get; init; }
-    public string Parameter1_up2 { get; init; }
-    public string Parameter1_up3 { get; init; }
-    public string Icon { get; init; }
+    /// <summary>An <see cref="InpowerAddTarget"/> for each value.</summary>
+    public ImmutableArray<int> Target { get; init; }
+    /// <summary>An <see cref="InpowerAddAttribute"/> for each value.</summary>
+    public ImmutableArray<int> AttributeType { get; init; }
 }
+
+/// <summary>An inner power that works while its hero fights.</summary>
+public sealed class HeroBattleSkillInfo : InnerPowerRow;
 
 /// <summary>Hero experience books for a boss. The first row whose <see cref="MaxLevel"/> lies above the level counts.</summary>
 public sealed class HeroExpBookOut : Row
