@@ -149,7 +149,7 @@ public sealed class AbsenceTests : TestsOnDisk
     [Fact]
     public void ALostServerIsNoAbsence()
     {
-        using var game = Away.Start();
+        using var game = Away.Start(folder);
         CallBoss();
         game.RunUntil(() => Runner is { isBoss: true, enemy: not null }, 5, "The boss");
         var boss = Runner.enemy;
@@ -158,6 +158,13 @@ public sealed class AbsenceTests : TestsOnDisk
         game.Network.Refuses = false;
         game.Run(6);
         Assert.Equal((boss, 9), (Runner.enemy, Player.Wave));
+        Assert.Null(Player.OffLineReward);
+
+        // Nor is it one for somebody who then starts the game again.
+        game.Network.Refuses = true;
+        game.Run(400);
+        game.Network.Refuses = false;
+        game.Leave(5, "closed");
         Assert.Null(Player.OffLineReward);
 
         // Who leaves while it is lost is away all the same.

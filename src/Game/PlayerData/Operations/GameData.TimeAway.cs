@@ -40,13 +40,22 @@ public sealed partial class GameData
     /// </summary>
     static bool IsTimeKnown => TimeManager.Instance.IsNet;
 
-    /// <summary>Only the server's time can be compared with the last one.</summary>
+    /// <summary>Only the server's time can be compared with the last one. Without it the time played is added to that.</summary>
     static bool NoteRunning()
     {
-        if (!IsTimeKnown) return false;
-        PlayerInfo.OffLineTime = Now;
-        Instance.seenAt = App.Current.Clock.RealTime;
-        return true;
+        if (IsTimeKnown)
+        {
+            PlayerInfo.OffLineTime = Now;
+            Instance.seenAt = App.Current.Clock.RealTime;
+            return true;
+        }
+        if (PlayerInfo.OffLineTime > 0)
+        {
+            var played = (long)(App.Current.Clock.RealTime - Instance.seenAt);
+            PlayerInfo.OffLineTime += played;
+            Instance.seenAt += played;
+        }
+        return false;
     }
 
     /// <summary>Announces a day that hasn't been announced yet, however it came.</summary>
