@@ -3,7 +3,6 @@ namespace Shanmen.Game.Arena;
 /// <summary>How long the buffs of the prestige store hold, and how they are written.</summary>
 public static class RankBuffs
 {
-
     /// <summary>When the last of the player's buffs ends; 0 without any.</summary>
     public static long LastEnd => GameData.PlayerInfo.ArenaInfo.rankBuffList.Values.Select(End).DefaultIfEmpty().Max();
 

@@ -9,12 +9,12 @@ public readonly record struct InnerPowerSkill(SoldierSkillInfo Row, int Level, i
     public string Icon => "SoldierPanel_new/" + Row.Icon;
     public string LockText => $"解锁\r\nLv:{OpensAt}";
 
-    public static IEnumerable<InnerPowerSkill> OfKind(int soldierID, Army army)
+    public static IEnumerable<InnerPowerSkill> OfKind(int soldierID)
     {
-        var innerPower = StaticData.GetSoldierInpowerLvInfo(army.GradeOf(soldierID))[1];
+        var innerPower = StaticData.GetSoldierInpowerLvInfo(Army.OfLevels.GradeOf(soldierID))[1];
         var stages = StaticData.Rows<SkillBaseInfo>().SkipWhile(stage => stage.InPower != innerPower);
         var levels = GameData.PlayerInfo.SkillListInfo[soldierID];
         foreach (var (row, owned, stage) in StaticData.GetSoldierSkillInfo(soldierID).Zip(levels, stages))
-            yield return new(row, army.LevelOf(soldierID, owned), stage.UnLockLevel);
+            yield return new(row, owned.Grade, stage.UnLockLevel);
     }
 }

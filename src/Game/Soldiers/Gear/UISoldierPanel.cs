@@ -131,7 +131,7 @@ public sealed class UISoldierPanel : UIBase, IGalleryScreen
         speed.Text = StaticData.NumberText(values.productionTime) + "s";
         hunger.Text = StaticData.NumberText(kind.Hunger) + "s";
         inPowerLevelImage.Sprite = $"SoldierPanel_new/img_dengjie_{StaticData.GetInnerPowerTier(Grade)}";
-        skillGroup.Fill(InnerPowerSkill.OfKind(kind.SoldierID, Army.OfLevels), static (entry, skill) => entry.Init(skill));
+        skillGroup.Fill(InnerPowerSkill.OfKind(kind.SoldierID), static (entry, skill) => entry.Init(skill));
         ShowPrice();
     }
 

@@ -1,5 +1,3 @@
-using Shanmen.Game.Battle;
-
 namespace Shanmen.Game.Soldiers;
 
 /// <summary>Explains all skills of one kind of soldier, also those that it has yet to learn.</summary>
@@ -17,7 +15,7 @@ public sealed class UISoldierInPowerPop : UIBase, IGalleryScreen
     protected override void Wake() => closeBtn.Clicked += Hide;
 
     void Init(int soldierID) =>
-        listParent.Fill(InnerPowerSkill.OfKind(soldierID, LevelManager.Instance.Army), static (entry, skill) => entry.Fill(skill));
+        listParent.Fill(InnerPowerSkill.OfKind(soldierID), static (entry, skill) => entry.Fill(skill));
 
     void IGalleryScreen.FillForGallery() => Init(1);
 }
