@@ -418,9 +418,11 @@ public sealed class ArenaTests : TestsOnDisk
         var books = Player.HeroUpLevelDebris;
         UIColiseumPanel.Instance.Select(UIColiseumPanel.StoreTab);
         game.Run(0.1);
-        foreach (var (shelf, id) in ((string, int)[])[("buffList", buff), ("goodsList", good)])
+        foreach (var (shelf, id, name, cost) in ((string, int, string, int)[])
+            [("buffList", buff, buffRow.BuffName, buffRow.Cost), ("goodsList", good, goodRow.GoodsName, goodRow.Cost)])
         {
             game.TapAndWait(game.Shown<RankStoreItem>($"{Page}/{shelf}")[id - 1]);
+            Assert.Equal((name, $"{cost}"), (game.Text("UIArenaHeroLackPop/wareName"), game.Text("UIArenaHeroLackPop/price/amount")));
             game.TapAndWait("UIArenaHeroLackPop/challengeBtn");
             game.TapAndWait("UICongarGetPop/yesBtn");
         }

@@ -18,6 +18,10 @@ public static class RankBuffs
         _ => (0, ""),
     };
 
+    /// <summary>A buff as goods, counted by its time.</summary>
+    public static StoreOneGoods Line(RankStoreList row) =>
+        new(row.icon, row.Parameter1, row.BuffName, AtlasType.ColiseumPanel) { Unit = Unit(row).Word, Quality = 3 };
+
     public static string Icon(RankStoreList row) => $"{AtlasType.ColiseumPanel}/{row.icon}";
 
     public static string Bonus(RankStoreList row) => $"+<size=40>{row.Parameter3}</size>%";

@@ -41,20 +41,20 @@ public sealed class UIRankStorePop : Component
 
     void InitGoodsList() =>
         goodsList.Fill(StaticData.Rows<RankStoreGoodsList>(), static (item, row) => item.Fill(row),
-            tapped: static row => Offer(row.Cost, () => Give(row)));
+            tapped: static row => Offer(row.ToGoods().Line() with { name = row.GoodsName }, row.Cost, () => Give(row)));
 
     void InitBuffList() =>
         buffList.Fill(StaticData.Rows<RankStoreList>(), static (item, row) => item.Fill(row),
-            tapped: static row => Offer(row.Cost, () => Give(row)));
+            tapped: static row => Offer(RankBuffs.Line(row), row.Cost, () => Give(row)));
 
-    static void Offer(int cost, Action give)
+    static void Offer(StoreOneGoods line, int cost, Action give)
     {
         if (!GameData.IsHaveRankPrestige(cost))
         {
             UIStoreTipsPop.Say("声望不够！请前去挑战！");
             return;
         }
-        UIArenaHeroLackPop.Ask("是否确认购买", "取消", "确认", static () => { }, () =>
+        UIArenaHeroLackPop.AskToBuy(line, cost, () =>
         {
             if (GameData.UseRankPrestige(cost)) give();
         });
@@ -69,7 +69,7 @@ public sealed class UIRankStorePop : Component
     static void Give(RankStoreList row)
     {
         GameData.GetNewRankBuff(row.ID, RankBuffs.ChangeToSecond(row));
-        Draws.Show([new(row.icon, row.Parameter1, row.BuffName, AtlasType.ColiseumPanel) { Unit = RankBuffs.Unit(row).Word, Quality = 3 }]);
+        Draws.Show([RankBuffs.Line(row)]);
         ReportPurchase("buff", row.BuffName, "1");
     }
 

@@ -17,6 +17,8 @@ public sealed class UITurbulentBlessPop : UIBase, IGalleryScreen
     [Node] Label des;
     /// <summary>The light that rises, and the glow afterwards.</summary>
     [Node] Node effect, effect2;
+    /// <summary>Tells that another prayer can only bring less.</summary>
+    [Node] Node best;
 
     bool isSymboling;
 
@@ -65,6 +67,7 @@ public sealed class UITurbulentBlessPop : UIBase, IGalleryScreen
             return;
         }
         resultText.Word = $"SpellText_0{row.ID}";
+        best.Active = row.Value == StaticData.Rows<TurbulentBlessInfo>().Max(static other => other.Value);
         des.Text = Marked.In("#702206", "击败敌人时获得额外奖励") + Marked.Gain($"+{row.Value}");
     }
 
@@ -104,4 +107,11 @@ public sealed class UITurbulentBlessPop : UIBase, IGalleryScreen
 
     [GalleryState]
     void Prayed() => Pray();
+
+    [GalleryState]
+    void BestFortune()
+    {
+        GameData.AddEctypeEffect((int)BlessType.BeSupremelyFortunate);
+        ShowFortune();
+    }
 }
