@@ -65,6 +65,7 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
         Select(ChallengeTab);
         RequestGetGroupInfo();
         UIArenaAnimPanel.ReadAhead();
+        UIRankChangeHero.ReadAhead();
     }
 
     public override void Hide()

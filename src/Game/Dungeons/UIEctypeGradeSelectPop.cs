@@ -6,6 +6,10 @@ public sealed class UIEctypeGradeSelectPop : UIBase, IGalleryScreen
     [Node] public ItemList<EctypeGradeItem> itemList;
     [Node] Button closeBtn;
 
+    /// <summary>Six lands take longer to draw than a tap should.</summary>
+    public static void ReadAhead() =>
+        Rehearsal.Instance.Pictures([.. StaticData.Rows<EctypeGradeInfo>().Select(EctypeGradeItem.LandOf)]);
+
     protected override void Wake() => closeBtn.Clicked += Hide;
 
     public override void Refresh() => itemList.Fill(StaticData.Rows<EctypeGradeInfo>(), (item, row) =>
@@ -32,6 +36,8 @@ public sealed class EctypeGradeItem : Component
     [Node] Node hardest;
     [Node] Node LockMask;
 
+    public static string LandOf(EctypeGradeInfo row) => $"TurbulentPnael/journey-{row.ID}";
+
     public void Init(EctypeGradeInfo row)
     {
         var level = row.ID - 1;
@@ -45,7 +51,7 @@ public sealed class EctypeGradeItem : Component
             drop.Set(line.CountText);
         });
         var hardestOpen = DungeonRun.GetNowMaxLevel();
-        land.Sprite = $"TurbulentPnael/journey-{row.ID}";
+        land.Sprite = LandOf(row);
         hardest.Active = level == hardestOpen;
         LockMask.Active = land.Node.Grey = level > hardestOpen;
         EnterBtn.Active = !LockMask.Active;

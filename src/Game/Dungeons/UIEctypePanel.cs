@@ -63,6 +63,7 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
         Listen(RefreshTreasureRedPoint, Const.Event_TreasureDebirsChange, Const.Event_EctypeMoneyChange);
         ListenAlways(DungeonRun.RefreshRice, Const.Event_NewDay);
         UISkinShopPop.ReadAhead();
+        UIEctypeGradeSelectPop.ReadAhead();
         EventSystem.Broadcast(Const.Event_UnlockRishGuide, GuideType.UnlockRishGuide);
     }
 

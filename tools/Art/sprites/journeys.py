@@ -1,5 +1,5 @@
 """Draws the lands that a journey leads through, a strip for each difficulty: from a meadow in the morning to a palace above the clouds.
-The badge covers the left end, the button the right one and the drops the lowest 60 pixels, so each has its sight in the middle."""
+The badge covers the left end, the button the right one and a dark shelf for the drops the foot, so each has its sight in the middle."""
 import random
 
 from output import write
@@ -14,12 +14,15 @@ def fall(name, *colours):
     return linear(name, [(round(i / (len(colours) - 1), 2), colour) for i, colour in enumerate(colours)])
 
 
+EDGE = f'<clipPath id="edge"><rect width="{W}" height="{H}" rx="16"/></clipPath>'
 LIGHT = radial("light", [(0, "#fff6d8", 0.9), (0.5, "#ffe9b0", 0.35), (1, "#ffe9b0", 0)])
 
 
 def save(number, note, defs, *layers):
-    head = f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {W} {H}">\n<!-- {note} -->\n<defs>{LIGHT}{defs}</defs>\n'
-    write(f"sprites/TurbulentPnael/journey-{number}.svg", head + "\n".join(layers) + "\n</svg>\n")
+    head = f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {W} {H}">\n<!-- {note} -->\n<defs>{EDGE}{LIGHT}{defs}</defs>\n'
+    shelf = box(0, H - 60, W, 60, "#150b12", fill_opacity=0.78)
+    body = '<g clip-path="url(#edge)">\n' + "\n".join([*layers, shelf]) + "\n</g>"
+    write(f"sprites/TurbulentPnael/journey-{number}.svg", f"{head}{body}\n</svg>\n")
 
 
 def sky():

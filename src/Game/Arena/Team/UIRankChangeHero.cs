@@ -13,6 +13,14 @@ public sealed class UIRankChangeHero : UIBase, IGalleryScreen
 
     public static void Open() => UIManager.Instance.ShowPopUp<UIRankChangeHero>();
 
+    /// <summary>The board and those who stand on the stage take longer to draw than a tap should.</summary>
+    public static void ReadAhead()
+    {
+        Rehearsal.Instance.Pictures("ColiseumPanel/roster");
+        foreach (var heroID in Team.Where(static id => id != Nobody))
+            Rehearsal.Instance.Figure(StaticData.GetInfo<HeroInfo>(heroID)!.PrefabName);
+    }
+
     protected override void Wake()
     {
         closeBtn.Clicked += Hide;

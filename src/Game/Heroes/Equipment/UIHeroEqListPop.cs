@@ -3,15 +3,22 @@ namespace Shanmen.Game.Heroes;
 /// <summary>The owned pieces of one type of hero equipment, to be put on or taken off.</summary>
 public sealed class UIHeroEqListPop : UIBase, IGalleryScreen
 {
+    /// <summary>With room for one piece, and what a second one adds; more scroll.</summary>
+    const float OneHeight = 370, AnotherHeight = 264;
+
     [Node] Button closeBtn;
+    [Node] Node body;
     [Node] ItemList<UIEqListItem> listParent;
 
     public static void Open(int eqType) => UIManager.Instance.ShowPopUp<UIHeroEqListPop>().ShowList(eqType);
 
     protected override void Wake() => closeBtn.Clicked += Hide;
 
-    void ShowList(int eqType) =>
+    void ShowList(int eqType)
+    {
         listParent.Fill(HeroEquip.OfType(eqType), (item, piece) => item.Fill(piece, () => EnterEquip(piece)), tapped: OpenInfoEvent);
+        body.Size = body.Size with { Y = listParent.Count > 1 ? OneHeight + AnotherHeight : OneHeight };
+    }
 
     void EnterEquip(HeroEquip piece)
     {
@@ -32,6 +39,9 @@ public sealed class UIHeroEqListPop : UIBase, IGalleryScreen
         GameData.GetNewEquip(13, 3, default);
         EnterEquip(HeroEquip.Of(7));
     }
+
+    [GalleryState]
+    void OnePiece() => ShowList(3);
 }
 
 /// <summary>A piece in the list; an arrow compares its score with that of the worn one.</summary>

@@ -13,7 +13,6 @@ public sealed class UIHeroEquipInfoPop : UIBase, IGalleryScreen
     [Node] ItemList<ValueRow> attributeList;
     [Node] ItemList<StarMedal> skillParent;
     [Node] Label skillText;
-    [Node] Effect light;
     HeroEquip piece = null!;
 
     /// <param name="formHeroPanel">False only shows the piece: nothing can be done with it.</param>
@@ -38,7 +37,6 @@ public sealed class UIHeroEquipInfoPop : UIBase, IGalleryScreen
     {
         piece = shown;
         piece.ShowOn(card);
-        light.Play = $"gear_light_{piece.Quality}";
         powerTextMesh.Set(piece.Score);
         horCount.Set($"{GameData.PlayerInfo.Horcrux_arms}");
         ShowValues();
