@@ -12,6 +12,18 @@ public class StuntTests
         return Runner.heros[id].heroStuntAttack!;
     }
 
+    /// <summary>One soldier of each kind, with nobody to fight.</summary>
+    static void SendOutAllKinds()
+    {
+        Runner.isBossEscape = true;
+        Runner.enemy!.Recycle();
+        for (var kind = 1; kind <= 8; kind++)
+        {
+            GameData.UpgradePlant(kind);
+            Runner.CreateSoldier(kind, 1);
+        }
+    }
+
     /// <summary>Without soldiers every hit counts one. Times are seconds from the beginning.</summary>
     [Theory]
     [InlineData(1, 1.2, 1.4, 1)]
@@ -116,13 +128,7 @@ public class StuntTests
     public void ExchangedSoldiersStandInTheirRowAndMarchOn()
     {
         using var game = Start(level: 250);
-        Runner.isBossEscape = true;
-        Runner.enemy!.Recycle();
-        for (var kind = 1; kind <= 8; kind++)
-        {
-            GameData.UpgradePlant(kind);
-            Runner.CreateSoldier(kind, 1);
-        }
+        SendOutAllKinds();
         var stunt = Deploy(9);
         foreach (var soldier in SoldierManager.Instance.soldierList) soldier.Node.X = stunt.hero.Node.X + 100;
         stunt.UseSkill();
@@ -155,13 +161,7 @@ public class StuntTests
     public void NobodyIsTurnedBackOntoAFieldThatIsCleared(bool isLeft)
     {
         using var game = Start(level: 250);
-        Runner.isBossEscape = true;
-        Runner.enemy!.Recycle();
-        for (var kind = 1; kind <= 8; kind++)
-        {
-            GameData.UpgradePlant(kind);
-            Runner.CreateSoldier(kind, 1);
-        }
+        SendOutAllKinds();
         var stunt = Deploy(9);
         foreach (var soldier in SoldierManager.Instance.soldierList) soldier.Node.WorldPosition = stunt.hero.Home + WorldUnit.At(1, 0);
         stunt.UseSkill();

@@ -26,7 +26,7 @@ public sealed class WorldMapTimeRewardItem : Component
     {
         var reward = stage.ToTimedGoods();
         LevelTF.Text = $"{stage.Stage}";
-        NameTF.Text = NameOf(reward.Kind);
+        NameTF.Text = NameOf(reward);
         Icon.Sprite = reward.Line().Sprite;
         SwitchUI(stage);
     }
@@ -51,15 +51,14 @@ public sealed class WorldMapTimeRewardItem : Component
         };
     }
 
-    static string NameOf(GoodsKind kind) => kind switch
+    /// <summary>The lantern has room for two characters.</summary>
+    static string NameOf(Goods reward) => reward.Kind switch
     {
-        GoodsKind.GoldHours => "铜钱",
-        GoodsKind.Ingots => "元宝",
         GoodsKind.Box => "装备",
         GoodsKind.Technique => "技能",
         GoodsKind.WeaponFragments or GoodsKind.ArmourFragments => "碎片",
         GoodsKind.HeroDraw => "侠客",
-        _ => "",
+        _ => reward.Line().name,
     };
 
     static void Claim(WorldStage stage)

@@ -6,7 +6,7 @@ public sealed class WorldStage : Row
     public int Lv { get; init; }
     /// <summary>The battle level that must be passed.</summary>
     public int Stage { get; init; }
-    /// <summary>A <see cref="rewordType"/>, or 7 for armour fragments.</summary>
+    /// <summary>A <see cref="rewordType"/>.</summary>
     public int Gift { get; init; }
     public int Gift_n { get; init; }
     /// <summary>0: the stage has none.</summary>
@@ -35,7 +35,7 @@ public sealed class WorldStage : Row
         rewordType.JinBox => Goods.Boxes(BoxGetType.黄金宝箱),
         rewordType.HeroTrick => new(GoodsKind.Technique, 1),
         rewordType.Horcrux => new(GoodsKind.WeaponFragments, count),
-        rewordType.Horcrux + 1 => new(GoodsKind.ArmourFragments, count),
+        rewordType.Armour => new(GoodsKind.ArmourFragments, count),
         _ => default,
     };
 }
@@ -49,5 +49,8 @@ public enum rewordType
     YinBox,
     JinBox,
     HeroTrick,
+    /// <summary>Fragments of weapons.</summary>
     Horcrux,
+    /// <summary>Fragments of head gear.</summary>
+    Armour,
 }
