@@ -34,6 +34,8 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf, Func<bool> isHurr
     /// <summary>A factor on the blows of all soldiers.</summary>
     public double Stronger { get; init; } = 1;
 
+    public int Soldiers => soldiers.Count;
+
     /// <summary>Hit points of an unhurt soldier, in the middle.</summary>
     public double AverageLife => soldiers.Count == 0 ? 0 : Math.Exp(soldiers.Average(soldier => Math.Log(soldier.FullLife)));
 
