@@ -1,5 +1,3 @@
-using Shanmen.Game.Tutorial;
-
 namespace Shanmen.Game.Balance;
 
 /// <summary>A save to try things out with: what the average player has when he reaches a level, with nothing left to be taught.</summary>
