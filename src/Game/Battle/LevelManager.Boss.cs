@@ -17,6 +17,8 @@ public sealed partial class LevelManager
     public bool isBoss;
     /// <summary>A boss is getting away: it takes no hits, and nobody follows it yet.</summary>
     public bool isBossEscape;
+    /// <summary>The level whose boss got away last.</summary>
+    public int failLevelIndex;
 
     Handle<PooledEffect> bossEntrance, bossBackground;
     int escapeTask;
@@ -145,9 +147,10 @@ public sealed partial class LevelManager
     }
 
     /// <summary>After a boss that got away the player is told how to grow stronger.</summary>
-    static void Advise()
+    void Advise()
     {
         if (!UIMainPanel.IsBattleFree || !Features.IsOpen(FunctionType.Forge)) return;
+        failLevelIndex = GameData.PlayerInfo.Level;
         App.Log.Info("展示失败弹窗");
         UIFailPanel.Announce();
     }

@@ -90,20 +90,43 @@ public sealed class LevelUpTests : TestsOnDisk
         Assert.True(game.Shows("UIMapRewordPop"));
     }
 
-    [Fact]
-    public void ALostBossLeadsToAdvice()
+    /// <summary>The advice waits while a message shows, and for a player who has left meanwhile.</summary>
+    static void LoseBossAndLeave(TestGame game)
     {
-        using var game = Start(level: 20);
-        CallBoss();
-        game.RunUntil(() => Runner.isBoss && Runner.enemy is not null, 5);
+        MeetBoss(game);
         Runner.bossTime = 0.1f;
         game.RunUntil(() => Runner.isBossEscape, 1);
         game.Run(4.8);
-        // It waits while a message shows, and for a player who has left meanwhile.
         UIStoreTipsPop.Say("铜钱不足");
         game.Run(0.5);
         Assert.False(Runner.isBossEscape);
         game.Tap("UIMainPanel/hero");
+    }
+
+    static void MeetBoss(TestGame game)
+    {
+        CallBoss();
+        game.RunUntil(() => Runner.isBoss && Runner.enemy is not null, 5);
+    }
+
+    [Fact]
+    public void NobodyIsAdvisedOnABossWhomHeHasBeatenMeanwhile()
+    {
+        using var game = Start(level: 20);
+        LoseBossAndLeave(game);
+        MeetBoss(game);
+        Kill();
+        game.Run(4);
+        game.Tap("UIMainPanel/battle");
+        game.Run(2);
+        Assert.False(game.Shows("UIFailPanel"));
+    }
+
+    [Fact]
+    public void ALostBossLeadsToAdvice()
+    {
+        using var game = Start(level: 20);
+        LoseBossAndLeave(game);
         game.Run(4);
         Assert.False(game.Shows("UIFailPanel"));
         game.Tap("UIMainPanel/battle");

@@ -173,9 +173,9 @@ public sealed class HeroScreenTests
         Assert.Equal(1 + Tools.ToFloat(first.parameter1) / 100, (double)FightGame.Runner.heros[5].GetAttackDamage() / blow, 0.005);
         game.Run(1.8);
         Assert.Equal((Vector2.Zero, false), (pillar.Position, game.Shows("UIJibanGetPop")));
-        game.Run(0.6);
+        game.TapAndWait("UIHeroPanel/infoTab");
         Assert.Equal(first.Name, game.Text("UIJibanGetPop/jibanName"));
-        game.TapAndWait("UIJibanGetPop/yesBtn");
+        game.TapAndWait("UIJibanGetPop/yesBtn", "UIHeroPanel/bondsTab");
 
         game.TapAndWait("UIHeroPanel/makeBtn");
         game.TapAndWait("UIHeroPanel/jibanRightBtn");

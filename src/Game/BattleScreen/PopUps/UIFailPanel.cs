@@ -20,7 +20,8 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
     /// <summary>The first time that it leads to the heroes or to the forge, their help page opens too.</summary>
     bool firstJumpHero = true, firstJumpForge = true;
 
-    public override bool CanShow => FreeMoment.IsNow;
+    /// <summary>Whoever has beaten the boss after all, or retreated, needs no advice any more.</summary>
+    public override bool CanShow => FreeMoment.IsNow && GameData.PlayerInfo.Level == LevelManager.Instance.failLevelIndex;
 
     /// <summary>The player has the gold for another grade of some soldier.</summary>
     static bool CanUpgrade =>

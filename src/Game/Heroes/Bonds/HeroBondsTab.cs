@@ -64,14 +64,14 @@ public sealed class HeroBondsTab : Component
         ShowRows();
         rising = (bond, pillar);
         pillar.Rise();
-        // The rise goes on unseen when the player leaves the tab. One who has left the heroes is told of the bond on his return to it.
+        // The rise goes on unseen when the player leaves the tab. One who has left the heroes is told of the bond on his return here.
         Node.Sequence()
             .Wait(HeroPillar.RiseSeconds).Call(() =>
             {
                 Arrive(pillar);
                 AudioManager.Play("gxhd");
             })
-            .Wait(PauseSeconds).Call(() => this.LaterInFront(0, CompleteTween));
+            .Wait(PauseSeconds).Call(() => Panel.LaterInFront(0, CompleteTween));
     }
 
     void Arrive(HeroPillar pillar)
