@@ -62,10 +62,13 @@ sealed class Wanderer(TestGame game, int seed, string avoided = "nothing")
     /// <summary>Goes to another module before what he tapped has come. It must not follow him there.</summary>
     void TurnAway()
     {
-        const double LongestDelay = 2.5;
+        const double LongestPause = 0.25, LongestDelay = 2.5;
         Node[] tabs = [.. Reachable().Where(static button => button.Get<ModuleTab>() is not null)];
         if (tabs.Length == 0) return;
-        game.Tap(GuideView.MiddleOf(tabs[random.Next(tabs.Length)]));
+        var tab = tabs[random.Next(tabs.Length)];
+        game.Run(random.NextDouble() * LongestPause);
+        if (!game.CanTap(tab)) return;
+        game.Tap(GuideView.MiddleOf(tab));
         var open = Shown.ToHashSet();
         game.Run(LongestDelay);
         if (Guides.IsUnderWay) return;
@@ -77,7 +80,8 @@ sealed class Wanderer(TestGame game, int seed, string avoided = "nothing")
     /// <summary>What belongs to the page, to the whole game, or has waited for a free battle.</summary>
     static bool MayAppear(UIBase screen, string? page) =>
         screen.GetType().Namespace is var home && (home == page || home == typeof(UIBase).Namespace)
-        || screen.GetType().GetProperty(nameof(UIBase.CanShow))!.DeclaringType != typeof(UIBase);
+        || (UIMainPanel.Module == ModuleType.Battle
+            && screen.GetType().GetProperty(nameof(UIBase.CanShow))!.DeclaringType != typeof(UIBase));
 
     /// <summary>Leaves whatever is open until the battle is free. Fails where he can't.</summary>
     public void GoHome()
