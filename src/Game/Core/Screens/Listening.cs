@@ -41,8 +41,14 @@ public static class Listening
     /// <summary>Hears the keyboard whenever it shows, but only in a game that was started with <c>--developer</c>.</summary>
     public static void ListenToDeveloperKeys(this Component owner, Action<string> pressed)
     {
-        var app = App.Current;
-        if (app.Options.Developer) owner.WhileRunning(() => app.Input.Key += pressed, () => app.Input.Key -= pressed);
+        if (App.Current.Options.Developer) owner.ListenToKeys(pressed);
+    }
+
+    /// <summary>Hears the keyboard whenever it shows. What is told is the key's name.</summary>
+    public static void ListenToKeys(this Component owner, Action<string> pressed)
+    {
+        var input = App.Current.Input;
+        owner.WhileRunning(() => input.Key += pressed, () => input.Key -= pressed);
     }
 
     sealed class Listener(Action<object?> handler, int[] events) : Component

@@ -1,0 +1,66 @@
+namespace Shanmen.Game.Tests;
+
+public sealed class EscapeTests
+{
+    static void PressEscape(TestGame game)
+    {
+        game.App.Input.SendKey(EscapeKey.Name);
+        game.Run(0.5);
+    }
+
+    [Fact]
+    public void OneAfterAnotherClosesAsWithItsCross()
+    {
+        using var game = new TestGame(player: MidGame.Fill);
+        game.Run(1);
+        game.TapAndWait("PlantItem/plantManageBtn");
+        UISoldierEquipUpStarPop.Open(GearPiece.AllOwned(isArms: true).First());
+        game.Run(0.5);
+
+        PressEscape(game);
+        Assert.True(game.Shows("UISoldierEquipInfoPop") && !game.Shows("UISoldierEquipUpStarPop"));
+        PressEscape(game);
+        Assert.True(game.Shows("UISoldierPanel") && !UIManager.Instance.IsAnyPopUpOpen);
+        PressEscape(game);
+        Assert.True(UIMainPanel.IsBattleFree);
+        PressEscape(game);
+        Assert.True(UIMainPanel.IsBattleFree);
+    }
+
+    [Fact]
+    public void WhatWouldBeLostStays()
+    {
+        using var game = new TestGame();
+        game.Run(1);
+        UIGetNewStonePop.Open(4);
+        game.Run(0.5);
+        PressEscape(game);
+        Assert.True(game.Shows("UIGetNewStonePop"));
+    }
+
+    [Fact]
+    public void ATutorialIsNotLeft()
+    {
+        using var game = new TestGame(player: static _ => { });
+        game.RunUntil(static () => Guides.IsRunning);
+        UIManager.Instance.ShowPopUp<UISetPanel>();
+        game.Run(0.5);
+        PressEscape(game);
+        Assert.True(game.Shows("UISetPanel"));
+    }
+
+    /// <summary>The first press only gives the keyboard back.</summary>
+    [Fact]
+    public void AFieldComesBeforeItsPopUp()
+    {
+        using var game = new TestGame(player: MidGame.Fill);
+        game.Run(1);
+        UIManager.Instance.ShowPopUp<UIArenaNamePop>();
+        game.Run(0.5);
+        game.Tap("UIArenaNamePop/name");
+        PressEscape(game);
+        Assert.True(game.Shows("UIArenaNamePop") && game.App.Input.Field is null);
+        PressEscape(game);
+        Assert.False(game.Shows("UIArenaNamePop"));
+    }
+}
