@@ -125,7 +125,9 @@ sealed class Storage(DatabaseFile? file, TimeProvider time, ILogger log, Action<
     void KeepCopy()
     {
         copied = time.GetUtcNow();
-        if (file is null || !isInUse || Number("SELECT total_changes()") is var changes && changes == changesCopied) return;
+        if (file is null || !isInUse) return;
+        var changes = Number("SELECT total_changes()");
+        if (changes == changesCopied) return;
         try
         {
             file.KeepCopy(path => Run("VACUUM INTO $0", path));

@@ -85,7 +85,7 @@ public class Image : Graphic
         // While the size changes from frame to frame the last image is stretched; at rest a new one is made.
         var rests = wanted == asked;
         asked = wanted;
-        // What grows out of nothing begins in the size to which it grows, not with a few stretched pixels.
+        // An image growing from scale 0 is drawn at full size, not stretched from a few pixels.
         if (drawn == default && scale < painter.PageScale / 2)
         {
             drawn = Pixels(size * painter.PageScale);

@@ -42,8 +42,10 @@ public sealed class KeptImages<TKey>(ImageRoom room, string name, int megabytes)
             }
             all[key] = byUse.AddLast(new Entry(key, image, room.Time.GetTimestamp()));
             bytes += image.Bytes;
-            while (bytes > room.Bytes(megabytes) && byUse.First!.Value is var oldest && oldest.Image != image)
+            while (bytes > room.Bytes(megabytes))
             {
+                var oldest = byUse.First!.Value;
+                if (oldest.Image == image) break;
                 byUse.RemoveFirst();
                 all.Remove(oldest.Key);
                 bytes -= oldest.Image.Bytes;

@@ -73,7 +73,7 @@ public sealed class Painter : IDisposable
         var opacity = Alpha * tint.A / 255f;
         if (opacity <= 0.002f) return;
         paint.Color = SKColors.White.WithAlpha((byte)(opacity * 255 + 0.5f));
-        var colored = (tint.R & tint.G & tint.B) != 255;
+        var colored = tint is not { R: 255, G: 255, B: 255 };
         // Slow, and meant for tints that change: whatever stays tinted keeps an image of its own.
         if (colored) paint.ColorFilter = SKColorFilter.CreateBlendMode(Shown(tint).WithAlpha(1).Skia, SKBlendMode.Modulate);
         var upright = Matrix.M12 == 0 && Matrix.M21 == 0 && Matrix.M22 < 0;

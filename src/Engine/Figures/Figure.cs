@@ -138,7 +138,7 @@ public sealed class Figure : Graphic
         else clip = clips.Find(clip.Name);
     }
 
-    // Who comes back out of a pool must not show how he fell.
+    // A reused figure must not show its last pose.
     protected override void Disabled() => shown = default;
 
     protected override void Step()

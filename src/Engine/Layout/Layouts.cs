@@ -79,7 +79,7 @@ public sealed partial class Layouts
         var node = new LayoutNode(name, user);
         if (components.TryGetValue(name, out var own)) node.AddComponent(own, file.Scope);
         file.AddComponents(node, root, file.Scope);
-        // Further components come to those that the part itself needs.
+        // Components from "with" follow the part's own.
         file.AddComponents(node, use, user);
         foreach (var (key, value) in values)
             if (!used.Contains(key)) node.Set(key, file.Fill(value, root), file.Line(root));

@@ -200,7 +200,8 @@ public sealed class Label : Graphic, IPreferSize
         var outlined = OutlineOn && Outline.A > 0;
         painter.EnterNode();
         canvas.Translate(at.X, at.Y);
-        if (Growth(painter) is var growth and not 1) canvas.Scale(growth, growth, 0, block.Y / 2);
+        var growth = Growth(painter);
+        if (growth != 1) canvas.Scale(growth, growth, 0, block.Y / 2);
         var layered = outlined && alpha < 0.998f;
         if (layered)
         {

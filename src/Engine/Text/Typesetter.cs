@@ -131,8 +131,8 @@ sealed class Typesetter : IDisposable
         if (count == 0) return Vector2.Zero;
         Break(width);
         var even = width;
-        if (lines.Count is > 1 and <= MostEvened && lines[^1] is var last && last.Width < width * Lost
-            && signs[last.Start - 1].Character != '\n')
+        var last = lines[^1];
+        if (lines.Count is > 1 and <= MostEvened && last.Width < width * Lost && signs[last.Start - 1].Character != '\n')
             even = BreakEvenly(width);
         if (!EndsAtStops())
         {

@@ -41,7 +41,7 @@ public sealed class ItemList<TEntry> : IReadOnlyList<TEntry> where TEntry : Comp
             var row = all[i];
             var listeners = ListenersOf(entry);
             fill(entry, row);
-            // A part that the filling has shown for the first time adds its listeners rightly, and only once.
+            // Parts may add listeners in the first filling, when they wake.
             if (ListenersOf(entry) > listeners && !grown.Add(entry))
                 Node.Tree.App.Log.Error($"{entry.Node}: Clicked += belongs into Wake, or each filling adds a listener. Use OnClick.");
             if (tapped is not null) ButtonOf(entry).OnClick = () => tapped(row);

@@ -190,8 +190,10 @@ public sealed class UIMainPanel : UIBase
 
     void RefreshDrillRedPoint(object? msg)
     {
-        // With | and not ||: the second also sets the red point of the treasures' tab.
-        drill.RedPoint.Active = drill.IsOpen && (UITrainPanel.RefreshRedPoint() | TreasureCtro.HasTreasureCanUpLevel());
+        var canTrain = drill.IsOpen && UITrainPanel.RefreshRedPoint();
+        // Asked in any case, as it also sets the red point of the treasures' tab.
+        var canRaiseTreasure = drill.IsOpen && TreasureCtro.HasTreasureCanUpLevel();
+        drill.RedPoint.Active = canTrain || canRaiseTreasure;
     }
 
     /// <summary>A visit to the heroes puts their point out until a pill, a fragment or a hero comes afterwards.</summary>

@@ -31,7 +31,7 @@ public sealed partial class LevelManager : Component
     [Node] public Node[] qfslyPos1, qfslyPos2, qfslyPos3;
     [Node] public Node huiChunZhenPos;
 
-    /// <summary>Meant to tell that a level has begun with its first wave; nothing sets or reads it.</summary>
+    /// <summary>Set when a level begins anew; nothing reads it.</summary>
     public bool levelFirstShowBoss;
 
     Handle<Enemy> current;

@@ -14,7 +14,7 @@ static class DrawnAhead
         int framesPerSecond = Figures.PosesPerSecond)
     {
         using var app = new App(content, new AppOptions { Seed = 1, StartedAt = now });
-        // So that it also reads ahead what it doesn't show yet.
+        // Without a scale the other game would read nothing ahead.
         app.PictureScale = scale;
         begin(app);
         var page = SceneTree.PageSize * scale;

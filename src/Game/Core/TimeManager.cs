@@ -51,7 +51,7 @@ public sealed class TimeManager : CSingleton<TimeManager>
             latest = Math.Max(latest, question);
         }, () =>
         {
-            // That an old question stays unanswered says nothing once a later one has been answered.
+            // A timeout counts only if no later request was answered.
             if (question > latest && question >= firstSince) TimeFill();
         });
     }

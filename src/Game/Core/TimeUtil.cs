@@ -15,7 +15,7 @@ public static class TimeUtil
     public static long netLongTime => TimeManager.Instance.Milliseconds / 1000;
 
     /// <summary>Now. In milliseconds it is known only before the server has answered.</summary>
-    public static long GetTimeStamp(bool bflag = true) => netLongTime is var time and not 0 ? time : GetSystemTimeStamp(bflag);
+    public static long GetTimeStamp(bool bflag = true) => netLongTime == 0 ? GetSystemTimeStamp(bflag) : netLongTime;
 
     /// <summary>The device's own time, in seconds or milliseconds.</summary>
     public static long GetSystemTimeStamp(bool bflag) => TimeManager.ConvertToTimeStamp(App.Current.Clock.UtcNow.UtcDateTime, bflag);

@@ -66,7 +66,7 @@ public sealed partial class StaticData
         var player = GameData.PlayerInfo;
         var melee = kind.AttackType == (int)SoldierAttackType.Melee;
 
-        // The order counts: every step cuts off what it leaves of a whole number.
+        // Keep this order: each step truncates to whole numbers.
         SetBase(values, row, grade, player.TrainBuff);
         AddGear(values, id, player);
         AddSkins(values, id, player);

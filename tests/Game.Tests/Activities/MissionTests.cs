@@ -45,7 +45,8 @@ public class MissionTests
         using var game = Start(level: 4);
         Player.NowMissionTime = TimeUtil.GetTimeStamp();
         // That yesterday's are used up passes over no task today.
-        (Player.GameGetGoldDoubleCount, Player.GameGetGoldDoubleTime) = (GameData.MostGoldDoubles, Player.NowMissionTime - TimeUtil.Day);
+        Player.GameGetGoldDoubleCount = GameData.MostGoldDoubles;
+        Player.GameGetGoldDoubleTime = Player.NowMissionTime - TimeUtil.Day;
         BeginWith(Early + 1);
         Assert.False(UIGamePanel.Instance.mission.Get<UIMissionFloatWindow_Early>()!.On);
         Assert.Equal("挑战关卡", Type);

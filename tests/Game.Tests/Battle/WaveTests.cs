@@ -99,29 +99,31 @@ public class WaveTests
         var random = new Random(seed);
         var nextPress = 0.0;
         var empty = 0.0;
+        (string Name, Action Press)[] buttons =
+        [
+            ("kill", () => Runner.enemy?.Hit(Runner.enemy.HP)),
+            ("kill", () => Runner.enemy?.Hit(Runner.enemy.HP)),
+            ("hit", () => Runner.enemy?.Hit(Runner.enemy.HP / 2)),
+            ("boss", CallBoss),
+            ("give up", GiveUp),
+            ("auto", () => UIGamePanel.Instance.SwitchAutoBoss(!UIGamePanel.Instance.isBoss)),
+            ("time", () => Runner.bossTime = Math.Min(Runner.bossTime, 0.5f)),
+            ("retreat", Runner.Restart),
+            ("dungeon", () =>
+            {
+                Runner.Cut(LevelMode.Turbulent);
+                game.Run(random.NextDouble() * 3);
+                Assert.Equal(0, Enemies);
+                Runner.Cut(LevelMode.Level);
+            }),
+        ];
         var presses = new List<string>();
         for (var time = 0.0; time < 400; time += 1 / 30.0)
         {
             if (time >= nextPress)
             {
                 nextPress = time + random.NextDouble() * random.NextDouble() * 6;
-                var (name, press) = ((string, Action)[])[
-                    ("kill", () => Runner.enemy?.Hit(Runner.enemy.HP)),
-                    ("kill", () => Runner.enemy?.Hit(Runner.enemy.HP)),
-                    ("hit", () => Runner.enemy?.Hit(Runner.enemy.HP / 2)),
-                    ("boss", CallBoss),
-                    ("give up", GiveUp),
-                    ("auto", () => UIGamePanel.Instance.SwitchAutoBoss(!UIGamePanel.Instance.isBoss)),
-                    ("time", () => Runner.bossTime = Math.Min(Runner.bossTime, 0.5f)),
-                    ("retreat", Runner.Restart),
-                    ("dungeon", () =>
-                    {
-                        Runner.Cut(LevelMode.Turbulent);
-                        game.Run(random.NextDouble() * 3);
-                        Assert.Equal(0, Enemies);
-                        Runner.Cut(LevelMode.Level);
-                    }),
-                ] is var all ? all[random.Next(all.Length)] : default;
+                var (name, press) = buttons[random.Next(buttons.Length)];
                 presses.Add($"{time:0.00} {name}");
                 press();
             }

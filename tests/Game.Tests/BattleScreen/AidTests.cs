@@ -44,7 +44,8 @@ public class AidTests
         {
             game.Run(0.1);
             Assert.False(task.Contains(flyer.Node.ToWorld(flyer.Node.Corner + flyer.Node.Size * Vector2.UnitY)));
-            (low, high) = (Math.Min(low, flyer.Node.Y), Math.Max(high, flyer.Node.Y));
+            low = Math.Min(low, flyer.Node.Y);
+            high = Math.Max(high, flyer.Node.Y);
         }
         Assert.InRange(low, 310, 325);
         Assert.InRange(high, 495, 510);

@@ -164,10 +164,10 @@ public class BlessingTests
             Measure.MeleeBlow => Blows(Enlist()).Min(),
             Measure.RangedBlow => Blows(Enlist(attackType: 1)).Min(),
             Measure.CriticalChance or Measure.CriticalChanceWhenWeak => CriticalShare(Blows(Enlist())),
-            Measure.CriticalFactor => Blows(Enlist()) is var blows ? blows.Max() / blows.Min() : 0,
+            Measure.CriticalFactor => CriticalFactor(Blows(Enlist())),
             Measure.Attacks => Attacks(game, Enlist()),
             Measure.Pace => Pace(game, [.. Enumerable.Range(0, 100).Select(_ => Enlist())]),
-            Measure.Hunger => Enlist() is var soldier ? Change(() => (double)soldier.HP, () => game.Run(5.5)) : 0,
+            Measure.Hunger => Hunger(game, Enlist()),
             Measure.FirstHurt => Hurt(Enlist()),
             Measure.Thorns => Thorns(Enlist(), enemy),
             Measure.Brave => Enumerable.Range(0, 100).Select(_ => Produce()).Chunk(5).Average(five => five[^1].isValor ? 1 : 0),
@@ -203,7 +203,15 @@ public class BlessingTests
 
     static double[] Blows(Soldier soldier) => [.. Enumerable.Range(0, Samples).Select(_ => (double)soldier.GetAttackDamage())];
 
-    static double CriticalShare(double[] blows) => blows.Min() is var plain ? blows.Count(blow => blow > plain) / (double)Samples : 0;
+    static double CriticalShare(double[] blows)
+    {
+        var plain = blows.Min();
+        return blows.Count(blow => blow > plain) / (double)Samples;
+    }
+
+    static double CriticalFactor(double[] blows) => blows.Max() / blows.Min();
+
+    static double Hunger(TestGame game, Soldier soldier) => Change(() => (double)soldier.HP, () => game.Run(5.5));
 
     static double Change(Func<double> value, Action action)
     {

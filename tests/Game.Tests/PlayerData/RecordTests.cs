@@ -47,7 +47,11 @@ public sealed class RecordTests : IDisposable
         if (type == typeof(bool)) return true;
         if (type == typeof(string)) return $"文字 \"{count}\"\n";
         if (type == typeof(float)) return count + 0.1f;
-        if (type.IsEnum && Enum.GetValues(type) is var values) return values.GetValue(Math.Min(count % 2 + 1, values.Length - 1))!;
+        if (type.IsEnum)
+        {
+            var values = Enum.GetValues(type);
+            return values.GetValue(Math.Min(count % 2 + 1, values.Length - 1))!;
+        }
         if (type.IsPrimitive) return Convert.ChangeType(type == typeof(byte) ? 200 : -count, type);
         if (type.IsArray)
         {

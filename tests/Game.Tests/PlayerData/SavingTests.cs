@@ -183,8 +183,7 @@ public sealed class SavingTests : TestsOnDisk
         Assert.Equal(new DateOnly(1949, 12, 31), account.Birthday);
         var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories);
         Assert.All(files, file => Assert.StartsWith(Path.Combine(folder, "saves") + "/", file.Replace('\\', '/')));
-        Assert.DoesNotContain(files, file =>
-            System.IO.File.ReadAllText(file) is var text && (text.Contains("19491231002") || text.Contains("dagoubang")));
+        Assert.All(files.Select(System.IO.File.ReadAllText), text => Assert.DoesNotMatch("19491231002|dagoubang", text));
     }
 
     [Fact]

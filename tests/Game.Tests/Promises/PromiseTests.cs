@@ -303,8 +303,11 @@ public sealed class PromiseTests : IDisposable
     {
         var all = promises.ToLookup(promise => promise.Of);
         foreach (var (value, now) in Measure())
-            if (Promise.Due(before[value], all[value]) is var due && !IsKept(value, due, now))
+        {
+            var due = Promise.Due(before[value], all[value]);
+            if (!IsKept(value, due, now))
                 broken.Add($"{what}: {value} was {before[value]:0.###} and is {now:0.###}, not {due:0.###}");
+        }
     }
 
     /// <summary>Whole numbers lose what is behind the point.</summary>

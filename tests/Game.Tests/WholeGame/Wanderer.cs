@@ -78,10 +78,12 @@ sealed class Wanderer(TestGame game, int seed, string avoided = "nothing")
     }
 
     /// <summary>What belongs to the page, to the whole game, or has waited for a free battle.</summary>
-    static bool MayAppear(UIBase screen, string? page) =>
-        screen.GetType().Namespace is var home && (home == page || home == typeof(UIBase).Namespace)
-        || (UIMainPanel.Module == ModuleType.Battle
+    static bool MayAppear(UIBase screen, string? page)
+    {
+        var home = screen.GetType().Namespace;
+        return home == page || home == typeof(UIBase).Namespace || (UIMainPanel.Module == ModuleType.Battle
             && screen.GetType().GetProperty(nameof(UIBase.CanShow))!.DeclaringType != typeof(UIBase));
+    }
 
     /// <summary>Leaves whatever is open until the battle is free. Fails where he can't.</summary>
     public void GoHome()

@@ -22,7 +22,8 @@ static class Pitch
         if (text.Length > 0 && "CDEFGAB".Contains(text[0]) && char.IsDigit(text[^1]))
         {
             var key = text[0] switch { 'C' => 0, 'D' => 2, 'E' => 4, 'F' => 5, 'G' => 7, 'A' => 9, _ => 11 };
-            if (text[1..^1] is var sign && sign is "" or "#" or "b")
+            var sign = text[1..^1];
+            if (sign is "" or "#" or "b")
                 return Up(440, key + (sign == "#" ? 1 : sign == "b" ? -1 : 0) - 9 + (text[^1] - '4') * 12);
         }
         return TextFile.Number(text) is > 0 and var hertz ? hertz : throw new FormatException("a pitch must be above 0");

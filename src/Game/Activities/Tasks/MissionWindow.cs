@@ -42,7 +42,14 @@ public abstract class MissionWindow : Component
     /// <summary>Moves on to the next task.</summary>
     public abstract void ChangeMission(bool changeDay);
 
-    protected void Show(MainTaskRow task, int count, int target)
+    /// <summary>Shows how far a task is, and takes its reward once it is done.</summary>
+    protected void Follow(MainTaskRow task, int count, int target)
+    {
+        Show(task, count, target);
+        if (isGet) GetEvent();
+    }
+
+    void Show(MainTaskRow task, int count, int target)
     {
         isGet = count >= target;
         progress.Text = $"{Math.Min(count, target)}/{target}";
@@ -54,7 +61,6 @@ public abstract class MissionWindow : Component
         rewardCount.Text = $"x{task.GetCount}";
         redPoint.Active = isGet;
         getBtn.Skin = isGet ? "Kit/button-gold" : "Kit/button-disabled";
-        if (isGet) GetEvent();
     }
 
     /// <summary>The picture of what the task tells the player to tap.</summary>

@@ -36,7 +36,7 @@ public sealed class UIMissionFloatWindow : MissionWindow
     {
         // What it asks for may have come to its end halfway.
         if (Current is { } begun && Player.NowMissionCount < TargetOf(begun) && !Suits(begun)) Choose(fromFirst: false);
-        if (Current is { } task) Show(task, Player.NowMissionCount, TargetOf(task));
+        if (Current is { } task) Follow(task, Player.NowMissionCount, TargetOf(task));
     }
 
     public override void ChangeMission(bool changeDay)
@@ -69,7 +69,7 @@ public sealed class UIMissionFloatWindow : MissionWindow
         "锻造装备" => GameData.Lv >= ForgeLv && GearPiece.AllOwned().Any(static piece => piece.CanGrow),
         "商城侠客抽签" => GameData.Lv >= DrawLv,
         "铜钱加速" => GameData.GoldBoosts.Value < GameData.MostGoldDoubles,
-        _ => SoldierIn(task) is var kind && (kind == 0 || Player.SoldierList.TryGet(kind)?.Grade < GameData.HighestSoldierGrade),
+        _ => SoldierIn(task) == 0 || Player.SoldierList.TryGet(SoldierIn(task))?.Grade < GameData.HighestSoldierGrade,
     };
 
     static int ExtraTarget(MainTaskRow task) =>

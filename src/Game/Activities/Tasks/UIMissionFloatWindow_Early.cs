@@ -25,7 +25,7 @@ public sealed class UIMissionFloatWindow_Early : MissionWindow
 
     public override void RefreshData(object? msg)
     {
-        if (Current is { } task) Show(task, GetThisMissionCountByType(task), task.MainTask_n);
+        if (Current is { } task) Follow(task, GetThisMissionCountByType(task), task.MainTask_n);
         else HandOver();
     }
 

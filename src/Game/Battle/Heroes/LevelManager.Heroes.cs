@@ -39,8 +39,11 @@ public sealed partial class LevelManager
     }
 
     /// <summary>Lets a stroke land later, unless the field is cleared before.</summary>
-    public void LandAfter(float seconds, Action stroke) =>
-        App.Timers.AddTimeTask(stroke, seconds, owner: strokes ??= Node.Add("strokes").Add<Strokes>());
+    public void LandAfter(float seconds, Action stroke)
+    {
+        strokes ??= Node.Add("strokes").Add<Strokes>();
+        App.Timers.AddTimeTask(stroke, seconds, owner: strokes);
+    }
 
     /// <summary>Deploys the line-up.</summary>
     public void SwitchHero(object? msg)

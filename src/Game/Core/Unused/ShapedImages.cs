@@ -29,7 +29,11 @@ public sealed class CircleImage : Image
         base.Draw(painter);
         painter.Canvas.Restore();
 
-        SKPoint Device(Vector2 local) => Vector2.Transform(local, painter.Matrix) is var at ? new(at.X, at.Y) : default;
+        SKPoint Device(Vector2 local)
+        {
+            var at = Vector2.Transform(local, painter.Matrix);
+            return new(at.X, at.Y);
+        }
     }
 }
 

@@ -56,7 +56,7 @@ public sealed partial class Loading
 
     void GetDataSuccess(string data)
     {
-        // Nobody is asked here, so a copy that had to be mended replaces only a record that is less far.
+        // A repaired copy replaces only a record that is less far, as the player isn't asked.
         if (ReadRecord(data, out var isWhole) is { } record && (isWhole || record.MaxLevel > GameData.PlayerInfo.MaxLevel))
             GameData.SaveNewPlayerInfo(record);
         StartJump();

@@ -65,11 +65,12 @@ public sealed partial class GameData
             var best = 0;
             owned.UsedID = 0;
             foreach (var id in owned.listLevelInfo.Keys)
-                if (StaticData.GetHeroEquipScore(id) is var score && score > best)
-                {
-                    best = score;
-                    owned.UsedID = id;
-                }
+            {
+                var score = StaticData.GetHeroEquipScore(id);
+                if (score <= best) continue;
+                best = score;
+                owned.UsedID = id;
+            }
         }
         Changed(Const.Event_HeroDataChange);
     }

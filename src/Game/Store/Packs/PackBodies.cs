@@ -50,7 +50,8 @@ static class PackBodies
     /// <summary>The kind that has just joined, else one of the two newest.</summary>
     static int Soldier()
     {
-        if (Player.LibaoLimitBodyID is var joined and not 0)
+        var joined = Player.LibaoLimitBodyID;
+        if (joined != 0)
         {
             GameData.CleanLibaoLimitBodyID();
             return joined;

@@ -44,9 +44,12 @@ sealed partial class DrawingsAreComplete : ContentRule
             $"Nothing has the id \"{use.Groups[1].Value}\".");
 
     /// <summary>A figure that is like another has what that one has.</summary>
-    static string ModelOf(string file, string text) =>
-        Like().Match(text) is { Success: true } like && Path.Combine(Path.GetDirectoryName(file)!, like.Groups[1].Value + ".svg") is var model
-        && File.Exists(model) ? File.ReadAllText(model) : "";
+    static string ModelOf(string file, string text)
+    {
+        if (Like().Match(text) is not { Success: true } like) return "";
+        var model = Path.Combine(Path.GetDirectoryName(file)!, like.Groups[1].Value + ".svg");
+        return File.Exists(model) ? File.ReadAllText(model) : "";
+    }
 
     [GeneratedRegex(@"\bid=""([^""]+)""")]
     private static partial Regex Ids();

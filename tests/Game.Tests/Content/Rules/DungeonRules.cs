@@ -28,8 +28,8 @@ sealed class DifficultiesHaveTheirPoints : RowRule<EctypeMatchLevel>
             yield return "A point lies outside the map.";
         if (map.RewardPoint1 < 1 || !new[] { map.RewardPoint1, map.RewardPoint2, map.RewardPoint3, points + 1 }.Rise())
             yield return "The chests must be reached one after another.";
-        if (names.ElementAtOrDefault(map.ID - 1) is var name
-            && (map.EctypeLevel != name || tables.Find<EctypeGradeInfo>(map.ID)?.Diff != name))
+        var name = names.ElementAtOrDefault(map.ID - 1);
+        if (map.EctypeLevel != name || tables.Find<EctypeGradeInfo>(map.ID)?.Diff != name)
             yield return $"The difficulty is called {name}, here and in the list.";
     }
 }

@@ -23,11 +23,12 @@ sealed class GearLiesInBlocks : ContentRule
         if (rows.Length != Kinds * PerKind)
             yield return Wrong(rows[0].File, 0, $"There must be {Kinds * PerKind} rows, not {rows.Length}.");
         for (var i = 0; i < rows.Length; i++)
-            if (read(rows[i]) is var found && (i + 1, i / PerKind + 1, i % Stars + 1) is var wanted && found != wanted)
-            {
-                yield return Wrong(rows[i], $"Here belongs key {wanted.Item1}: kind {wanted.Item2} with {wanted.Item3} stars.");
-                yield break;
-            }
+        {
+            var (key, kind, stars) = (i + 1, i / PerKind + 1, i % Stars + 1);
+            if (read(rows[i]) == (key, kind, stars)) continue;
+            yield return Wrong(rows[i], $"Here belongs key {key}: kind {kind} with {stars} stars.");
+            yield break;
+        }
     }
 }
 

@@ -44,8 +44,10 @@ sealed class HeroesAreWhoTheyShouldBe : SheetRule<HeroInfo>
     protected override IEnumerable<Finding> Check(IReadOnlyList<HeroInfo> heroes, Tables tables)
     {
         for (var rarity = 0; rarity < 4; rarity++)
-            if (heroes.Count(hero => hero.Rarity == rarity) is var count && count < (rarity == 3 ? 3 : 1))
-                yield return Wrong(heroes, $"Only {count} heroes have rarity {rarity}.");
+        {
+            var count = heroes.Count(hero => hero.Rarity == rarity);
+            if (count < (rarity == 3 ? 3 : 1)) yield return Wrong(heroes, $"Only {count} heroes have rarity {rarity}.");
+        }
         if (tables.Find<HeroInfo>(2) is { } second && second.Name != "逍遥散人")
             yield return Wrong(second, "Hero 2 comes with the first purchase, which names him 逍遥散人.");
         foreach (var hero in heroes)
@@ -140,8 +142,11 @@ sealed class StarsOpenSkillLevels : RowRule<HeroMaxLevel>
             ("energy skill", [row.JiNeng1, row.JiNeng2, row.JiNeng3, row.JiNeng4]),
         ];
         foreach (var (name, levels) in skills)
-            if (1 + levels.Count(level => level <= cap.MaxLevel) is var reached && reached != cap.StarLevel)
+        {
+            var reached = 1 + levels.Count(level => level <= cap.MaxLevel);
+            if (reached != cap.StarLevel)
                 yield return $"At level {cap.MaxLevel} the {name} has level {reached}, and not {cap.StarLevel} like the stars.";
+        }
     }
 }
 

@@ -77,8 +77,10 @@ sealed class SoldierSkillsWork : SheetRule<SoldierSkillInfo>
     protected override IEnumerable<Finding> Check(IReadOnlyList<SoldierSkillInfo> skills, Tables tables)
     {
         foreach (var kind in tables.Rows<OccupationInfo>())
-            if (skills.Count(skill => skill.SoldierID == kind.SoldierID) is var count and not PerKind)
-                yield return Wrong(skills, $"{kind.SoldierName} has {count} skills instead of {PerKind}.");
+        {
+            var count = skills.Count(skill => skill.SoldierID == kind.SoldierID);
+            if (count != PerKind) yield return Wrong(skills, $"{kind.SoldierName} has {count} skills instead of {PerKind}.");
+        }
         foreach (var skill in skills)
             if (skill.EffectTarget.Length != 3 || skill.Intensify.Length != 3)
                 yield return Wrong(skill, "EffectTarget and Intensify need an entry for each of the three parameters.");

@@ -20,12 +20,15 @@ sealed class TutorialsHaveTheirTips : SheetRule<GuideTips>
     protected override IEnumerable<Finding> Check(IReadOnlyList<GuideTips> rows, Tables tables)
     {
         foreach (var tutorial in Enum.GetValues<GuideType>())
-            if (rows.Count(row => row.TipsPanel == tutorial.ToString()) is var there && there != Shown(tutorial))
-                yield return Wrong(rows, $"{tutorial} shows {Shown(tutorial)} tips, there are {there}.");
+        {
+            var there = rows.Count(row => row.TipsPanel == tutorial.ToString());
+            if (there != Shown(tutorial)) yield return Wrong(rows, $"{tutorial} shows {Shown(tutorial)} tips, there are {there}.");
+        }
         foreach (var row in rows)
         {
             if (!Enum.TryParse<GuideType>(row.TipsPanel, out _)) yield return Wrong(row, $"There is no tutorial {row.TipsPanel}.");
-            if (row.TipsText.Split('\n') is var lines && (lines.Length > Lines || lines.Any(line => line.Length > Characters)))
+            var lines = row.TipsText.Split('\n');
+            if (lines.Length > Lines || lines.Any(line => line.Length > Characters))
                 yield return Wrong(row, $"A tip has room for {Lines} lines of {Characters} characters.");
         }
     }

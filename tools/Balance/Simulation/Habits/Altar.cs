@@ -41,9 +41,12 @@ sealed class Altar(AveragePlayer player) : Habit(player)
     }
 
     /// <summary>He can pay these fragments, and their treasure lacks them for its next level.</summary>
-    public static bool IsWanted(TreasureStoreItemData offer) => StaticData.GetInfo<TreasureStoreInfo>(offer.ID) is { } row
-        && row.Price <= Tokens && TreasureCtro.Of((TreasureType)row.DebirsID) is var treasure
-        && treasure.Debirs < treasure.GetNextUpConfig()?.TreaCost;
+    public static bool IsWanted(TreasureStoreItemData offer)
+    {
+        if (StaticData.GetInfo<TreasureStoreInfo>(offer.ID) is not { } row || row.Price > Tokens) return false;
+        var treasure = TreasureCtro.Of((TreasureType)row.DebirsID);
+        return treasure.Debirs < treasure.GetNextUpConfig()?.TreaCost;
+    }
 
     static bool IsWorthRaising(TreasureItemData treasure) => treasure.GetNextUpConfig() is { } next
         && treasure.Debirs >= next.TreaCost && Tokens >= next.XiaKeCost

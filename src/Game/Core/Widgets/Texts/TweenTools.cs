@@ -32,7 +32,7 @@ public static class TweenTools
     /// </summary>
     public static void AddNumChangeAnim(Label text, string endValue, string startAddStr = "")
     {
-        // Also where nothing new has to run: an earlier run would end on its own, older amount.
+        // Even if nothing changes: a running tween would end at its old amount.
         text.Get<Rolling>()?.Tween?.Kill();
         var (from, to) = (Read(text.Text), Read(endValue));
         if (from is not null && from == to) return;
