@@ -134,7 +134,7 @@ public sealed class App : IDisposable
     public void LoseFocus()
     {
         MakeCurrent();
-        // First: what is saved now must not be in the middle of a drag.
+        // Cancel the drag first, so that the record isn't saved in the middle of it.
         Input.Cancel();
         FocusLost?.Invoke();
     }

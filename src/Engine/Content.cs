@@ -12,7 +12,7 @@ public sealed class Content(string folder, params Assembly[] assemblies)
 {
     readonly ConcurrentDictionary<Type, Lazy<object>> parts = new();
 
-    // Before any thread draws: until it is told to look at the processor, Skia uses only the instructions of the oldest ones.
+    // Before any thread draws: without this call Skia uses only the oldest processor instructions.
     static Content() => SKGraphics.Init();
 
     /// <summary>The folder that artists and designers edit.</summary>

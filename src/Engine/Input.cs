@@ -166,7 +166,7 @@ public sealed class Input
         if (pressed.Value is { } kept && kept.Node.Components.Any(static part => part is IPointerTarget { KeepsPress: true } && part.On))
             return;
         if (DragTarget(At(pressedAt), world - pressedAt) is not { } target) return;
-        // The press is over for the button; the drag starts where the press did.
+        // The button's press is cancelled, and the drag starts where the press began.
         Tell(pressed.Value, button => button.PointerUp(world, false));
         pressed = default;
         dragged = target;

@@ -32,7 +32,7 @@ sealed class DatabaseFile(string path, bool isOwn)
         if (!IsOwn(path) && !HasCopy) throw new IOException("It is no database of this server.");
         var aside = path + ".damaged";
         for (var number = 2; File.Exists(aside); number++) aside = $"{path}.damaged-{number}";
-        // The journal first: it must never be taken for that of the copy.
+        // Move the journal first: SQLite must never apply it to the copy.
         if (File.Exists(JournalOf(path))) File.Move(JournalOf(path), JournalOf(aside), overwrite: true);
         File.Move(path, aside);
         return new(aside, HasCopy);

@@ -33,10 +33,10 @@ sealed class Storage(DatabaseFile? file, TimeProvider time, ILogger log, Action<
         try
         {
             if (isClosed) throw new IOException("The server is closing.");
-            // Those who queued behind a request that found the file locked have waited for it as well.
+            // Requests queued behind one that ran into the lock have waited long enough, too.
             if (timesLocked != lockedBefore) throw new IOException("The database is locked.");
             Damage? damage = null;
-            // The file, its copy, an empty one: where that is damaged too, it is the disk.
+            // Try the file, then its copy, then an empty file. A fault in that one is the disk's.
             const int Files = 3;
             for (var tried = 1; ; tried++)
                 try

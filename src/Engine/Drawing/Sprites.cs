@@ -50,7 +50,7 @@ public sealed class Sprite(string name, string file)
 
     internal void ReadSoon(TaskFactory readers)
     {
-        // A faulty file keeps its failure for whoever draws it.
+        // The exception is kept, and thrown to whoever draws the sprite.
         if (!Interlocked.Exchange(ref ordered, true) && !picture.IsValueCreated) readers.StartNew(() => picture.Value);
     }
 

@@ -174,7 +174,7 @@ public sealed class Figure : Graphic
     KeptImage Choose(Figures figures, Pose pose, bool isExact)
     {
         var image = figures.Kept(pose);
-        // Who grows or stands still won't need the rest of his clip.
+        // A figure that grows or stands still draws this pose at once: it won't need the rest of its clip.
         if (image is null && !isExact && Speed != 0 && (shown.Figure, shown.Scale) == (pose.Figure, pose.Scale))
         {
             figures.Order(pose);

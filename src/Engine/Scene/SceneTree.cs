@@ -64,7 +64,7 @@ public sealed class SceneTree : IDisposable
 
     internal void Step()
     {
-        // What a start makes starts too, before anything steps.
+        // Components made in a Start start as well, before any Step.
         while (toStart.TryDequeue(out var component)) component.StartOnce();
         Each(stepping, ref stepHoles, static component => component.CallStep());
         Routines.Step();
@@ -78,7 +78,7 @@ public sealed class SceneTree : IDisposable
 
     void Each(List<Component?> list, ref int holes, Action<Component> call)
     {
-        // What is added meanwhile steps from the next frame on.
+        // Components added during the steps take their first one in the next frame.
         for (int i = 0, count = list.Count; i < count; i++)
             if (list[i] is { } component) Guard(component, call);
         if (holes == 0) return;

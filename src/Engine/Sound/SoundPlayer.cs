@@ -9,7 +9,7 @@ public sealed class SoundPlayer : IDisposable
     readonly App app = App.Current;
     readonly SoundStore store;
     readonly Mixer mixer = new();
-    // Its own chance: what is heard must not change how a seeded game goes.
+    // A random source of its own: sounds must not change a seeded game.
     readonly Random random = new(1);
     readonly Dictionary<string, int> heard = [];
     readonly Dictionary<string, double> lastStart = [];
@@ -62,7 +62,7 @@ public sealed class SoundPlayer : IDisposable
     public void Play(string name, float volume = 1)
     {
         if (effectVolume > 0) heard[name] = Heard(name) + 1;
-        // A sound that isn't rendered yet would come too late for what it belongs to.
+        // Skip a sound that isn't rendered yet: it would come too late.
         if (speaker is null || store.Get(name) is not { IsCompletedSuccessfully: true, Result: var clip }) return;
         Pause(false);
         var now = app.Clock.RealTime;

@@ -104,7 +104,7 @@ public sealed class Fonts
     byte FaceOf(int character)
     {
         if (Known(character) is { } known) return known;
-        // Left to itself the system answers Chinese characters with a Japanese face.
+        // Without a language the system picks a Japanese face for Chinese characters.
         if (!allNamed)
         {
             allNamed = true;

@@ -238,7 +238,7 @@ public sealed class ScrollView : Graphic, IDragTarget
         }
         if (at != placed || travel is { Done: false })
         {
-            // Code moves the content: neither gliding nor the ends get in its way.
+            // While code moves the content, gliding and the ends don't act.
             Halt();
             return;
         }

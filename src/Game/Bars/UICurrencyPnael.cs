@@ -141,7 +141,7 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
         });
     }
 
-    // The carved wood fills the place that nothing else takes.
+    // The carved clouds show while no second currency takes their place.
     protected override void LateStep() => clouds.Active = !addMedalBtn.Active && !addXiaKeLingBtn.Active;
 
     void AddDiamondEvent()

@@ -182,7 +182,7 @@ public sealed class Enemy : Role, INamedTemplate
         if (!Alive) return;
         EndAttack();
         SwitchState(EnemyAnimType.Die);
-        // Its fall ends as it fades away.
+        // Speed the death clip up so that it ends with the fade.
         figure.Speed = Math.Max(1, figure.LengthOf("dead") / (FadeAfter + FadeSeconds));
         Node.FadeTo(0, FadeSeconds).Delay(FadeAfter).OnComplete(Recycle);
         PooledEffect.Show("effect_die", Node.Parent, Node.WorldPosition + WorldUnit.At(0, 1));

@@ -101,7 +101,7 @@ public sealed partial class LevelManager
     {
         ShowBossSpeak();
         if (!isBoss || isBossEscape || mode != LevelMode.Level) return;
-        // It hasn't come yet, so nobody has to leave.
+        // The boss hasn't entered yet, so there is none to send away.
         if (enemy is null) NextEnemy();
         else LetGo(BeginWavesAgain);
     }

@@ -119,7 +119,7 @@ public sealed partial class UIGamePanel
     public void ShowSkillHint(Vector2 pos, string name)
     {
         if (ObjectPool.Instance?.Spawn<UISkillHintItem>("UISkillHintItem", Const.UI, heroHintParent) is not { } item) return;
-        // The hero at the edge has his plate beside him rather than cut off.
+        // At the page's edge the plate moves beside the hero, or it would be cut off.
         var edge = (SceneTree.PageSize.X - item.Node.Size.X) / 2;
         item.Node.WorldPosition = pos with { X = Math.Clamp(pos.X, -edge, edge) };
         item.Init(name);

@@ -20,7 +20,7 @@ public sealed class AudioManager : CSingleton<AudioManager>
     public static void Update()
     {
         SetBGMusic(true);
-        // Music that is switched on again starts from its beginning when it is next asked for.
+        // Forget the piece, so that it starts anew when music is switched on again.
         if (GameData.PlayerInfo.IsHaveMusic) Instance.nowBGM = "";
         Player.EffectVolume = GameData.PlayerInfo.IsHaveVoice ? FullVolume : 0;
     }

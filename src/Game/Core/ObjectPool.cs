@@ -97,7 +97,7 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
             App.Log.Error("没找到池子");
             return;
         }
-        // At once: what is switched off below may ask for its return again.
+        // Remove it first: deactivating may trigger a second return.
         if (!pool.Out.Remove(go)) return;
         for (var i = 0; i < go.Components.Count; i++) (go.Components[i] as IReusable)?.OnUnspawn();
         go.Active = false;

@@ -45,7 +45,7 @@ public sealed class TimeManager : CSingleton<TimeManager>
         var question = ++asked;
         NetManager.Instance.GetTime(time =>
         {
-            // What was asked before the time away was answered then.
+            // Ignore answers to requests from before an absence.
             if (question < firstSince) return;
             UpdateTime(time);
             latest = Math.Max(latest, question);

@@ -194,7 +194,7 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
             return;
         }
         DungeonRun.Begin(nowLevel);
-        // Whoever sets out untaught has found his own way, and the tutorial can't begin in the middle of a run.
+        // A player who sets out before the tutorial needs none, and it can't begin during a run.
         if (!DungeonRun.IsLearnt && !Guides.Runs(GuideType.UnlockRishGuide)) GuideManager.AheadFinishGuid(GuideType.UnlockRishGuide);
         isPrayerDue = true;
         UIStoreTipsPop.Say($"消耗{GameData.RiceOfARun}粮草");

@@ -123,7 +123,7 @@ public sealed class HttpTool : MonoSingleton<HttpTool>
 
     static async ValueTask FetchPicture(Asked asked, string url)
     {
-        // No key and no header of ours for a stranger.
+        // A client of its own: foreign addresses must not get the player's key.
         using var client = new HttpClient { MaxResponseContentBufferSize = LargestPicture, Timeout = Timeout.InfiniteTimeSpan };
         var bytes = await client.GetByteArrayAsync(url, asked.Cancel.Token);
         using var codec = SKCodec.Create(new MemoryStream(bytes)) ?? throw new InvalidDataException("this is no picture");

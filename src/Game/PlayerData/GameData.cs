@@ -10,7 +10,7 @@ public sealed partial class GameData : CSingleton<GameData>
         app.FocusLost += () =>
         {
             if (record is null) return;
-            // The moment of leaving goes into this write: after it nothing may run any more.
+            // Note the moment of leaving before this write, which may be the last.
             RecordOffLineTime();
             SaveDataImmediate(isAsync: false);
         };

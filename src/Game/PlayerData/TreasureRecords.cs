@@ -96,7 +96,7 @@ public sealed class TreasureItemData
 
     void UpTreasureEvent(int gain)
     {
-        // The cultivations that it adds count today already.
+        // A treasure that adds cultivations adds them today already.
         if (Id == (int)TreasureType.RuanWeiJia) GameData.ChangeQXxiulianCount_Treasure(gain);
         GameData.Save();
         EventSystem.Broadcast(Const.Event_TreasureLevelChange, this);

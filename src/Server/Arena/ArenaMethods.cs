@@ -43,7 +43,7 @@ sealed class ArenaMethods
         var player = call.Player();
         var team = ladder.Enter(player);
         KeepLineUp(call, player);
-        // Who has taken his name on another server is never asked for one again.
+        // A player who has chosen his name on another server is never asked for a name again.
         if (call.TextIfAny("name") is { } name && !names.Has(player)) names.Give(player, name);
         var unpaid = ladder.Unpaid(player);
         return Methods.Data(new JsonObject

@@ -26,7 +26,7 @@ sealed class Ladder(Storage storage, Rivals rivals, TimeProvider time)
 
     public long Now => time.GetUtcNow().ToUnixTimeSeconds();
 
-    /// <summary>One that begins far in the future was opened by a clock that was ahead; it would hold its players until then.</summary>
+    /// <summary>A season that begins far in the future was opened while the clock was ahead; its players would wait until then.</summary>
     public bool IsOpen(Team team) => team.Began - Now < LargestCorrection && Now < team.Ends;
 
     public Team? Find(long team) => FirstTeam("id = $0", team);

@@ -20,7 +20,7 @@ public sealed class UIWorldMapTimeReward : Component
     {
         ArrowR.Clicked += LocationTar;
         this.Listen(RefreshUI, Const.Event_TimeRewardTarChange, Const.Event_LevelChange, Const.Event_MapRedPointChange);
-        // Once the player has seen the clock it holds, also while the map is closed.
+        // The time limit also runs out while the map is closed.
         App.Timers.AddTimeTask(GameData.ExpireTimeReward, 1, count: 0, owner: this);
         this.ListenToDeveloperKeys(DrawHeroByKey);
     }

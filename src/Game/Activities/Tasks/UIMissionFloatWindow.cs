@@ -9,7 +9,7 @@ public sealed class UIMissionFloatWindow : MissionWindow
     /// <summary>Player levels from which tasks on training, on the forge and on hero draws come.</summary>
     const int TrainLv = 10, ForgeLv = 8, DrawLv = 4;
 
-    /// <summary>So far below his best a player climbs fast, and tasks ask for three times as much.</summary>
+    /// <summary>A player this far below his best climbs fast, so tasks ask for three times as much.</summary>
     const int GradesBelow = 20, LevelsBelow = 10;
 
     /// <summary>What the current task asks for beyond its target.</summary>
@@ -34,7 +34,7 @@ public sealed class UIMissionFloatWindow : MissionWindow
 
     public override void RefreshData(object? msg)
     {
-        // What it asks for may have come to its end halfway.
+        // A task may become impossible halfway, as when the day's boosts are used up.
         if (Current is { } begun && Player.NowMissionCount < TargetOf(begun) && !Suits(begun)) Choose(fromFirst: false);
         if (Current is { } task) Follow(task, Player.NowMissionCount, TargetOf(task));
     }

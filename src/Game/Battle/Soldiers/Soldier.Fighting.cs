@@ -20,7 +20,7 @@ public partial class Soldier
     int continuousAttackCount;
     /// <summary>Percent of damage, set by an attack skill.</summary>
     int tempHarmCorrection = 100;
-    /// <summary>It will stand up once more, and has done so.</summary>
+    /// <summary>The soldier revives when it falls next, and has already revived.</summary>
     bool isRevive, isReviveState;
     int reviveAttackCorrection = 100, reviveAttackSpeedCorrection = 100;
     int attackAnimId, attackEffectId, hitEffectEndTimeId;
@@ -226,7 +226,7 @@ public partial class Soldier
         SwitchState(SoldierAnimType.Standby);
         isRevive = false;
         isReviveState = true;
-        // Its bar left when the hit points were gone.
+        // The health bar was removed at 0 hit points.
         UIGamePanel.Instance.AddHpItem(this);
         SetHp(BigInteger.Max(1, gradeInfo.hp * 100));
         PooledEffect.Show("effect_fuhuojia", Node.Parent, Node.WorldPosition + WorldUnit.At(0, 0.25f));
@@ -234,7 +234,7 @@ public partial class Soldier
 
     // ---- Nothing in the game calls these.
 
-    /// <summary>Kept until it leaves the field; nothing sets it off.</summary>
+    /// <summary>Kept until the soldier leaves the field; nothing runs it.</summary>
     public void AddAttackAction(Action action) => attackAction += action;
 
     /// <summary>One blow's damage, rolled each time.</summary>

@@ -138,7 +138,7 @@ public partial class Soldier
 
     public void CancelCutMove()
     {
-        // The ground has stopped before the rise reached everybody.
+        // Soldiers who are still below the rise when the march ends jump onto it.
         if (isFall && !isJump) Rise();
         isCutMove = isFall = isJump = false;
         KeepStep();

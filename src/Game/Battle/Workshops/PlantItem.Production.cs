@@ -62,7 +62,7 @@ public sealed partial class PlantItem
     /// <summary>A figure has jumped out.</summary>
     public void Production()
     {
-        // While the field marches on nobody can step onto it.
+        // No soldier can enter during the march to the next level.
         if (!IsCanProduction() || (Runner.isCuting && !InDungeon)) return;
         AddShootText(upgrade.Node.WorldPosition + WorldUnit.At(0, 0.3f), "弟子 +1");
         Runner.Production(plantId);

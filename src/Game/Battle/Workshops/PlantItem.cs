@@ -46,7 +46,7 @@ public sealed partial class PlantItem : Component
         this.StartListening(UpdateUpgradeBtn, Const.Event_GoldChange);
         this.StartListening(UpdateRoleSkin, Const.Event_SoldierChangeEquip);
         this.StartListening(UpdateUI, ValueEvents);
-        // Some gold comes, and some prices fall, without an announcement.
+        // Gold and prices can also change without an event.
         App.Timers.AddTimeTask(() => UpdateUpgradeBtn(null), 1, count: 0, owner: this);
 
         // Closed until the record says otherwise.

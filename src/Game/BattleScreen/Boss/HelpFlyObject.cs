@@ -94,7 +94,7 @@ public sealed class HelpFlyObject : Component
         UIManager.Instance.ShowPopUp<UIHelpPop>().Node.Find<PopIn>()!.From(redBox.WorldPosition);
     }
 
-    /// <summary>Whatever was on its way stays behind: the fight may be over.</summary>
+    /// <summary>Hiding ends the flight, as the fight may be over when the screen shows again.</summary>
     protected override void Disabled()
     {
         redBox.KillTweens();

@@ -57,7 +57,7 @@ public sealed class HitNumbers(int size, HitNumbers.Places places, bool countsUp
                 last.Replace(sum, at);
                 return;
             }
-            // It was the last enemy's.
+            // A number of the enemy before may still be there.
             last.Recycle();
         }
         running = taken[place] = UIGamePanel.Instance.ShowDamage(sum, size, color, at);

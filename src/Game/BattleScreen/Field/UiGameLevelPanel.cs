@@ -33,7 +33,7 @@ public sealed class UiGameLevelPanel : Component
         if (slides)
         {
             slidAt = App.Clock.Frame;
-            // The one that leaves on the left comes back on the right.
+            // The number that leaves on the left is used again on the right.
             levelItems = [.. levelItems[1..], levelItems[0]];
         }
         for (var place = 0; place < levelItems.Length; place++)

@@ -5,7 +5,7 @@ public sealed class CoversPage : Component
 {
     protected override void Enabled() => Node.Tree.Cover = Node;
 
-    // Another such screen may have opened over this one, and closed again.
+    // When a second covering screen has opened and closed, this one covers the page again.
     protected override void LateStep()
     {
         if (Node.Tree.Cover is not { ActiveInTree: true }) Node.Tree.Cover = Node;

@@ -56,7 +56,7 @@ public sealed class UIManager
             if (currentNormalUI is { Alive: true, Active: true } other && other != screen) other.Hide();
             currentNormalUI = screen;
         }
-        // Opened directly it waits no longer.
+        // A queued pop-up that is opened directly leaves the queue.
         queue.Remove(screen);
         screen.Show();
         screen.Refresh();

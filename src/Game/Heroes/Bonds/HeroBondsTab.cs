@@ -64,7 +64,7 @@ public sealed class HeroBondsTab : Component
         ShowRows();
         rising = (bond, pillar);
         pillar.Rise();
-        // The rise goes on unseen when the player leaves the tab. One who has left the heroes is told of the bond on his return here.
+        // The sequence goes on while the tab is hidden. The pop-up waits until the player is back on the heroes' screen.
         Node.Sequence()
             .Wait(HeroPillar.RiseSeconds).Call(() =>
             {

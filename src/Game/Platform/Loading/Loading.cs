@@ -66,7 +66,7 @@ public sealed partial class Loading : MonoSingleton<Loading>
         });
     }
 
-    /// <summary>The same page without a loading screen that does something.</summary>
+    /// <summary>Shows the loading page without loading anything.</summary>
     static void Rehearse(App other)
     {
         var scene = Layouts.Of(other.Content).Make(other.Scene, SceneManager.LoadingScene, null, active: false);
@@ -87,7 +87,7 @@ public sealed partial class Loading : MonoSingleton<Loading>
     {
         var shown = 0;
         op = SceneManager.Instance.LoadSceneAsync(SceneManager.MainScene);
-        // The bar creeps after the progress, a percent a frame.
+        // The bar follows the progress by at most a percent a frame.
         while (shown < 100)
         {
             var reached = op.Progress < SceneLoading.Ready ? (int)(op.Progress * 100) : 100;

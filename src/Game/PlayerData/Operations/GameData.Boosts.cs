@@ -71,7 +71,7 @@ public sealed partial class GameData
 
     public static void AddGetGoldDoubleTime(int second)
     {
-        // Before the time grows: only a boost that runs already can keep this one in its day.
+        // Count before adding time: only a boost that already runs keeps this one in yesterday's count.
         AddGetGoldDoubleCount();
         PlayerInfo.GetGoldDoubleTime = Prolonged(PlayerInfo.GetGoldDoubleTime, second, LongestBoost);
         Changed(Const.Event_GetGoldTimeChange);

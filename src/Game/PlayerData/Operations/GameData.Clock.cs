@@ -10,7 +10,7 @@ public sealed partial class GameData
     /// <summary>A clock that has held for so long is taken for right.</summary>
     const int ClockIsRightAfter = TimeUtil.Day;
 
-    /// <summary>The same for one that still holds at another start. Who plays once a day comes back after less than a day.</summary>
+    /// <summary>The same when the game starts anew: somebody who plays once a day may return after less than a day.</summary>
     const int ClockIsRightAtStartAfter = TimeUtil.Day / 2;
 
     /// <summary>What the clock showed when it was last looked at; 0: not yet with this record.</summary>
@@ -27,7 +27,7 @@ public sealed partial class GameData
         var hasJumped = Math.Abs(Now - Instance.clockSeen) > TimeUtil.Minute;
         Instance.clockSeen = Now;
         if (!hasJumped) return;
-        // With the clock the machine may have changed its time zone.
+        // A clock that jumps may come with a new time zone.
         TimeZoneInfo.ClearCachedData();
         if (PlayerInfo.ClockSetBack is { } wrong)
         {
@@ -47,7 +47,7 @@ public sealed partial class GameData
             if (longest == 0) old.Before = Math.Max(old.Before, moment);
             return Math.Min(moment, Now + longest);
         });
-        // A clock that goes wrong a second time tells nothing new.
+        // Keep the first note if the clock goes wrong a second time.
         if (old.Before > Now + ClockIsRightAfter) PlayerInfo.ClockSetBack ??= old;
         Save();
     }
@@ -58,7 +58,7 @@ public sealed partial class GameData
         ChangeMoments(PlayerInfo, "", (way, moment, longest) =>
         {
             if (wrong.Moments.TryGetValue(way, out var old) && moment <= Math.Min(old, wrong.At + longest)) return old;
-            // What the wrong clock wrote.
+            // Moments written under the wrong clock move by its error.
             return moment >= wrong.At && moment <= wrong.At + ClockIsRightAfter + longest ? moment + Now - wrong.At : moment;
         });
         Save();
@@ -70,7 +70,7 @@ public sealed partial class GameData
     {
         foreach (var field in RecordJson.Options.GetTypeInfo(record.GetType()).Properties)
         {
-            // What isn't saved has none.
+            // Properties without a getter aren't saved.
             if (field.Get is not { } read) continue;
             var here = $"{way}.{field.Name}";
             var declared = field.AttributeProvider!.GetCustomAttributes(false);

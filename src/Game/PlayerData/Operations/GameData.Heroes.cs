@@ -14,7 +14,7 @@ public sealed partial class GameData
             App.Current.Log.Error("英雄已存在！！！");
             return;
         }
-        // First: whoever hears of his inner powers shows the soldiers' values anew.
+        // First, because listeners to the inner powers' event show the soldiers' values.
         RefreshHeroBuffs();
         UnlockHeroInpower(heroID);
         AddHeroUpStarDebris(heroID, 0);

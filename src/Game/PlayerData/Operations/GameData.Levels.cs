@@ -73,7 +73,7 @@ public sealed partial class GameData
         SetLevel(Math.Max(level, before) - 1);
         BeginWaves();
         PassLevel(before, isSave: true);
-        // Whom he has reached in this level he can call again.
+        // A boss who was reached in this level can still be called.
         if (hasMetBoss && PlayerInfo.Level == before) PlayerInfo.MaxWave = PlayerInfo.MonstersList.Count + 1;
         EventSystem.Broadcast(Const.Event_WaveChange);
     }

@@ -12,7 +12,7 @@ public static class RecordJson
 
     static JsonSerializerOptions MakeOptions()
     {
-        // A number that went astray may not keep the rest from being saved.
+        // NaN and infinity must not keep the rest from being saved.
         var options = new JsonSerializerOptions
         {
             IncludeFields = true, NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,

@@ -184,7 +184,7 @@ public sealed class RecordReader
                 var number = Convert.ToInt64(value, CultureInfo.InvariantCulture);
                 var fit = Fit(number, type, place, isKey: false);
                 if (fit == number) return json;
-                // A neighbour is a good guess for an amount, but not for a member of an enumeration.
+                // Clamping suits amounts; an unknown member of an enumeration gets the default.
                 return value is Enum ? null : JsonValue.Create(fit);
             default: return json;
         }

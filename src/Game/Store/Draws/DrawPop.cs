@@ -20,7 +20,7 @@ public abstract class DrawPop : UIBase
         if (Active)
         {
             Active = false;
-            // Before this one leaves the open pop-ups, so that no queued one gets in between.
+            // Open the next one before closing this one, so that no queued pop-up gets in between.
             GoOn();
         }
         base.Hide();

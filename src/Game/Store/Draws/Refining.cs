@@ -41,7 +41,7 @@ public sealed class Refining : Component
         void ShowCount() => debrisCount.Text = $"{held - fragments.count * flying / pieces}";
     }
 
-    // What still flies must not land on the counter of the next draw.
+    // Fragments still flying must not be added to the next draw's counter.
     protected override void Disabled()
     {
         foreach (var piece in flight.Children.ToArray()) ObjectPool.Instance?.Unspawn(piece);

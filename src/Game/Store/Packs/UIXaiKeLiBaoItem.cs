@@ -25,7 +25,7 @@ public sealed class UIXaiKeLiBaoItem : StoreSection
             FiveHeroes.IngotBuy();
             UpdateUI();
         };
-        // The second of midnight still belongs to the period.
+        // The period includes its last second, midnight.
         this.Listen(UpdateBtn, Const.Event_CurrencyChange);
         Day.CountDown(static () => FiveHeroes.End + 1, left => $"剩余{(left - 1) / TimeUtil.Day + 1}天", ended: UpdateUI);
     }

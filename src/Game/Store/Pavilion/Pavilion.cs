@@ -8,7 +8,7 @@ public static class Pavilion
 
     static PlayerInfo Player => GameData.PlayerInfo;
 
-    // A wait lasts through its last second: it is over when less than nothing is left.
+    // A wait is over when these are below 0, not at 0.
 
     public static long SecondsToFreeHero => SecondsLeft(Player.LastNormalHeroTime, FreeWaitSeconds);
 

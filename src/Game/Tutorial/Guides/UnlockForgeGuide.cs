@@ -53,7 +53,7 @@ public sealed class UnlockForgeGuide : GuideBace
     void TeachMerge()
     {
         ShowHeroAndTip(BelowStands);
-        // The tap that has ended the last step makes its stone afterwards.
+        // The tap that ended the last step makes its stone only after this listener.
         NextFrame(() =>
         {
             if (Stones.LowestPair(Stones.Slots) is not var (from, to))

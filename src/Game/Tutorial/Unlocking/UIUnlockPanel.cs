@@ -17,7 +17,7 @@ public sealed class UIUnlockPanel : Announcement, IGalleryScreen
     int plantID;
     bool isWait;
 
-    /// <summary>Whoever was quick and has bought the workshop already needn't be led there.</summary>
+    /// <summary>A player who has already bought the workshop needn't be led there.</summary>
     protected override bool IsWaiting => isWait && !GameData.PlayerInfo.SoldierList.ContainsKey(plantID);
 
     public override bool CanShow => (Active || IsWaiting) && base.CanShow;

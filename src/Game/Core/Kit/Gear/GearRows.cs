@@ -69,7 +69,7 @@ public sealed class GearRows : Component
     void NumUp(UpNumParam count)
     {
         var (text, from, to) = count;
-        // On the way it has as many decimals as the old value.
+        // Intermediate values have as many decimals as the old one.
         var decimals = Tools.GetDecimals(StaticData.NumberText(from.Number));
         text.Node.Swell(SwollenScale, CountSeconds / 2);
         text.Node.Change(1, CountSteps + 1, CountSeconds, progress =>

@@ -11,7 +11,7 @@ public sealed class RedPointShake : Component
 
     protected override void Start()
     {
-        // Turns about its foot, without a jump to there.
+        // Move the pivot to the foot without moving the picture.
         Position += new Vector2(0, Node.Corner.Y);
         Node.Pivot = new(0.5f, 0);
     }

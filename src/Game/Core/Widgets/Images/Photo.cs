@@ -21,7 +21,7 @@ public sealed class Photo : Graphic
         if (!Uri.TryCreate(address, UriKind.Absolute, out var url) || url.Scheme is not ("http" or "https")) return;
         HttpTool.Instance?.LoadImage(address, picture =>
         {
-            // An entry of a list may stand for somebody else by now.
+            // A list entry may have been filled for another player by now.
             if (!Alive || address != asked) return;
             if (picture is null) asked = "";
             else Picture = picture;

@@ -63,7 +63,7 @@ public sealed class PressedManager : Component, IPointerTarget
 
     void IPointerTarget.PointerExit()
     {
-        // A mouse also passes over without pressing.
+        // A mouse can leave without having pressed.
         if (isDown) exitAction?.Invoke();
     }
 

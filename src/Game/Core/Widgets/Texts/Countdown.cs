@@ -28,7 +28,7 @@ public sealed class Countdown : Component
     protected override void Enabled()
     {
         if (Current is { } counting) Write(counting);
-        // It may have run out meanwhile.
+        // The time may have run out while the label was hidden: the next step tells.
         shown = default;
     }
 

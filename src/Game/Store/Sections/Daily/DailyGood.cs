@@ -104,7 +104,7 @@ public sealed record DailyGood(int Slot, ShopList_XiaKeStore Row)
     static StoreOneGoods Pay(Goods goods)
     {
         if (goods.Kind != GoodsKind.StoneBatch) return goods.Pay(GoodsSource.Store);
-        // What is left of a running batch joins the new one.
+        // The rest of a running batch is added to the new one.
         var count = (int)goods.Count;
         GameData.ChangeCanCreateStoneID(goods.Parameter, Player.NowCanCreateStoneCount + count);
         GameData.SetForgeMaxStoneCount(count);
