@@ -52,8 +52,10 @@ static class Strings
                 var delay = Rate / note.At(i / Rate) - smooth;
                 back = (int)delay - 1;
                 var f = delay - back;
-                (a, b) = (-(f - 1) * (f - 2) * (f - 3) / 6, f * (f - 2) * (f - 3) / 2);
-                (c, d) = (-f * (f - 1) * (f - 3) / 2, f * (f - 1) * (f - 2) / 6);
+                a = -(f - 1) * (f - 2) * (f - 3) / 6;
+                b = f * (f - 2) * (f - 3) / 2;
+                c = -f * (f - 1) * (f - 3) / 2;
+                d = f * (f - 1) * (f - 2) / 6;
             }
             var at = i - back;
             var returned = line[at & Mask] * a + line[(at - 1) & Mask] * b + line[(at - 2) & Mask] * c + line[(at - 3) & Mask] * d;

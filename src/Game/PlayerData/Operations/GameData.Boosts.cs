@@ -72,6 +72,7 @@ public sealed partial class GameData
     public static void AddGetGoldDoubleTime(int second)
     {
         // Count before adding time: only a boost that already runs keeps this one in yesterday's count.
+        RecordGameGetGoldDoubleTime();
         AddGetGoldDoubleCount();
         PlayerInfo.GetGoldDoubleTime = Prolonged(PlayerInfo.GetGoldDoubleTime, second, LongestBoost);
         Changed(Const.Event_GetGoldTimeChange);

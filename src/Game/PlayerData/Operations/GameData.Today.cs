@@ -32,6 +32,9 @@ public sealed partial class GameData
     public static DayCount FreeWheelTurns =>
         new(ref PlayerInfo.ForgeFreeChangeSwichCount, ref PlayerInfo.ForgeFreeChangeSwichEq, atFirst: DailySwiches);
 
+    /// <summary>A gold boost begins or is prolonged, also beyond the last one that a day counts.</summary>
+    public static void RecordGameGetGoldDoubleTime() => GoldBoosts.Add(0);
+
     public static void AddGameSpeedUpCount() => SpeedUps.Add();
 
     /// <summary>A speed-up that isn't counted, but takes the place of the day's free one.</summary>
@@ -65,6 +68,11 @@ public sealed partial class GameData
     public static void ReSetTongQianChuan() => FreeTickets.Reset();
 
     public static void RecordDayFreeGetYuanBaoTime() => FreeIngots.Reset();
+
+    public static void ReSetFreeDiamond() =>
+        new DayCount(ref PlayerInfo.GetFreeDiamondCount_Day, ref PlayerInfo.RefreshFreeDiamond).Add();
+
+    public static void RecordFreeDiamond() => Change(static player => player.GetFreeDiamondCount_Day = 0);
 
     public static void ReSetQingtongBoxTime() => FreeBronzeBoxes.Reset();
 

@@ -16,6 +16,8 @@ public sealed class StoreTimeTicketItem : Button
         if (ticket.IsFree) price.ShowVideo($"免费({CoinTicket.FreeLeft}/{CoinTicket.FreeADay})");
         else price.ShowIngots(ticket.Row.CostCount);
         redPoint.Active = ticket.IsFree;
-        OnClick = () => UIStoreBuyItemPop.Open(ticket.Row, this);
+        OnClick = () => BuyTicketEvent(ticket.Row);
     }
+
+    void BuyTicketEvent(ShopList_Ticket row) => UIStoreBuyItemPop.Open(row, this);
 }
