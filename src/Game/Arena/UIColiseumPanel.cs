@@ -187,16 +187,18 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
         });
     }
 
-    /// <summary>Boxes wait in the record until the player has seen the rest.</summary>
+    /// <summary>
+    /// Boxes wait in the record until the player has seen the rest. Whoever has left before the answer came is paid at his next visit.
+    /// </summary>
     void SettlementSuccess()
     {
         var finalRank = Player.ArenaInfo.ClaimedRank;
         var closedStage = Player.ArenaInfo.ClaimedStage;
-        if (finalRank == 0) return;
+        if (finalRank == 0 || !Running) return;
         GameData.EndSeasonClaim();
         Goods.Pay(Seasons.GetAwardList(finalRank, closedStage), GoodsSource.ArenaSeason);
         GameData.SaveDataImmediate();
-        if (Alive) UIManager.Instance.ShowPopUp<UIDanPanel>().Init(Player.ArenaInfo.Dan, closedStage, finalRank);
+        UIManager.Instance.ShowPopUp<UIDanPanel>().Init(Player.ArenaInfo.Dan, closedStage, finalRank);
     }
 
     public void ShowLoad()

@@ -242,6 +242,25 @@ public sealed class ArenaTests : TestsOnDisk
         Assert.Equal((true, seasons * prestige), (game.Shows(Page + "/arenaInfoItems"), Standing.rankPrestige));
     }
 
+    [Fact]
+    public void ASeasonThatIsSettledBehindTheBackOfAPlayerWhoHasLeftWaitsForHisNextVisit()
+    {
+        using var game = Enter(Contender);
+        game.Tap(Page + "/close");
+        game.App.RegainFocus(3 * TimeUtil.Day);
+        game.Run(1);
+        game.Network.Speaks = (method, answer) =>
+        {
+            if (method == "reward") game.App.Post(UIColiseumPanel.Instance.Close);
+            return answer;
+        };
+        game.EnterArena();
+        Assert.Equal((false, false, 0), (game.Shows(Page), game.Shows("UIDanPanel"), Standing.rankPrestige));
+        game.EnterArena();
+        Assert.True(game.Shows("UIDanPanel"));
+        Assert.NotEqual(0, Standing.rankPrestige);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
