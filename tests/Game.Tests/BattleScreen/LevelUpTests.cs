@@ -80,6 +80,7 @@ public sealed class LevelUpTests : TestsOnDisk
         CallBoss();
         game.RunUntil(() => Runner.enemy is not null);
         Kill();
+        UIUnlockSkillPop.Announce(StaticData.Rows<SoldierSkillInfo>()[0]);
         game.RunUntil(() => game.Shows("UIGamePanel/uiBossHint/bossHint3"), 1, "The banner");
         while (game.Shows("UIGamePanel/uiBossHint"))
         {

@@ -1,3 +1,5 @@
+using Shanmen.Game.Bars;
+
 namespace Shanmen.Game.Tutorial;
 
 /// <summary>Tells of a skill that a kind of soldiers has learnt.</summary>
@@ -7,17 +9,24 @@ public sealed class UIUnlockSkillPop : UIBase, IGalleryScreen
     [Node] Image icon;
     [Node] Label name, des;
 
+    public override bool CanShow => FreeMoment.IsNow;
+
     protected override void Wake() => close.Clicked += Hide;
 
     /// <summary>Shows the skill when no other pop-up is open.</summary>
     public static void Announce(SoldierSkillInfo info) => UIManager.Instance.ShowPopUp<UIUnlockSkillPop>(isQueue: true).Init(info);
+
+    public override void Show()
+    {
+        base.Show();
+        AudioManager.Play("DZ_skill");
+    }
 
     public void Init(SoldierSkillInfo info)
     {
         name.Text = info.Name;
         des.Text = StaticData.GetSoldierSkillText(info, level: 1);
         icon.Sprite = "SoldierPanel_new/" + info.Icon;
-        AudioManager.Play("DZ_skill");
         EventSystem.Broadcast(Const.Event_SoldierLevelUp);
     }
 
