@@ -70,17 +70,21 @@ public class AidTests
     [Fact]
     public void ThePigeonFliesOnWhenTheBossHasFallen()
     {
-        using var game = Start(level: 21);
+        using var game = Start(level: OpensAt(FunctionType.TrainingSpeedUp) + 1);
         CallBoss();
         game.RunUntil(() => game.Shows("UIGamePanel/helpFlyObject"), 10, "The pigeon");
         Kill();
         game.Run(4);
         game.Tap("UIGamePanel/helpFlyObject");
-        // Its offer waits for a player who turns away.
+        // Its offer waits for a player who turns away, and for the tutorial that begins when he is back.
         game.Tap("UIMainPanel/hero");
         game.Run(4);
         Assert.False(game.Shows("UIHelpPop"));
+        GameData.PlayerInfo.GuideTypes.Remove(GuideType.SpeedUpGuide);
         game.Tap("UIMainPanel/battle");
+        game.Run(2);
+        new Pupil(game).Learn(GuideType.SpeedUpGuide);
+        game.Tap("UISpeedUpPanel/succeedClose");
         game.RunUntil(() => game.Shows("UIHelpPop"), 2, "The offer");
     }
 

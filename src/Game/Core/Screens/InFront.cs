@@ -18,19 +18,22 @@ public static class InFront
 
     /// <summary>
     /// Runs the action once the player has had the component's screen before him for so many seconds on end. Whatever he opens
-    /// over it makes it wait; when the component is hidden it never comes.
+    /// over it makes it wait, and so does a tutorial that begins meanwhile; when the component is hidden it never comes.
     /// </summary>
     public static Routine LaterInFront(this Component part, float seconds, Action action)
     {
+        var isTaught = Guides.IsRunning;
         return part.Run(Steps());
+
+        bool IsWatched() => part.IsInFront() && (isTaught || !Guides.IsRunning);
 
         IEnumerator Steps()
         {
             var seen = 0.0;
-            while (seen < seconds || !part.IsInFront())
+            while (seen < seconds || !IsWatched())
             {
                 yield return null;
-                seen = part.IsInFront() ? seen + App.Current.Clock.Delta : 0;
+                seen = IsWatched() ? seen + App.Current.Clock.Delta : 0;
             }
             action();
         }
