@@ -3,10 +3,13 @@ namespace Shanmen.Game.Arena;
 /// <summary>The player's latest duels, the newest at the top.</summary>
 public sealed class UIArenaLogPop : UIBase, IGalleryScreen
 {
+    /// <summary>What the panel needs around the duels, and between which heights it follows their number.</summary>
+    const float FrameHeight = 280, LeastHeight = 560, MostHeight = 1070;
+
     [Node] Button closeBtn;
     [Node] ItemList<UIArenaLogItem> group;
     [Node] Label emptyText;
-    [Node] Node emptyPicture;
+    [Node] Node body, emptyPicture;
 
     /// <summary>An answer that was asked for at an earlier showing is dropped.</summary>
     int showings;
@@ -54,6 +57,8 @@ public sealed class UIArenaLogPop : UIBase, IGalleryScreen
     {
         emptyText.Text = note;
         emptyPicture.Active = note.Length > 0;
+        var listHeight = group.Count > 0 ? group.Node.Size.Y : 0;
+        body.Size = body.Size with { Y = Math.Clamp(FrameHeight + listHeight, LeastHeight, MostHeight) };
     }
 
     void IGalleryScreen.PrepareForGallery() => GameData.SavePlayerId("259918");
@@ -63,6 +68,13 @@ public sealed class UIArenaLogPop : UIBase, IGalleryScreen
     {
         showings++;
         UpdateUI([.. StaticData.Rows<HeroInfo>().Take(8).Select(Example)]);
+    }
+
+    [GalleryState]
+    void FoughtThrice()
+    {
+        showings++;
+        UpdateUI([.. StaticData.Rows<HeroInfo>().Take(3).Select(Example)]);
     }
 
     static ArenaLogInfoItem Example(HeroInfo hero, int place)
