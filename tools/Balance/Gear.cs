@@ -94,7 +94,7 @@ static class Gear
         attackBonus = new(1, "Dizi_Icon_Attack", 0.05, 0.4),
         criticalBonus = new(4, "Dizi_Icon_Force", 0.1, 0.5),
         healthBonus = new(6, "Dizi_Icon_Power", 0.1, 0.6),
-        defenceBonus = new(7, "Dizi_Icon_Defense", 0.1, 0.5);
+        defenceBonus = new(7, "Dizi_Icon_Defense", 0.25, 1);
 
     /// <summary>The first skin is what everybody wears from the start, the third has the kind's own charm.</summary>
     static SkinBonus Bonus(int kind, int piece) => piece switch

@@ -63,11 +63,11 @@ public sealed class PromiseTests : IDisposable
         {
             var skill = new SkillOfHero(hero, HeroSkillGenre.BeiDong);
             GameData.UnlockNewHero(hero.ID);
-            Check(before, $"{hero.Row.Name} 1", Promise.In(skill.Description(skill.Level)));
+            Check(before, $"{hero.Row.Name}, {skill.Description(skill.Level)}");
             foreach (var level in skill.StepLevels)
             {
                 while (hero.Level < level) GameData.UpgradeHero(hero.ID);
-                Check(before, $"{hero.Row.Name} {level}", Promise.In(skill.Description(skill.Level)));
+                Check(before, $"{hero.Row.Name}, {skill.Description(skill.Level)}");
             }
             Player.HeroListInfo.Remove(hero.ID);
             StaticData.RefreshHeroPuGongAndBeiDongBuff();
@@ -99,8 +99,8 @@ public sealed class PromiseTests : IDisposable
             {
                 Reach(kind, stage.UnLockLevel);
                 var open = StaticData.GetSoldierSkillInfo(kind).Zip(Player.SkillListInfo[kind]).Where(skill => skill.Second.Grade > 0);
-                var texts = open.Select(skill => StaticData.GetSoldierSkillText(skill.First, skill.Second.Grade));
-                Check(before, $"Kind {kind} at {stage.UnLockLevel}", texts.SelectMany(text => Promise.In(Plain(text), kind)));
+                var texts = open.Select(skill => Plain(StaticData.GetSoldierSkillText(skill.First, skill.Second.Grade))).ToList();
+                Check(before, $"Kind {kind}, {string.Join(' ', texts)}", texts.SelectMany(text => Promise.In(text, kind)));
             }
             Reach(kind, 1);
         }
@@ -133,7 +133,7 @@ public sealed class PromiseTests : IDisposable
                 AssertKnown(text);
                 promises.AddRange(Promise.In(text, piece.SoldierID));
             }
-            Check(before, $"{piece.Name} {piece.Quality}", promises);
+            Check(before, $"{piece.Name} with {piece.Quality} stars, {piece.SkillText}", promises);
             (isArms ? Player.soldierWeaponList : Player.soldierHeadList).Clear();
             StaticData.SESkillBuffRefresh();
         }
@@ -302,12 +302,15 @@ public sealed class PromiseTests : IDisposable
     void Check(Dictionary<Value, double> before, string what, IEnumerable<Promise> promises)
     {
         var all = promises.ToLookup(promise => promise.Of);
+        var wrong = new List<string>();
         foreach (var (value, now) in Measure())
         {
             var due = Promise.Due(before[value], all[value]);
-            if (!IsKept(value, due, now))
-                broken.Add($"{what}: {value} was {before[value]:0.###} and is {now:0.###}, not {due:0.###}");
+            if (!IsKept(value, due, now)) wrong.Add($"{value} went from {before[value]:G4} to {now:G4}, not to {due:G4}");
         }
+        if (wrong.Count == 0) return;
+        var others = wrong.Count > 1 ? $" (and {wrong.Count - 1} more)" : "";
+        broken.Add($"{wrong[0]}{others}: {what}");
     }
 
     /// <summary>Whole numbers lose what is behind the point.</summary>

@@ -8,42 +8,29 @@ namespace Shanmen.Game.Tests;
 /// <summary>Skills that act in a fight are fired there, and what they do is compared with the numbers in their texts.</summary>
 public class PromisesInAFightTests
 {
-    /// <summary>
-    /// What the words of each skill come to, in percent of the soldiers' damage. The numbers are those of the text, in their order;
-    /// those that it writes in words stand here.
-    /// </summary>
-    static readonly Dictionary<(int Hero, bool IsStunt), Func<double[], double>> damage = new()
+    /// <summary>What a text comes to, in percent of the soldiers' damage.</summary>
+    /// <param name="Words">Each number in them is an N.</param>
+    /// <param name="Percent">Is given all numbers of the text, in their order; those that it writes in words stand here.</param>
+    sealed record Strikes(string Words, Func<double[], double> Percent);
+
+    static readonly Dictionary<(int Hero, bool IsStunt), Strikes> strikes = new()
     {
-        // 每{0}秒重击一回，一击抵得上贺长空普攻的{1}，打满{2}秒
-        [(1, true)] = say => Times(say[2], say[0]) * say[1] / 100 * (double)Runner.heros[1].attack,
-        // 每秒吹来四阵，每阵{0}，{1}机会睡上{2}秒，吹满{3}秒
-        [(2, true)] = say => 4 * say[3] * say[0],
-        // 连转十转，每下{0}
-        [(4, true)] = say => 10 * say[0],
-        // 每秒一支，一枪扎两下，每下{0}，慢{1}，射满{2}秒
-        [(5, true)] = say => 2 * Times(say[2], 1) * say[0],
-        // 每{0}秒一道，每道{1}，点满{2}秒
-        [(6, true)] = say => Times(say[2], say[0]) * say[1],
-        // 先赶两秒路，再每{0}秒撞一回，每回{1}，前后刮{2}秒
-        [(7, true)] = say => Times(say[2] - 2, say[0]) * say[1],
-        // {0}秒里放出两条，一条咬六口，每口{1}
-        [(8, true)] = say => 2 * 6 * say[1],
-        // 连踩十脚，每脚{0}；最后{1}
-        [(10, true)] = say => 10 * say[0] + say[1],
-        // 每{0}秒落一剑，每剑{1}，落满{2}秒
-        [(11, true)] = say => Times(say[2], say[0]) * say[1],
-        // 每{0}秒推出一拳，一拳三重劲，每重{1}，推满{2}秒
-        [(12, true)] = say => 3 * Times(say[2], say[0]) * say[1],
-        // 每{0}秒扑来一只，每只{1}，持续{2}秒
-        [(1, false)] = say => Times(say[2], say[0]) * say[1],
-        // 每{0}秒左右各挠三爪，每爪{1}，挠满{2}秒
-        [(5, false)] = say => 2 * 3 * Times(say[2], say[0]) * say[1],
-        // 每{0}秒一箭，每箭{1}，射满{2}秒
-        [(8, false)] = say => Times(say[2], say[0]) * say[1],
-        // 每{0}秒落一剑，每剑{1}，持续{2}秒
-        [(9, false)] = say => Times(say[2], say[0]) * say[1],
-        // 先喷一回，往后每{0}秒再喷一回，一回烧十一下，每下{1}，喷满{2}秒
-        [(10, false)] = say => 11 * (1 + Times(say[2], say[0])) * say[1],
+        [(1, true)] = new("每N秒重击一回，一击抵得上贺长空普攻的N，打满N秒",
+            say => Times(say[2], say[0]) * say[1] / 100 * (double)Runner.heros[1].attack),
+        [(2, true)] = new("每秒吹来四阵软风，每阵N伤害，还有N的机会让敌人睡上N秒，吹满N秒", say => 4 * say[3] * say[0]),
+        [(4, true)] = new("连转十转，每下N伤害", say => 10 * say[0]),
+        [(5, true)] = new("每秒射出一支冰枪，一枪扎两下，每下N伤害，冻得敌人慢N，射满N秒", say => 2 * Times(say[2], 1) * say[0]),
+        [(6, true)] = new("每N秒一道指风，每道N伤害，点满N秒", say => Times(say[2], say[0]) * say[1]),
+        [(7, true)] = new("先赶两秒路，再每N秒撞一回，每回N伤害，前后刮N秒", say => Times(say[2] - 2, say[0]) * say[1]),
+        [(8, true)] = new("N秒里放出两条光龙，一条咬六口，每口N伤害", say => 2 * 6 * say[1]),
+        [(10, true)] = new("连踩十脚，每脚N伤害；最后一屁股坐下去，N伤害", say => 10 * say[0] + say[1]),
+        [(11, true)] = new("每N秒落一剑，每剑N伤害，落满N秒", say => Times(say[2], say[0]) * say[1]),
+        [(12, true)] = new("每N秒推出一拳，一拳三重劲，每重N伤害，推满N秒", say => 3 * Times(say[2], say[0]) * say[1]),
+        [(1, false)] = new("每N秒扑来一只，每只N伤害，持续N秒", say => Times(say[2], say[0]) * say[1]),
+        [(5, false)] = new("每N秒左右各挠三爪，每爪N伤害，挠满N秒", say => 2 * 3 * Times(say[2], say[0]) * say[1]),
+        [(8, false)] = new("每N秒一箭，每箭N伤害，射满N秒", say => Times(say[2], say[0]) * say[1]),
+        [(9, false)] = new("每N秒落一剑，每剑N伤害，持续N秒", say => Times(say[2], say[0]) * say[1]),
+        [(10, false)] = new("先喷一回，往后每N秒再喷一回，一回烧十一下，每下N伤害，喷满N秒", say => 11 * (1 + Times(say[2], say[0])) * say[1]),
     };
 
     static double Times(double seconds, double interval) => Math.Floor(seconds / interval + 1e-6);
@@ -51,14 +38,15 @@ public class PromisesInAFightTests
     public static TheoryData<int, bool, int> Striking()
     {
         var all = new TheoryData<int, bool, int>();
-        foreach (var (hero, isStunt) in damage.Keys)
+        foreach (var (hero, isStunt) in strikes.Keys)
             foreach (var stars in (int[])[1, HeroInfo.MostStars])
                 all.Add(hero, isStunt, stars);
         return all;
     }
 
     /// <summary>A hero in the first place, at the level that his stars allow, and the numbers in the text of his skill.</summary>
-    static (TestGame Game, Hero Hero, double[] Said) Deploy(int id, bool isStunt, int stars)
+    /// <param name="words">What the test takes the text to say, with an N for each number.</param>
+    static (TestGame Game, Hero Hero, double[] Said) Deploy(int id, bool isStunt, int stars, string words = "")
     {
         var game = Start(level: 250);
         GameData.UpgradePlant(1);
@@ -68,7 +56,9 @@ public class PromisesInAFightTests
         LineUp(id);
         game.Run(0.5);
         var skill = new SkillOfHero(KnownHero.Of(id), isStunt ? HeroSkillGenre.JueJi : HeroSkillGenre.JiNeng);
-        var numbers = Regex.Matches(skill.Description(skill.Level), @"\d+(\.\d+)?");
+        var text = skill.Description(skill.Level);
+        Assert.True(Regex.Replace(text, @"[\d.]+%?", "N").Contains(words), $"{skill.Name} no longer says “{words}”, which is tried here: {text}");
+        var numbers = Regex.Matches(text, @"\d+(\.\d+)?");
         return (game, Runner.heros[id], [.. numbers.Select(number => double.Parse(number.Value, CultureInfo.InvariantCulture))]);
     }
 
@@ -93,20 +83,20 @@ public class PromisesInAFightTests
     [Theory, MemberData(nameof(Striking))]
     public void ASkillStrikesAsOftenAndAsHardAsItSays(int id, bool isStunt, int stars)
     {
-        var (game, hero, said) = Deploy(id, isStunt, stars);
+        var (words, percent) = strikes[(id, isStunt)];
+        var (game, hero, said) = Deploy(id, isStunt, stars, words);
         using var _ = game;
         var enemy = Runner.enemy!;
         Fire(game, hero, isStunt);
         UntilTheEnd(game, hero);
         var done = (double)(enemy.MaxHp - enemy.HP) / (double)StaticData.GetAllSoldierHarm() * 100;
-        Assert.Equal(damage[(id, isStunt)](said), done, tolerance: 1);
+        Assert.Equal(percent(said), done, tolerance: 1);
     }
 
-    /// <summary>谁家的铜钱没拿稳？下一场{0}秒的钱雨，一共六阵，每阵落下一名敌人身价的{1}。</summary>
     [Fact]
     public void SixShowersOfCoinsFall()
     {
-        var (game, hero, said) = Deploy(3, isStunt: true, stars: 1);
+        var (game, hero, said) = Deploy(3, isStunt: true, stars: 1, "一共六阵，每阵落下一名敌人身价的N");
         using var _ = game;
         var worth = (double)Runner.AddGold(default);
         var before = BigInteger.Parse(GameData.PlayerInfo.Gold);
@@ -116,11 +106,10 @@ public class PromisesInAFightTests
         Assert.Equal(6 * said[1] / 100, (double)(BigInteger.Parse(GameData.PlayerInfo.Gold) - before) / worth, 0.01);
     }
 
-    /// <summary>同排弟子移动速度提升{0}，攻击力提升{1}，唱满{2}秒。</summary>
     [Fact]
     public void ASongMakesFasterAndStronger()
     {
-        var (game, hero, said) = Deploy(2, isStunt: false, stars: 3);
+        var (game, hero, said) = Deploy(2, isStunt: false, stars: 3, "同排弟子移动速度提升N，攻击力提升N，唱满N秒");
         using var _ = game;
         var soldier = Send(1);
         var (speed, blow) = (soldier.GetMoveSpeed(), (double)soldier.GetAttackDamage());
@@ -134,11 +123,10 @@ public class PromisesInAFightTests
         Assert.Equal(speed, soldier.GetMoveSpeed());
     }
 
-    /// <summary>每{0}秒为同排弟子恢复{1}体力，持续{2}秒。</summary>
     [Fact]
     public void PetalsHeal()
     {
-        var (game, hero, said) = Deploy(4, isStunt: false, stars: 3);
+        var (game, hero, said) = Deploy(4, isStunt: false, stars: 3, "每N秒为同排弟子恢复N体力，持续N秒");
         using var _ = game;
         var soldier = Send(1);
         soldier.HP /= 2;
@@ -153,13 +141,12 @@ public class PromisesInAFightTests
         Assert.Equal(Times(said[2], said[0]) * said[1] / 100, (double)healed / (double)soldier.MaxHp, 0.005);
     }
 
-    /// <summary>每{0}秒给同排弟子各罩一口金钟，各挡一次打，持续{1}秒。</summary>
     [Fact]
     public void EachLevelOfTheBellRingsOnceMore()
     {
         for (var stars = 1; stars <= HeroInfo.MostStars; stars++)
         {
-            var (game, hero, said) = Deploy(7, isStunt: false, stars);
+            var (game, hero, said) = Deploy(7, isStunt: false, stars, "每N秒给同排弟子各罩一口金钟，各挡一次打，持续N秒");
             using var _ = game;
             Fire(game, hero, isStunt: false);
             UntilTheEnd(game, hero);
@@ -167,11 +154,10 @@ public class PromisesInAFightTests
         }
     }
 
-    /// <summary>个个使剑如飞，攻击速度变为{0}，刀枪不入，持续{1}秒。</summary>
     [Fact]
     public void SwordsmenStrikeAsFastAndAsLongAsTheBoxPromises()
     {
-        var (game, hero, said) = Deploy(9, isStunt: true, stars: 3);
+        var (game, hero, said) = Deploy(9, isStunt: true, stars: 3, "攻击速度变为N，刀枪不入，持续N秒");
         using var _ = game;
         var soldier = Send(1);
         soldier.Node.WorldPosition = Runner.enemySite.WorldPosition - WorldUnit.At(1, 0);
@@ -188,11 +174,10 @@ public class PromisesInAFightTests
         Assert.InRange(game.App.Clock.Time - began, said[1], said[1] + 1);
     }
 
-    /// <summary>残影绕场时，敌人一出手，或是被你点中，就晕一下，吃{0}伤害。</summary>
     [Fact]
     public void ATapAmongTheImagesHurtsAsMuchAsItSays()
     {
-        var (game, hero, said) = Deploy(6, isStunt: false, stars: 3);
+        var (game, hero, said) = Deploy(6, isStunt: false, stars: 3, "敌人一出手，或是被你点中，就晕一下，吃N伤害");
         using var _ = game;
         Fire(game, hero, isStunt: false);
         game.RunUntil(() => Runner.lingboWeiBuDebuff, 3, "The images");
@@ -201,11 +186,10 @@ public class PromisesInAFightTests
         Assert.Equal(StaticData.GetAllSoldierHarm() * (int)said[0] / 100, before - Runner.enemy.HP);
     }
 
-    /// <summary>每{0}秒给同排弟子点一次金印，退场时掉出一名敌人身价的{1}。</summary>
     [Fact]
     public void AMarkedSoldierPaysWhenHeLeaves()
     {
-        var (game, hero, said) = Deploy(3, isStunt: false, stars: 3);
+        var (game, hero, said) = Deploy(3, isStunt: false, stars: 3, "每N秒给同排弟子点一次金印，退场时掉出一名敌人身价的N");
         using var _ = game;
         var soldier = Send(1);
         var worth = (double)Runner.AddGold(default);
@@ -216,11 +200,10 @@ public class PromisesInAFightTests
         Assert.Equal(said[1] / 100, (double)(BigInteger.Parse(GameData.PlayerInfo.Gold) - before) / worth, 0.01);
     }
 
-    /// <summary>前方同排弟子每次出手都带出一把飞剑，每剑{0}伤害。</summary>
     [Fact]
     public void ASoldiersBlowTakesAFlyingSwordAlong()
     {
-        var (game, hero, said) = Deploy(11, isStunt: false, stars: 3);
+        var (game, hero, said) = Deploy(11, isStunt: false, stars: 3, "前方同排弟子每次出手都带出一把飞剑，每剑N伤害");
         using var _ = game;
         Fire(game, hero, isStunt: false);
         game.Run(1);

@@ -82,12 +82,8 @@ public sealed class UIHeroStarUpPop : UIBase, IGalleryScreen
 
     double IGalleryScreen.ShowSeconds => CloseAt + 0.3;
 
-    void IGalleryScreen.FillForGallery() => Init(KnownHero.Of(5));
+    void IGalleryScreen.FillForGallery() => Init(KnownHero.Of(1));
 
     [GalleryState]
-    void NoNewSkill()
-    {
-        GameData.HeroStarUp(1);
-        Init(KnownHero.Of(1));
-    }
+    void NoNewSkill() => Init(KnownHero.Of(5));
 }

@@ -84,12 +84,23 @@ sealed class NobodyIsImmune : SheetRule<SoldierHelmet>
         select Wrong(kind.Last(), $"Kind {kind.Key} can reach {defence} points of defence; {Most} are enough.");
 }
 
+/// <summary>Ten points of defence ward off one percent, and fewer nothing.</summary>
+sealed class DefenceComesInTens : RowRule<SoldierHelmet>
+{
+    protected override IEnumerable<string> Faults(SoldierHelmet helmet, Tables tables)
+    {
+        if (helmet.Defense % 10 != 0) yield return $"Of its {helmet.Defense} points of defence the last {helmet.Defense % 10} do nothing.";
+    }
+}
+
 /// <summary>A skin raises something that helps: times would get longer, some values reach no soldier, and gold has its manual.</summary>
 sealed class SkinsHelp : RowRule<SoldierSkin>
 {
     protected override IEnumerable<string> Faults(SoldierSkin skin, Tables tables)
     {
         if (skin.Addition is not (1 or 4 or 5 or 6 or 7 or 8)) yield return $"The bonus {skin.Addition} helps nobody.";
+        if (skin.Addition == 7 && tables.Find<SoldierGradeInfoAll>(skin.SoldierID)?.Defense * skin.Addition_n < 10)
+            yield return "It adds less than ten points to its kind's own defence, and they do nothing.";
         if (skin.Addition_n is <= 0 or >= 10) yield return "The bonus is a share: 0.1 is 10 %.";
         if (tables.Find<ShopSkin>(skin.ID) is { MS_ID: < 1 or > 4 }) yield return "Its price is in a good that doesn't exist.";
     }
