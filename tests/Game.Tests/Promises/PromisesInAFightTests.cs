@@ -250,23 +250,23 @@ public class PromisesInAFightTests
         return soldier;
     }
 
-    /// <summary>The last skill of a kind's finest weapon or hat, as likely as a test wants it, and the numbers in its text.</summary>
-    static (SoldierSkillData Skill, double[] Said) LovedFor(int kind, bool isArms, string chance)
+    /// <summary>The last skill of a kind's finest weapon or hat, as likely as a test wants it, with its text and the numbers there.</summary>
+    static (SoldierSkillData Skill, string Text, double[] Said) LovedFor(int kind, bool isArms, string chance)
     {
         var piece = GearPiece.OfKind(kind, isArms).Last() with { Quality = Qualities.Highest };
         var numbers = Regex.Matches(piece.SkillText, @"\d+").Select(number => double.Parse(number.Value, CultureInfo.InvariantCulture));
         var row = piece.Row;
-        return (new() { id = row.BuffType, parameter1 = chance, parameter2 = row.Skill_2, parameter3 = row.Skill_3 }, [.. numbers]);
+        return (new() { id = row.BuffType, parameter1 = chance, parameter2 = row.Skill_2, parameter3 = row.Skill_3 }, piece.SkillText, [.. numbers]);
     }
 
-    /// <summary>出手时有{0}的机会连打{1}下，每下{2}伤害; 末下照常 where only the close fighters say so.</summary>
     [Theory]
-    [InlineData(1, 1)]
-    [InlineData(7, 0)]
-    public void BlowsInARowAreStrongButForTheLastOneOfACloseFighter(int kind, int ordinary)
+    [InlineData(1)]
+    [InlineData(7)]
+    public void BlowsInARowAreStrongButForTheLastOneOfACloseFighter(int kind)
     {
         using var game = Start(level: 250);
-        var (skill, said) = LovedFor(kind, isArms: true, chance: "40%");
+        var (skill, text, said) = LovedFor(kind, isArms: true, chance: "40%");
+        var ordinary = text.Contains("末下照常") ? 1 : 0;
         var soldier = new Handle<Soldier>(Send(kind, skill));
         var blows = new List<double>();
         // Until he is hungry.
@@ -296,7 +296,7 @@ public class PromisesInAFightTests
         using var game = Start(level: 250);
         GameData.PlayerInfo.MagicPower = 0;
         var worth = Runner.AddGold(default);
-        var (skill, said) = LovedFor(kind, isArms, chance: "100%");
+        var (skill, _, said) = LovedFor(kind, isArms, chance: "100%");
         var soldier = Send(kind, skill);
         var gold = BigInteger.Parse(GameData.PlayerInfo.Gold);
         var usual = soldier.GetAttackDamage();
