@@ -5,7 +5,9 @@ using Shanmen.Game.Startup;
 
 namespace Shanmen.Bench;
 
-/// <summary>Sixty soldiers of all kinds and three heroes fight a boss who neither falls nor leaves, on the battle screen as it is.</summary>
+/// <summary>
+/// Sixty soldiers of all kinds and three heroes fight a boss who neither falls nor leaves, on the battle screen as it is.
+/// </summary>
 static class BattleBench
 {
     const int Soldiers = 60, BossWave = 9;

@@ -16,7 +16,8 @@ public sealed class GameServer : IAsyncDisposable
     readonly WebApplication app;
     readonly Storage storage;
 
-    GameServer(WebApplicationBuilder builder, TimeProvider time, string? file, string? onlyKey, Random random, Action<Damage>? damaged = null)
+    GameServer(WebApplicationBuilder builder, TimeProvider time, string? file, string? onlyKey, Random random,
+        Action<Damage>? damaged = null)
     {
         builder.Services.AddRoutingCore();
         builder.WebHost.UseKestrelCore().ConfigureKestrel(static kestrel => kestrel.Limits.MaxRequestBodySize = Methods.LargestBody);

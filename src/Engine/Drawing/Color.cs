@@ -9,7 +9,6 @@ public readonly record struct Color(byte R, byte G, byte B, byte A = 255)
 {
     public static readonly Color White = new(255, 255, 255);
     public static readonly Color Black = new(0, 0, 0);
-    public static readonly Color Clear = new(0, 0, 0, 0);
 
     /// <summary>What each channel gives to a grey. Together they are less than one, so that paper and gold look dull too.</summary>
     internal static Vector3 GreyShares => new(0.26f, 0.5f, 0.1f);

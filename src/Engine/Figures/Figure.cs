@@ -79,9 +79,6 @@ public sealed class Figure : Graphic
     /// <summary>Height and width of the standing figure in page pixels.</summary>
     public Vector2 FigureSize => figure is null ? default : figure.Size * figure.Scale * Zoom;
 
-    /// <summary>Whether the figure knows a clip of this name.</summary>
-    public bool Has(string name) => clips?.Find(name) is not null;
-
     /// <summary>Seconds of a clip, 0 when there is none of that name.</summary>
     public float LengthOf(string name) => clips?.Find(name)?.Length ?? 0;
 

@@ -88,7 +88,8 @@ public sealed class FigureDrawing
         var own = Load(file);
         if (own.Attribute("data-like") is not { } like) return own;
         var model = Path.Combine(Path.GetDirectoryName(file)!, like.Value + ".svg");
-        if (!System.IO.File.Exists(model)) throw new InvalidDataException($"{file}: data-like names {like.Value}, which isn't in its folder.");
+        if (!System.IO.File.Exists(model))
+            throw new InvalidDataException($"{file}: data-like names {like.Value}, which isn't in its folder.");
         var svg = Load(model);
         if (own.Attribute("data-scale") is { } scale) svg.SetAttributeValue(scale.Name, scale.Value);
         var defs = own.Elements().Where(element => element.Name.LocalName == "defs").ToList();

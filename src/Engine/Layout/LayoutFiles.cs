@@ -22,5 +22,6 @@ static class LayoutFiles
     }
 
     static IEnumerable<string> FilesBelow(string folder) => Directory.EnumerateFiles(folder, "*.xml")
-        .Concat(Directory.EnumerateDirectories(folder).Where(below => Path.GetFileName(below) is not ("bin" or "obj")).SelectMany(FilesBelow));
+        .Concat(Directory.EnumerateDirectories(folder)
+            .Where(below => Path.GetFileName(below) is not ("bin" or "obj")).SelectMany(FilesBelow));
 }

@@ -26,7 +26,10 @@ public sealed class UIMainPanel : UIBase
     /// <summary>The module in front.</summary>
     public static ModuleType Module => UIManager.Instance.Module;
 
-    /// <summary>The player watches an ordinary level and nothing is being explained to him. For news and offers see <see cref="FreeMoment"/>.</summary>
+    /// <summary>
+    /// The player watches an ordinary level and nothing is being explained to him.
+    /// For news and offers see <see cref="FreeMoment"/>.
+    /// </summary>
     public static bool IsBattleFree =>
         Module == ModuleType.Battle
         && !Guides.IsUnderWay

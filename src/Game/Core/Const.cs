@@ -30,7 +30,7 @@ public static class Const
     /// <summary>A soldier kind was opened.</summary>
     public const int Event_SolderChange = 111;
     /// <summary>Raised by nobody.</summary>
-    public const int Event_MainChange = 112;
+    public const int Event_MainChange = 112; // unused
     /// <summary>A soldier kind's grade changed (upgrade or manual training).</summary>
     public const int Event_SolderGradeChange = 113;
     /// <summary>Gold-doubling time was added.</summary>
@@ -99,7 +99,7 @@ public static class Const
     // ---- Tutorials; the GuideType that begins comes with the event
 
     /// <summary>Raised by nobody.</summary>
-    public const int Event_GuideTrigger = 300;
+    public const int Event_GuideTrigger = 300; // unused
     /// <summary>The action that the running tutorial step waits for happened; the tutorial moves on.</summary>
     public const int Event_NextGuideStep = 301;
     /// <summary>Start the forge tutorial (the forge screen starts).</summary>
@@ -168,7 +168,7 @@ public static class Const
     /// <summary>A first-purchase reward was claimed.</summary>
     public const int Event_OpenShouChong = 1018;
     /// <summary>Raised by nobody.</summary>
-    public const int Event_ForgeRedPointIsShow = 1019;
+    public const int Event_ForgeRedPointIsShow = 1019; // unused
     /// <summary>Soldier red points may have changed (new gear, gear seen).</summary>
     public const int Event_SoldierRedPointIsShow = 1020;
     /// <summary>A soldier kind's worn gear or skin changed.</summary>
@@ -178,7 +178,7 @@ public static class Const
     /// <summary>The bonds' skill-charge bonus changed.</summary>
     public const int Event_JibanJiNengXuliChange = 1023;
     /// <summary>Raised by nobody.</summary>
-    public const int Event_GetPlayerInfoSucceed = 1024;
+    public const int Event_GetPlayerInfoSucceed = 1024; // unused
     /// <summary>A premium-currency pack was bought.</summary>
     public const int Event_ShouChongIsGet = 1025;
     /// <summary>Arena prestige changed.</summary>
@@ -215,20 +215,20 @@ public static class Const
     public const string UI = "UI/";
     public const string Effect = "Effect/Prefabs/";
     public const string Guide = "Guide/";
-    public const string Atlas = "Atlas/";
+    public const string Atlas = "Atlas/"; // unused
     public const string Soldier = "Soldier/";
     public const string Enemy = "Enemy/";
     public const string Hero = "Hero/";
     public const string Bullet = "Bullet/";
     public const string Fg = "Fg/";
     public const string PlantRole = "PlantRole/";
-    public const string Animator = "Animator/";
+    public const string Animator = "Animator/"; // unused
     public const string PrefabName_ShootTextItemHP = "UIShootTextItem_hp";
     public const string PrefabName_ShootTextItem = "UIShootTextItem_Text";
 
     // ---- Paths of the game server
 
-    public const string Interface_Login = "login/";
+    public const string Interface_Login = "login/"; // unused
     public const string Interface_UserLogin = "login/user_login";
     public const string Interface_WechatLogin = "login/wechat_login";
     public const string Interface_SaveGame = "login/save_data";
@@ -236,10 +236,10 @@ public static class Const
     public const string Interface_GetTime = "timestamp.action";
     public const string Interface_MergeData = "login/merge_data";
     public const string Interface_UpdateName = "login/update_name";
-    public const string Interface_Pay = "pay/";
+    public const string Interface_Pay = "pay/"; // unused
     public const string Interface_StartOrder = "pay/start_order/";
     public const string Interface_CheckOrder = "pay/check_order/";
-    public const string Interface_Pvp = "login/pvp/";
+    public const string Interface_Pvp = "login/pvp/"; // unused
     public const string Interface_GetTeam = "login/pvp/get_team";
     public const string Interface_Match = "login/pvp/match";
     public const string Interface_UpdateRank = "login/pvp/update_rank";

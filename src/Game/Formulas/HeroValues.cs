@@ -14,7 +14,7 @@ public sealed class HeroInfoAllType
     public float goldAcquire;
     public float prestige;
     public BigInteger price, power;
-    public List<HeroEquipSkillData> equipSkillList = [];
+    public List<HeroEquipSkillData> equipSkillList = []; // unused
 }
 
 /// <summary>What a piece of hero equipment adds, in percent.</summary>

@@ -12,7 +12,7 @@ public sealed class SoldierGradeInfo
     public BigInteger price;
     /// <summary>Attack and hit points double with each.</summary>
     public int factory_Stage;
-    public float damageMultiplier_Turbo;
+    public float damageMultiplier_Turbo; // unused
     /// <summary>Seconds between two attacks.</summary>
     public float attackSpeed;
     /// <summary>Chance, 0 to 1, and factor of a critical hit.</summary>
@@ -20,7 +20,8 @@ public sealed class SoldierGradeInfo
     public int defense;
     /// <summary>Battle power.</summary>
     public BigInteger battle;
-    public float dodge, damageToBoss, moveSpeed, courage, goldGet, prestige;
+    public float moveSpeed, courage, prestige;
+    public float dodge, damageToBoss, goldGet; // unused
     /// <summary>Share of damage that is not felt.</summary>
     public float downHurt;
     /// <summary>The skill that its inner power gives.</summary>
@@ -40,7 +41,8 @@ public sealed class SoldierSkillData
 public sealed class SDInpowerBuff
 {
     public BigInteger attack, hp;
-    public float defense, critical, damage, dodge, damageToBoss, moveSpeed, prestige;
+    public float defense, critical, damage, dodge, damageToBoss, moveSpeed;
+    public float prestige; // unused
     public SoldierSkillData? skillType;
 }
 

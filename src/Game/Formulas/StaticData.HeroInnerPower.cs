@@ -16,19 +16,19 @@ public sealed partial class StaticData
         ];
     }
 
-    static IEnumerable<(InpowerAddTarget Target, InpowerAddAttribute Attribute, int Value)> StandbyValues() =>
-        from owned in GameData.PlayerInfo.InPowerListInfo
-        let row = GetInfo<HeroStandbySkillInfo>(GetInfo<HeroInfo>(owned.Key)?.HeroStandbyMagicID ?? 0)
-        where row != null
-        from slot in GetHeroInpowerArith(row.ID, owned.Value.standbyInpowerLevel, isBattleSkill: false).Index()
-        select ((InpowerAddTarget)row.Target[slot.Index], (InpowerAddAttribute)row.AttributeType[slot.Index], PercentToString(slot.Item));
-
     /// <summary>All techniques by their keys.</summary>
     public static IReadOnlyDictionary<int, SkillInfo> heroTrickInfoDic => Instance.Numbers.Techniques;
 
     public static SkillInfo GetOneTrickInfo(int trickID) => heroTrickInfoDic[trickID];
 
     // ---- Nothing in the game calls these.
+
+    static IEnumerable<(InpowerAddTarget Target, InpowerAddAttribute Attribute, int Value)> StandbyValues() =>
+        from owned in GameData.PlayerInfo.InPowerListInfo
+        let row = GetInfo<HeroStandbySkillInfo>(GetInfo<HeroInfo>(owned.Key)?.HeroStandbyMagicID ?? 0)
+        where row != null
+        from slot in GetHeroInpowerArith(row.ID, owned.Value.standbyInpowerLevel, isBattleSkill: false).Index()
+        select ((InpowerAddTarget)row.Target[slot.Index], (InpowerAddAttribute)row.AttributeType[slot.Index], PercentToString(slot.Item));
 
     /// <summary>What the inner powers of all heroes would add to a group of soldiers.</summary>
     public static SoldierGradeInfo HeroInpowerAdd_Soldier(InpowerAddTarget target)

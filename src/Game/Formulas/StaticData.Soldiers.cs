@@ -234,7 +234,8 @@ public sealed partial class StaticData
         var rows = Instance.Numbers.ArenaBuffs;
         var percent = 0;
         foreach (var (id, buff) in GameData.PlayerInfo.ArenaInfo.rankBuffList)
-            if (moment - buff.getTime < buff.residueTime && rows.TryGetValue(id, out var row) && row.Raises == raises) percent += row.Percent;
+            if (moment - buff.getTime < buff.residueTime && rows.TryGetValue(id, out var row) && row.Raises == raises)
+                percent += row.Percent;
         return percent;
     }
 

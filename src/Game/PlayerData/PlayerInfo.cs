@@ -15,8 +15,8 @@ public sealed partial class PlayerInfo
     public string Head = "";
 
     // The store's boxes and its daily hero store. "QT", "BY" and "HJ" are the bronze, silver and gold box.
-    public long GetFreeDimondBox;
-    public int DayFreeDimondCount;
+    public long GetFreeDimondBox; // unused
+    public int DayFreeDimondCount; // unused
     public long GetFreeQingTongBox; // unused
     public long GetFreeBaiYinBox, GetFreeHuangJinBox;
     public long GetFreeTongQianChuan, GetQingTongBox;
@@ -80,7 +80,7 @@ public sealed partial class PlayerInfo
     /// <summary>Levels of the machines that supply stones and merge them.</summary>
     [LevelOf<Mineral_Produce>] public int AutoStoneLevel = 1;
     [LevelOf<Mineral_Merge>] public int AutoComLevel = 1;
-    [Between(0, TimeUtil.Latest * 1000)] public long AutoCreateComTime;
+    [Between(0, TimeUtil.Latest * 1000)] public long AutoCreateComTime; // unused
     public int ForgeStoneCount;
     public int ForgeMaxStoneCount = 1;
     /// <summary>The highest level of stone made so far.</summary>
@@ -180,7 +180,7 @@ public sealed partial class PlayerInfo
     /// <summary>Yuan paid in all.</summary>
     public int RechargeCount;
     public bool IsGetShouChongReward;
-    public bool[] StoreNewLibaoIsGet = new bool[3];
+    public bool[] StoreNewLibaoIsGet = new bool[3]; // unused
     internal const long SupplyNotStarted = -999;
     public long DaySupply_Big = SupplyNotStarted;
     [Between(0, 3)] public long DaySupply_BigCount;

@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace Shanmen.Game;
 
-/// <summary>A column that may hold numbers below 0. Anywhere else the content check takes them for a slip: a price of -20 would pay.</summary>
+/// <summary>
+/// A column that may hold numbers below 0. Anywhere else the content check takes them for a slip: a price of -20 would pay.
+/// </summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class MayBeNegativeAttribute : Attribute;
 

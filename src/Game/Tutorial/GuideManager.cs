@@ -50,7 +50,9 @@ public sealed class GuideManager : CSingleton<GuideManager>
         _ => throw new ArgumentOutOfRangeException(nameof(type)),
     };
 
-    /// <summary>All that the tutorial points at is open. A save of an older version may have opened its features in another order.</summary>
+    /// <summary>
+    /// All that the tutorial points at is open. A save of an older version may have opened its features in another order.
+    /// </summary>
     static bool IsAllOpen(GuideType type) => type == GuideType.StartGameGuide || Of(type).Features.All(Features.IsOpen);
 
     /// <summary>The player could follow it from its first step to its last.</summary>

@@ -175,7 +175,9 @@ public sealed class WorldMapTests : TestsOnDisk
         Assert.Equal([0], new Pupil(game).LearnBetweenKills(GuideType.UnlockMapGuide, after));
     }
 
-    /// <summary>The map's clock has run since he first saw it; also while the battle waits for the map's tutorial or for a slow server.</summary>
+    /// <summary>
+    /// The map's clock has run since he first saw it; also while the battle waits for the map's tutorial or for a slow server.
+    /// </summary>
     [Theory]
     [InlineData(true, 0)]
     [InlineData(true, 4)]

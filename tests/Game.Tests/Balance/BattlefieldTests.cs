@@ -2,7 +2,9 @@ using Shanmen.Game.Balance;
 
 namespace Shanmen.Game.Tests;
 
-/// <summary>The simulator fits the enemies with blows of its own, reckoned by their averages. They must be worth what the game's are.</summary>
+/// <summary>
+/// The simulator fits the enemies with blows of its own, reckoned by their averages. They must be worth what the game's are.
+/// </summary>
 public sealed class BattlefieldTests : TestsOnDisk
 {
     const int WarmUpSeconds = 60, Seconds = 120;

@@ -4,7 +4,9 @@ namespace Shanmen.Game.Tests;
 
 public sealed class LongSheetTests : TestsOnDisk
 {
-    /// <summary>What somebody types into a long sheet is gone with the next writing, and a changed curve counts only once it is written.</summary>
+    /// <summary>
+    /// What somebody types into a long sheet is gone with the next writing, and a changed curve counts only once it is written.
+    /// </summary>
     [Fact]
     public void EachIsAsItsCurvesWantIt()
     {

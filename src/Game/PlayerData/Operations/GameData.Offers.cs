@@ -105,7 +105,9 @@ public sealed partial class GameData
 
     public const int MonthCardDays = 30;
 
-    /// <summary>The month card holds at this moment. That it was bought stands in the record until the player sees that it has ended.</summary>
+    /// <summary>
+    /// The month card holds at this moment. That it was bought stands in the record until the player sees that it has ended.
+    /// </summary>
     public static bool HasMonthCard => HadMonthCard(Now);
 
     /// <summary>The same of a moment not long ago.</summary>

@@ -66,7 +66,9 @@ public sealed partial class GameData
         Change(static player => player.AnnouncedDay = Now, Const.Event_NewDay);
     }
 
-    /// <summary>Keeps what an absence has earned, together with what still waits. The battle moves to the level as soon as it may.</summary>
+    /// <summary>
+    /// Keeps what an absence has earned, together with what still waits. The battle moves to the level as soon as it may.
+    /// </summary>
     public static void AddOffLineReward(long seconds, int levelReached, BigInteger gold, int stones) => Change(player =>
     {
         var reward = player.OffLineReward ??= new() { LevelBefore = player.Level };

@@ -144,7 +144,9 @@ public sealed class Payments : CSingleton<Payments>
 
     // ---- Nothing in the game calls these.
 
-    /// <summary>A purchase by an order that the server has issued and must confirm. Until it has, the order is kept in the record.</summary>
+    /// <summary>
+    /// A purchase by an order that the server has issued and must confirm. Until it has, the order is kept in the record.
+    /// </summary>
     public static void PaySucceedAction(string order, int price, string des)
     {
         if (isPay) return;

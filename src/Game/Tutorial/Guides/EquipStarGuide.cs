@@ -13,7 +13,10 @@ public sealed class EquipStarGuide : GuideBace
 
     GearPiece piece;
 
-    /// <summary>The player can enter a workshop and pay for a star, and the store's tutorial, which teaches the same, lies some time back.</summary>
+    /// <summary>
+    /// The player can enter a workshop and pay for a star, and the store's
+    /// tutorial, which teaches the same, lies some time back.
+    /// </summary>
     public static bool IsDue => Guides.IsFinished(GuideType.UnlockStoreGuide) && !IsStoreFresh
         && Features.IsOpen(FunctionType.SoldierManage) && Choose() is { CanPayStar: true };
 

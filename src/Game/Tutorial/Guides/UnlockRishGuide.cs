@@ -7,7 +7,8 @@ namespace Shanmen.Game.Tutorial;
 /// <summary>The first run: a prayer, a blessing, a line-up and one point, won or lost; then a skin from the exchange as a gift.</summary>
 public sealed class UnlockRishGuide : GuideBace
 {
-    const int GoStep = 2, EnterStep = 3, PrayerStep = 4, ClosePrayerStep = 7, FightStep = 8, DeployStep = 13, ReturnStep = 19, GiftStep = 25;
+    const int GoStep = 2, EnterStep = 3, PrayerStep = 4, ClosePrayerStep = 7, FightStep = 8,
+        DeployStep = 13, ReturnStep = 19, GiftStep = 25;
 
     /// <summary>How many tips have been said before these steps.</summary>
     const int TipsBeforeGo = 1, TipsBeforeFight = 3, TipsBeforeReturn = 6;
