@@ -13,6 +13,9 @@ public sealed unsafe partial class Window
 
     const int NarrowestPage = 300;
 
+    /// <summary>What a maximised window goes back to: its place at the start.</summary>
+    ScreenArea normal;
+
     /// <summary>Shows the window where it was last, or else in the page's own size; whole on the screen in any case.</summary>
     void TakePlace()
     {
@@ -29,12 +32,12 @@ public sealed unsafe partial class Window
         // Where windows are measured in points this is 1.
         var scale = SDL_GetDisplayContentScale(display) is > 0 and var known ? known : 1;
 
-        var place = Settle(screen.Without(0, (int)((IsWayland ? WaylandPanels : UsualTitle) * scale), 0, 0));
+        normal = Settle(screen.Without(0, (int)((IsWayland ? WaylandPanels : UsualTitle) * scale), 0, 0));
         SDL_ShowWindow(window);
         int top, left, bottom, right;
         if (!IsWayland && SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right))
-            place = Settle(screen.Without(left, top, right, bottom));
-        var smallest = place.Middle(SceneTree.PageSize * (NarrowestPage / SceneTree.PageSize.X * scale));
+            normal = Settle(screen.Without(left, top, right, bottom));
+        var smallest = normal.Middle(SceneTree.PageSize * (NarrowestPage / SceneTree.PageSize.X * scale));
         SDL_SetWindowMinimumSize(window, smallest.Width, smallest.Height);
         if (kept is { IsMaximized: true }) SDL_MaximizeWindow(window);
 
@@ -54,8 +57,6 @@ public sealed unsafe partial class Window
         int x, y, width, height;
         SDL_GetWindowPosition(window, &x, &y);
         SDL_GetWindowSize(window, &width, &height);
-        // The size to which a maximised window goes back is the one that it had at the start.
-        var area = isMaximized && WindowPlace.Read(placeFile) is { } before ? before.Area : new ScreenArea(x, y, width, height);
-        new WindowPlace(area, isMaximized).Write(placeFile);
+        new WindowPlace(isMaximized ? normal : new(x, y, width, height), isMaximized).Write(placeFile);
     }
 }

@@ -67,7 +67,8 @@ static class CommandLine
         using var window = new Window(Product.Name, Product.SystemName, Path.Combine(options.SaveFolder!, "window.json"));
         using var app = GameStart.Start(content, options);
         ShowIcon(window, app.Content);
-        if (window.IsWayland) MenuEntry.Write(content);
+        // The menu starts the player's own school, so one that is only tried out stays out of it.
+        if (window.IsWayland && options.SaveFolder == DefaultFolder) MenuEntry.Write(content);
         if (until is not null) LeaveWhenShown(app, until);
         // Sound waits until something shows.
         app.Timers.AddFrameTask(app.Service<SoundPlayer>().Open, 2);

@@ -6,11 +6,14 @@ namespace Shanmen.Game.Startup;
 static class MenuEntry
 {
     /// <summary>What an entry would have to write in another way.</summary>
-    const string Special = "\"\\`$%\n";
+    const string Special = "\"\\`$%";
 
     public static void Write(Content content)
     {
-        if (Environment.ProcessPath is not { } program || program.Any(Special.Contains)) return;
+        if (Environment.ProcessPath is not { } program || program.Any(static letter => Special.Contains(letter) || char.IsControl(letter)))
+            return;
+        // "dotnet Shanmen.Game.dll": an entry for that would start nothing.
+        if (Path.GetFileName(program) == "dotnet") return;
         var menu = Path.Combine(
             Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
             "applications");
