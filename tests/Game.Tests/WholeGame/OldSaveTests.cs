@@ -3,7 +3,10 @@ using System.Text.Json.Nodes;
 
 namespace Shanmen.Game.Tests;
 
-/// <summary>Saves from the time when the game had only its battle.</summary>
+/// <summary>
+/// Saves of earlier versions: three from the time when the game had only its battle, and one that has every field. Without one of these
+/// fields the game would take it for a later version's.
+/// </summary>
 public sealed class OldSaveTests : TestsOnDisk
 {
     static PlayerInfo Player => GameData.PlayerInfo;
@@ -20,6 +23,7 @@ public sealed class OldSaveTests : TestsOnDisk
     [InlineData("level-5")]
     [InlineData("level-9")]
     [InlineData("level-60")]
+    [InlineData("level-63")]
     public void NothingOfThemIsLost(string name)
     {
         JsonNode? read = null;

@@ -10,9 +10,9 @@ public sealed class PublishTests : TestsOnDisk
     {
         var source = Path.GetFullPath(Path.Combine(Content.FindFolder(), "..", "src", "Game"));
         var published = Path.Combine(folder, "侠 客");
-        // Built apart from what the other tests run, and without helpers that would stay behind.
+        // Built apart from what the other tests run, without helpers that would stay behind, and without analysing the code once more.
         Run("dotnet", "publish", source, "-o", published, "--artifacts-path", Path.Combine(folder, "built"), "-nologo", "-v", "quiet", "-m:1",
-            "-nodeReuse:false", "-p:UseSharedCompilation=false");
+            "-nodeReuse:false", "-p:UseSharedCompilation=false", "-p:RunAnalyzers=false");
         Assert.Empty(Directory.GetFiles(published, "*.pdb"));
         Assert.Contains(GameStart.Main, Run(Path.Combine(published, "Shanmen.Game"), "--save", Path.Combine(folder, "save"), "--until", GameStart.Main));
     }
