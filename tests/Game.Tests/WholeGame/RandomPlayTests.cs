@@ -39,6 +39,37 @@ public sealed class RandomPlayTests : TestsOnDisk
         TestContext.Current.TestOutputHelper!.WriteLine($"{wanderer.Seen.Count} screens seen");
     }
 
+    /// <summary>
+    /// From new players and schools of all ages, with what tutorials teach still to come. Wherever he has got himself into, each
+    /// module that is open can be reached, and the battle again.
+    /// </summary>
+    [Theory]
+    [MemberData(nameof(Seeds))]
+    public void RoughPlayLeadsToNoDeadEnd(int seed)
+    {
+        string[] saves = [.. Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "WholeGame", "Saves")).Order()];
+        if (seed % (saves.Length + 2) is var choice && choice < saves.Length)
+            File.Copy(saves[choice], Path.Combine(folder, "PersistentInfo.json"));
+        using var game = choice == saves.Length ? Rich(isUntaught: true) : new(folder, seed, player: player =>
+        {
+            if (choice < saves.Length) player.GuideTypes = [GuideType.StartGameGuide];
+        })
+        { PaysTimeAway = true };
+        var wanderer = new Wanderer(game, seed) { IsRough = true };
+        var fate = new Random(seed);
+        for (var round = 0; round < (Suite.IsLong ? 100 : 6); round++)
+        {
+            Wander(game, wanderer, ActsOfARound);
+            switch (fate.Next(4))
+            {
+                case 0: game.KillAndRestart(); break;
+                case 1: game.App.RegainFocus(TimeUtil.SecondsUntil(TimeUtil.NextMidnight()) - fate.Next(20)); break;
+            }
+            if (fate.Next(3) == 0) wanderer.GoRound();
+        }
+        wanderer.GoRound();
+    }
+
     [Theory]
     [MemberData(nameof(Seeds))]
     public void NothingFollowsAPlayerToAnotherPage(int seed)

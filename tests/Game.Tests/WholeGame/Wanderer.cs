@@ -15,13 +15,17 @@ sealed class Wanderer(TestGame game, int seed, string avoided = "nothing")
     /// <summary>After so many percent of his taps he turns to another module at once.</summary>
     public int Haste { get; init; } = 15;
 
+    /// <summary>A third of what he does is clumsy, impatient or in the wrong moment, and his levels pass while he does it.</summary>
+    public bool IsRough { get; init; }
+
     /// <summary>The screens that he has seen.</summary>
     public HashSet<string> Seen { get; } = [];
 
     static IEnumerable<UIBase> Shown =>
         UIManager.Instance.AllUIs.Values.Where(static screen => screen.Active && screen is not UIStoreTipsPop);
 
-    static bool IsHome => UIMainPanel.IsBattleFree && Shown.All(static screen => screen.Layer is not (UIType.PopUp or UIType.Normal));
+    static bool IsHome => UIManager.Instance.TryGetBase<UIMainPanel>(out _) && UIMainPanel.IsBattleFree
+        && Shown.All(static screen => screen.Layer is not (UIType.PopUp or UIType.Normal));
 
     /// <summary>Neither the battle nor a module, and no pop-up that takes the whole page.</summary>
     static bool IsPageEmpty => UIManager.Instance.GetBase<UIGamePanel>() is { Node.Concealed: true }
@@ -33,7 +37,8 @@ sealed class Wanderer(TestGame game, int seed, string avoided = "nothing")
         game.App.MakeCurrent();
         Seen.UnionWith(Shown.Select(static screen => screen.GetType().Name));
         var roll = random.Next(100);
-        if (roll < 6) game.Drag(AnyPoint(), AnyPoint());
+        if (IsRough && random.Next(3) == 0) BeRough();
+        else if (roll < 6) game.Drag(AnyPoint(), AnyPoint());
         else if (roll < 9) game.Tap(AnyPoint());
         else if (roll < 13) game.App.Input.Send(PointerPhase.Wheel, AnyPoint(), random.Next(-8, 9));
         else if (Reachable().MinBy(button => (tried.GetValueOrDefault($"{button}") + 1) * random.NextDouble()) is { } button)
@@ -45,13 +50,52 @@ sealed class Wanderer(TestGame game, int seed, string avoided = "nothing")
         Assert.False(IsPageEmpty, "Nothing is left on the page.");
     }
 
+    void BeRough()
+    {
+        Node[] buttons = [.. Reachable()];
+        var at = buttons.Length > 0 ? GuideView.MiddleOf(buttons[random.Next(buttons.Length)]) : AnyPoint();
+        switch (random.Next(8))
+        {
+            case 0: game.Drag(at, at + AnyWay(200), steps: 2); break;
+            case 1: game.Drag(at, at + AnyWay(2 * SceneTree.PageSize.Y)); break;
+            case 2: Hold(at, seconds: 3 * random.NextDouble()); break;
+            case 3: game.App.Input.Send(PointerPhase.Wheel, at, random.Next(-8, 9)); break;
+            case 4: game.App.Input.SendKey(EscapeKey.Name); break;
+            case 5: LoseTheWindow(at); break;
+            default: Win(); break;
+        }
+    }
+
+    /// <summary>Another window comes in front in the middle of a press or a drag.</summary>
+    void LoseTheWindow(Vector2 at)
+    {
+        game.App.Input.Send(PointerPhase.Down, at);
+        game.App.Input.Send(PointerPhase.Move, at + AnyWay(random.Next(100)));
+        game.Run(0.1);
+        game.App.Input.Send(PointerPhase.Cancel, at);
+    }
+
+    /// <summary>His soldiers call the boss, or beat him at a blow.</summary>
+    static void Win()
+    {
+        var field = LevelManager.Instance;
+        if (field is not { mode: LevelMode.Level, isBossEscape: false, isCuting: false, enemy.HP.IsZero: false }) return;
+        if (field.isBoss) FightGame.Kill();
+        else FightGame.CallBoss();
+    }
+
+    void Hold(Vector2 at, double seconds)
+    {
+        game.App.Input.Send(PointerPhase.Down, at);
+        game.Run(seconds);
+        game.App.Input.Send(PointerPhase.Up, at);
+    }
+
     void Press(Vector2 at, int roll)
     {
         if (roll < 17)
         {
-            game.App.Input.Send(PointerPhase.Down, at);
-            game.Run(1.2);
-            game.App.Input.Send(PointerPhase.Up, at);
+            Hold(at, seconds: 1.2);
             return;
         }
         game.Tap(at);
@@ -69,19 +113,20 @@ sealed class Wanderer(TestGame game, int seed, string avoided = "nothing")
         game.Run(random.NextDouble() * LongestPause);
         if (!game.CanTap(tab)) return;
         game.Tap(GuideView.MiddleOf(tab));
+        var module = UIMainPanel.Module;
         var open = Shown.ToHashSet();
         game.Run(LongestDelay);
         if (Guides.IsUnderWay) return;
         var page = (Shown.FirstOrDefault(static screen => screen.Layer == UIType.Normal) ?? UIGamePanel.Instance).GetType().Namespace;
-        var followers = Shown.Where(screen => screen.Layer == UIType.PopUp && !open.Contains(screen) && !MayAppear(screen, page));
-        Assert.True(!followers.Any(), $"He went to {UIMainPanel.Module}, and {string.Join(", ", followers)} opened there.");
+        var followers = Shown.Where(screen => screen.Layer == UIType.PopUp && !open.Contains(screen) && !MayAppear(screen, page, module));
+        Assert.True(!followers.Any(), $"He went to {module}, and {string.Join(", ", followers)} opened there.");
     }
 
     /// <summary>What belongs to the page, to the whole game, or has waited for a free battle.</summary>
-    static bool MayAppear(UIBase screen, string? page)
+    static bool MayAppear(UIBase screen, string? page, ModuleType module)
     {
         var home = screen.GetType().Namespace;
-        return home == page || home == typeof(UIBase).Namespace || (UIMainPanel.Module == ModuleType.Battle
+        return home == page || home == typeof(UIBase).Namespace || (module == ModuleType.Battle
             && screen.GetType().GetProperty(nameof(UIBase.CanShow))!.DeclaringType != typeof(UIBase));
     }
 
@@ -96,6 +141,26 @@ sealed class Wanderer(TestGame game, int seed, string avoided = "nothing")
             if (!new Pupil(game).Obey()) game.Tap(WayOut() is { } button ? GuideView.MiddleOf(button) : AnyPoint());
             game.Run(0.4);
         }
+    }
+
+    /// <summary>Goes from the battle to each open module and back. Fails where he can't.</summary>
+    public void GoRound()
+    {
+        const int Tries = 20;
+        GoHome();
+        ModuleTab[] tabs = [.. UIMainPanel.Instance.Node.All<ModuleTab>().Where(static tab => tab.IsReached)];
+        foreach (var tab in tabs)
+        {
+            // An announcement or a tutorial may come just as he is about to go.
+            for (var tries = 0; tries == 0 || UIMainPanel.Module != tab.Module; tries++)
+            {
+                Assert.True(tries < Tries, $"There is no way to {tab.Module}.");
+                GoHome();
+                if (game.CanTap(tab.Node)) game.Tap(GuideView.MiddleOf(tab.Node));
+                game.Run(1);
+            }
+        }
+        GoHome();
     }
 
     /// <summary>The battle's tab or a button that closes; now and then any other, as some screens want a choice first.</summary>
@@ -120,6 +185,8 @@ sealed class Wanderer(TestGame game, int seed, string avoided = "nothing")
             foreach (var below in Buttons(node)) yield return below;
         }
     }
+
+    Vector2 AnyWay(float length) => Vector2.Transform(new(length, 0), Matrix3x2.CreateRotation(random.NextSingle() * MathF.Tau));
 
     Vector2 AnyPoint() => (new Vector2(random.NextSingle(), random.NextSingle()) - new Vector2(0.5f)) * SceneTree.PageSize;
 }
