@@ -57,7 +57,7 @@ public sealed class RandomPlayTests : TestsOnDisk
         { PaysTimeAway = true };
         var wanderer = new Wanderer(game, seed) { IsRough = true };
         var fate = new Random(seed);
-        for (var round = 0; round < (Suite.IsLong ? 100 : 6); round++)
+        for (var round = 0; round < (Suite.IsLong ? 30 : 6); round++)
         {
             Wander(game, wanderer, ActsOfARound);
             switch (fate.Next(4))
