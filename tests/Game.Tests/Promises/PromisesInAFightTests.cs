@@ -90,7 +90,8 @@ public class PromisesInAFightTests
         Fire(game, hero, isStunt);
         UntilTheEnd(game, hero);
         var done = (double)(enemy.MaxHp - enemy.HP) / (double)StaticData.GetAllSoldierHarm() * 100;
-        Assert.Equal(percent(said), done, tolerance: 1);
+        var due = percent(said);
+        Assert.True(Math.Abs(due - done) <= 1, $"{hero.heroInfo.Name}: “{words}” with {string.Join(", ", said)} comes to {due:0} %, but did {done:0} %.");
     }
 
     [Fact]
