@@ -5,7 +5,7 @@ namespace Shanmen.Game.Tests;
 
 public class GiftPackTests : TestsOnDisk
 {
-    const int NewcomerPack = 1, HeroPack = 2, SoldierPack = 3, TreasurePack = 4, FreePack = 10;
+    const int NewcomerPack = 1, HeroPack = 2, SoldierPack = 3, TreasurePack = 4, FreePack = 10, KeepsakeOfHero5 = 12;
     const string Offer = "UILiBaoShowPanel", Five = Panel + "/UIXaiKeLiBaoItem";
 
     TestGame EnterPacks(Action<PlayerInfo>? player = null)
@@ -140,6 +140,7 @@ public class GiftPackTests : TestsOnDisk
             game.Wait(TimeUtil.Day);
         }
         Assert.Equal([8, 1, 8], bodies);
+        Assert.DoesNotContain(KeepsakeOfHero5, Listed());
 
         // Nobody is sold fragments that he has no use for, not even for what is left of the day.
         Player.HeroListInfo[bodies[0]].starLevel = 5;

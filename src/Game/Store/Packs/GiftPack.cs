@@ -93,8 +93,8 @@ public sealed record GiftPack(ShopList_Libao Row)
     /// <summary>Begins a new period where one is due. False while nothing fits the player, so that there is nothing to sell.</summary>
     public bool Renew()
     {
-        if (!Refreshes || (IsCounting && GetLiBaoGoodsData() is not null && (WasBought || PackBodies.IsOfUse(BodyType, Period!.BodyId))))
-            return true;
+        var isOfUse = GetLiBaoGoodsData() is { } offer && (WasBought || offer.Items.All(static item => PackBodies.IsOfUse(item.Goods)));
+        if (!Refreshes || (IsCounting && isOfUse)) return isOfUse;
         var body = PackBodies.GetBodyID(BodyType, Period?.BodyId ?? 0);
         if (body == 0 || PackBodies.GetShopLibaoGoods(ID, body, Period?.GoodsID ?? 0) is not { } variant) return false;
         GameData.RefreshLibaoInfo(ID, body, variant.ID);

@@ -26,9 +26,9 @@ static class PackBodies
         _ => false,
     };
 
-    /// <summary>False for the fragments of a hero who has got his last star since the pack was put together.</summary>
-    public static bool IsOfUse(LiBaoRefreshBodyType type, int body) =>
-        type != LiBaoRefreshBodyType.Hero || CanGainStar(Player.HeroListInfo.TryGet(body));
+    /// <summary>False for the fragments of a hero who has all stars; he may have got the last one since the pack was put together.</summary>
+    public static bool IsOfUse(Goods goods) =>
+        goods.Kind != GoodsKind.HeroFragments || CanGainStar(Player.HeroListInfo.TryGet(goods.Parameter));
 
     static bool CanGainStar(HeroInfoItem? hero) => hero?.starLevel != HeroInfo.MostStars;
 
