@@ -56,7 +56,8 @@ public sealed class GuideManager : CSingleton<GuideManager>
     static bool IsAllOpen(GuideType type) => type == GuideType.StartGameGuide || Of(type).Features.All(Features.IsOpen);
 
     /// <summary>The player could follow it from its first step to its last.</summary>
-    static bool CanBeFollowed(GuideType type) => IsAllOpen(type) && (type != GuideType.UnlockRishGuide || DungeonRun.HasRations);
+    static bool CanBeFollowed(GuideType type) =>
+        IsAllOpen(type) && (type != GuideType.UnlockRishGuide || !DungeonRun.IsOn && DungeonRun.HasRations);
 
     /// <summary>Those that begin with the announcement of their feature. The others wait until the player opens a screen.</summary>
     static ReadOnlySpan<GuideType> Announced =>
@@ -180,7 +181,10 @@ public sealed class GuideManager : CSingleton<GuideManager>
     public static void Postpone(GuideType type)
     {
         Instance.postponed.Add(type);
-        EndRun();
+        Instance.kept.Remove(type);
+        // A dungeon's run goes on without it.
+        if (type == GuideType.UnlockRishGuide && DungeonRun.IsOn) FinishGuide(type);
+        else EndRun();
     }
 
     static void EndRun()

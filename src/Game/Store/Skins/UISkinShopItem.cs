@@ -9,6 +9,7 @@ public sealed class UISkinShopItem : Component
     [Node] Image stage, buffIcon;
     [Node] SkinModel soldierPos;
     ShopSkin info = null!;
+    bool isGift;
 
     protected override void Wake()
     {
@@ -31,7 +32,8 @@ public sealed class UISkinShopItem : Component
         buff.Text = info.Skin().Bonus();
         buffIcon.Sprite = info.Skin().BonusIcon();
         quality.Active = buy.Active = isForSale;
-        freeBuy.Active = false;
+        // The shelves are filled anew whenever the purse changes.
+        freeBuy.Active = isGift && Guides.Runs(GuideType.UnlockRishGuide);
         if (info.OwnedQuality() >= info.GoodsQuality) buy.ShowSoldOut();
         else buy.ShowCost(info);
     }
@@ -39,7 +41,7 @@ public sealed class UISkinShopItem : Component
     /// <summary>The dungeon's tutorial gives this one away.</summary>
     public void GuideFreeBuy()
     {
-        freeBuy.Active = true;
+        freeBuy.Active = isGift = true;
         freeBuy.ShowFree();
     }
 }
