@@ -11,10 +11,11 @@ public sealed class PublishTests : TestsOnDisk
         var source = Path.GetFullPath(Path.Combine(Content.FindFolder(), "..", "src", "Game"));
         var published = Path.Combine(folder, "侠 客");
         // Built apart from what the other tests run, without helpers that would stay behind, and without analysing the code once more.
-        Run("dotnet", "publish", source, "-o", published, "--artifacts-path", Path.Combine(folder, "built"), "-nologo", "-v", "quiet", "-m:1",
-            "-nodeReuse:false", "-p:UseSharedCompilation=false", "-p:RunAnalyzers=false");
+        Run("dotnet", "publish", source, "-o", published, "--artifacts-path", Path.Combine(folder, "built"), "-nologo", "-v", "quiet",
+            "-m:1", "-nodeReuse:false", "-p:UseSharedCompilation=false", "-p:RunAnalyzers=false", "-p:NuGetAudit=false");
         Assert.Empty(Directory.GetFiles(published, "*.pdb"));
-        Assert.Contains(GameStart.Main, Run(Path.Combine(published, "Shanmen.Game"), "--save", Path.Combine(folder, "save"), "--until", GameStart.Main));
+        var game = Path.Combine(published, "Shanmen.Game");
+        Assert.Contains(GameStart.Main, Run(game, "--save", Path.Combine(folder, "save"), "--until", GameStart.Main));
     }
 
     string Run(string program, params string[] args)
@@ -29,6 +30,8 @@ public sealed class PublishTests : TestsOnDisk
         {
             var said = process.StandardOutput.ReadToEndAsync();
             Assert.True(process.WaitForExit(WatchdogAttribute.Limit * 0.4), $"{program} doesn't end.");
+            Assert.SkipWhen(process.ExitCode != 0 && said.Result.Contains("Microsoft.NETCore.App.Runtime"),
+                "The .NET that the folder is to hold can't be downloaded here.");
             Assert.True(process.ExitCode == 0, said.Result);
             return said.Result;
         }
