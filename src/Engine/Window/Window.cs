@@ -20,6 +20,7 @@ public sealed unsafe partial class Window : IDisposable
     const double LongestGap = 1;
 
     readonly SDL_Window* window;
+    readonly GCHandle self;
     readonly string? placeFile;
     readonly ProcessMemory memory = new();
     App? running;
@@ -43,6 +44,8 @@ public sealed unsafe partial class Window : IDisposable
         if (window is null) throw Impossible();
         TakePlace();
         if (SDL_GetWindowSurface(window) is null) throw Impossible();
+        self = GCHandle.Alloc(this);
+        SDL_AddEventWatch(&Watch, GCHandle.ToIntPtr(self));
     }
 
     /// <summary>There a window knows neither its place nor its icon.</summary>
@@ -65,8 +68,6 @@ public sealed unsafe partial class Window : IDisposable
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
         running = app;
         last = Now();
-        var self = GCHandle.Alloc(this);
-        SDL_AddEventWatch(&Watch, GCHandle.ToIntPtr(self));
         while (!closing && !app.Quitting)
         {
             SDL_Event e;
@@ -83,8 +84,6 @@ public sealed unsafe partial class Window : IDisposable
             memory.Tidy(last);
             Rest((behind ? BehindSeconds : FrameSeconds) - (Now() - last));
         }
-        SDL_RemoveEventWatch(&Watch, GCHandle.ToIntPtr(self));
-        self.Free();
         app.LoseFocus();
         if (app.Failure is null) KeepPlace();
     }
@@ -141,6 +140,8 @@ public sealed unsafe partial class Window : IDisposable
 
     public void Dispose()
     {
+        SDL_RemoveEventWatch(&Watch, GCHandle.ToIntPtr(self));
+        self.Free();
         surface?.Dispose();
         small?.Dispose();
         painter.Dispose();
