@@ -14,9 +14,16 @@ static class Treasures
     static readonly Curve tokens = Curve.Growing((1, 10), (10, 45), (MaxLevel, 220));
     static readonly Curve fragments = Curve.Growing((1, 2), (10, 6), (MaxLevel, 20));
 
+    /// <summary>
+    /// The first treasure raises the level from which a retreat is allowed, too. Beyond its lesson it costs so many times as much and
+    /// rises slowly at first: who buys it at every chance must not shut himself out.
+    /// </summary>
+    const int LevelOfTheLesson = 5, Dearer = 4;
+
     static readonly Curve[] effects =
     [
-        Curve.Even((1, 30), (5, 34), (MaxLevel, 210)), // level where a retreat starts again
+        // The level where a retreat starts again.
+        Curve.Even((1, 30), (9, 38), (10, 41), (15, 62), (20, 97), (25, 147), (MaxLevel, 210)),
         Curve.Even((1, 10), (MaxLevel, 300)), // grade that soldiers keep in a retreat
         Curve.Even((1, 3), (MaxLevel, 45)), // percent for one enemy less
         Curve.Even((1, 1), (15, 2), (MaxLevel, 3)), // more times of focused cultivation
@@ -24,11 +31,10 @@ static class Treasures
         Curve.Even((1, 10), (MaxLevel, 300)), // percent of gold
     ];
 
-    // The later treasures cost more.
     public static IEnumerable<UpTreasureInfo> Levels() =>
         from treasure in Enumerable.Range(1, Count)
         from level in Enumerable.Range(1, MaxLevel)
-        let dearer = 1 + 0.1 * (treasure - 1)
+        let dearer = treasure == 1 && level > LevelOfTheLesson ? Dearer : 1 + 0.1 * (treasure - 1)
         select new UpTreasureInfo
         {
             ID = $"{treasure}_{level}",

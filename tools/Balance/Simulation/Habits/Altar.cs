@@ -4,8 +4,6 @@ namespace Shanmen.Game.Balance;
 sealed class Altar(AveragePlayer player) : Habit(player)
 {
     const int LevelOfTheLesson = 5;
-    /// <summary>The first treasure raises the level from which he may retreat, so he keeps it this far below his best one.</summary>
-    const int Headroom = 30;
 
     readonly Allowance storeRolls = new(player.Calendar, 1 + TreasureCtro.RefreshesADay);
 
@@ -49,6 +47,5 @@ sealed class Altar(AveragePlayer player) : Habit(player)
     }
 
     static bool IsWorthRaising(TreasureItemData treasure) => treasure.GetNextUpConfig() is { } next
-        && treasure.Debirs >= next.TreaCost && Tokens >= next.XiaKeCost
-        && (treasure.Id != (int)TreasureType.TuLongDao || next.Effect + Headroom <= Record.MaxLevel);
+        && treasure.Debirs >= next.TreaCost && Tokens >= next.XiaKeCost;
 }
