@@ -30,8 +30,7 @@ sealed class Journeys(AveragePlayer player, Fighter fighter)
             pointsToday = 0;
             for (var level = 0; level < ClearedAt.Count; level++) player.Take(Prizes.DayChest(level).ToGoods());
         }
-        // After a retreat he first wins his levels back.
-        if (runs == RunsADay || calendar.Played < rested || player.Record.Level < player.Record.MaxLevel) return false;
+        if (runs == RunsADay || calendar.Played < rested) return false;
         var cards = StaticData.Rows<EctypeGradeInfo>().Take(ClearedAt.Count + 1);
         Run(Math.Max(0, cards.Count(card => card.FloorLevel <= player.Record.MaxLevel) - 1));
         runs++;
@@ -66,9 +65,9 @@ sealed class Journeys(AveragePlayer player, Fighter fighter)
     /// <summary>Soldiers come at their best grades and in a hurry.</summary>
     bool Take(TurbulentInfo point, double stronger)
     {
-        var field = new Battlefield(kind => player.ValuesOf(kind, player.Record.MaxSoldierList[kind].Grade), () => true)
-        { Stronger = stronger };
-        foreach (var kind in player.Record.SoldierList.Keys) field.Open(kind);
+        var soldiers = player.Record.SoldierList.Keys.ToDictionary(kind => kind, Army.OfDungeons.ValuesOf);
+        var field = new Battlefield(kind => soldiers[kind], () => true) { Stronger = stronger };
+        foreach (var kind in soldiers.Keys) field.Open(kind);
         calendar.Play(BetweenPoints);
         int[] grades = [point.Monster_Lv1, point.Monster_Lv2, point.Monster_Lv3, point.Monster_Lv4];
         var foes = point.MonsterID.Zip(grades, (enemy, grade) => new Foe(enemy, grade, point.monster_hp_xz, point.monster_dps_xz))
