@@ -35,7 +35,7 @@ public sealed class PlantedFaultTests : TestsOnDisk
 
         AssertFound(
             ("EnemyInfo", 4, "EnemiesCanFight"), ("EnemyInfo", 6, "EnemiesAreDrawn"), ("EnemyInfo", 6, "EnemiesCanFight"),
-            ("FunctionNoticeInfo", 14, "FeaturesOpenInOrder"),
+            ("FunctionNoticeInfo", 12, "FeaturesOpenInOrder"),
             ("LevelInfo", 8, "LevelsAreFilled"), ("LevelInfo", 9, "LevelsHaveStrength"),
             ("OccupationInfo", 5, "SoldiersKeepTheirNames"), ("SkillInfo", 4, "SkillsAreWritten"),
             ("SoldierGradeInfoAll", 7, "SoldiersCanBeMade"), ("SoldierSkillInfo", 13, "SoldierSkillsWork"),

@@ -49,9 +49,14 @@ public sealed class WholeGameTests(ITestOutputHelper output) : TestsOnDisk
     [Fact]
     public void TheFirstDaysBringEveryTutorialAndSomethingOfEveryModule()
     {
+        const double Breath = 60;
         using var life = new Life(folder, seed: 1, minutesBetweenKills: 20);
         var hands = life.Newcomer.Hands;
+        var diary = new Diary(life.Newcomer);
         life.PlaySitting();
+        foreach (var line in diary.Lines) output.WriteLine(line);
+        // 铜钱加速 comes with the second workshop, which the player buys in a lesson.
+        Assert.DoesNotContain(diary.Breaths, static breath => breath.Key != FunctionType.CoinSpeedUp && breath.Value < Breath);
         for (var day = 0; day <= ArenaLadder.Stages[0].Days; day++)
         {
             life.Leave(days: 1);

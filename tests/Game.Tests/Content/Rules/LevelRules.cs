@@ -64,6 +64,8 @@ sealed class FeaturesOpenInOrder : SheetRule<FunctionNoticeInfo>
 {
     // Her lesson takes 18 books, of which each boss before brings two.
     const int FirstHero = 4;
+    // A great boss waits there, whose entrance an announcement or a lesson would hide.
+    const int GreatBossEvery = 10;
 
     protected override IEnumerable<Finding> Check(IReadOnlyList<FunctionNoticeInfo> rows, Tables tables)
     {
@@ -75,6 +77,7 @@ sealed class FeaturesOpenInOrder : SheetRule<FunctionNoticeInfo>
             if (!Enum.IsDefined((FunctionType)(row.Function - 1))) yield return Wrong(row, $"There is no feature {row.Function}.");
             else if (row.Function == (int)FunctionType.Hero + 1 && row.Level < FirstHero)
                 yield return Wrong(row, $"Heroes can't open before level {FirstHero}.");
+            else if (row.Level % GreatBossEvery == 0) yield return Wrong(row, $"Level {row.Level} belongs to its great boss.");
     }
 }
 
