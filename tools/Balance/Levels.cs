@@ -9,11 +9,11 @@ static class Levels
     static readonly Curve grade = Curve.Even((1, 1), (10, 16), (30, 44), (301, 415));
 
     /// <summary>How many times a plain enemy's hit points a boss has. Every tenth one has more, and later every fifth.</summary>
-    static readonly Curve bossHealth = Curve.Even((1, 2.5), (20, 2.5), (49, 3), (80, 5), (301, 5));
+    static readonly Curve bossHealth = Curve.Even((1, 2.5), (15, 2.5), (20, 2.1), (50, 3), (80, 5), (301, 5));
     const double FirstBoss = 5.5, FifthBoss = 1.15, TenthBoss = 1.35;
 
     /// <summary>Before manuals can be trained a boss stays longer: a player who leaves the store alone is slower, but not stuck.</summary>
-    const int FirstManuals = 50, EarlyBossSeconds = 40, BossSeconds = 30;
+    const int FirstManuals = 51, EarlyBossSeconds = 40, BossSeconds = 30;
 
     /// <summary>
     /// Factor of the gold for a kill. Coin tickets go by the level alone, so it is high while the first day's dozens of them would

@@ -8,7 +8,7 @@ sealed class Fitting(string contentFolder)
 {
     /// <summary>Minutes of play after which each level is to be passed. The first day has 180, every further one 90.</summary>
     static readonly Curve schedule = Curve.Even(
-        (1, 0.8), (3, 3), (10, 10.6), (12, 12.8), (15, 14.95), (20, 21), (30, 51), (40, 79), (49, 104), (60, 134),
+        (1, 0.8), (3, 3), (10, 10.6), (12, 12.8), (15, 14.95), (20, 21), (30, 51), (40, 79), (50, 106), (60, 134),
         (70, 200), (80, 265), (100, 390), (140, 650), (180, 930), (220, 1230), (260, 1550), (300, 1900));
 
     /// <summary>The share of his life that a plain enemy's blow takes from an average soldier.</summary>
