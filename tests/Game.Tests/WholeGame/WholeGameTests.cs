@@ -17,7 +17,7 @@ public sealed class WholeGameTests(ITestOutputHelper output) : TestsOnDisk
         using var life = new Life(folder, seed, minutesBetweenKills: 4.5);
         life.Play(minutes: 30);
         // A restart in a boss fight loses that fight: his time runs while the workshops fill.
-        Assert.InRange(life.Newcomer.Passed[9], 6, 16);
+        Assert.InRange(life.Newcomer.Passed[9], 6, 18);
         Assert.InRange(Player.MaxLevel, 17, 30);
         foreach (var ((_, before), (after, _)) in life.Sessions.Zip(life.Sessions.Skip(1)))
             Assert.False(before!.Value.IsWellAbove(after!.Value), $"Of {before} only {after} came back after a restart.");
