@@ -80,7 +80,7 @@ public sealed class AbsenceTests : TestsOnDisk
     [Fact]
     public void APrestigeBuffHelpsAsLongAsItHeld()
     {
-        int[] reached = [.. new[] { 0, 5 }.Select(static minutes =>
+        int[] reached = [.. new[] { 0, 60 }.Select(static minutes =>
         {
             using var game = Away.Start(more: static player => player.SoldierList[1].Grade = 450);
             GameData.GetNewRankBuff(3, minutes * TimeUtil.Minute);

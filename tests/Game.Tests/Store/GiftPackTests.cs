@@ -74,7 +74,7 @@ public class GiftPackTests : TestsOnDisk
         UIMainPanel.Instance.OpenShop(StoreTab.Packs);
         Assert.Equal([FreePack], Listed());
         game.Tap(Tiles<UIXaiKeLiBaoItem>()[0], "rmbBuy");
-        Assert.Equal((0, "13关解锁"), (Player.RechargeCount, game.Text(Five + "/lockText")));
+        Assert.Equal((0, Features.LockText(FunctionType.Hero)), (Player.RechargeCount, game.Text(Five + "/lockText")));
 
         game.Tap(Tile(FreePack), "buy");
         game.TakeGoods();

@@ -10,6 +10,8 @@ static class SchoolAtLevel
         using var app = new App(content, new() { Seed = 1, StartedAt = began, SaveFolder = saveFolder });
         var play = new Playthrough(level, []);
         foreach (var _ in play.Run()) { }
+        // The gifts of the last levels, which he has yet to take.
+        play.Player.LookAround();
         play.Player.HandBack();
         play.Record.GuideTypes = [.. Enum.GetValues<GuideType>().Where(static guide => guide != GuideType.Count)];
         play.Record.FunctionTypes = [.. Features.Due(level)];
