@@ -59,6 +59,21 @@ public sealed class ForgeTutorialTests : TestsOnDisk
         Assert.Equal((1, 2), (WorkedPieces, Player.NowMaxForgeStoneID));
     }
 
+    [Fact]
+    public void TheFingerFollowsTheStandsWhenFurtherOnesMoveThem()
+    {
+        using var game = FirstVisit(ore: 2);
+        var pupil = new Pupil(game);
+        pupil.Follow(() => GuideManager.Step == 5, 20, "The stove");
+        game.Run(1);
+        game.Drop(Array.IndexOf([.. Levels], 2), Stand(3));
+        game.Run(1);
+        var place = Stand(3);
+        while (Stand(3) == place) GameData.AddExp(StaticData.GetInfo<WorldLvInfo>(GameData.Lv)!.Exp);
+        pupil.Learn(Guide);
+        Assert.Equal(1, WorkedPieces);
+    }
+
     /// <summary>The light of both drags also falls on a button of the machines.</summary>
     [Theory]
     [InlineData(3)]

@@ -104,17 +104,24 @@ public sealed class UnlockForgeGuide : GuideBace
     /// <param name="touchable">The stands whose stones may be taken.</param>
     void TeachDrag(UIForgeItem from, Node to, params Node[] touchable)
     {
-        var reach = from.Node.Size / 2;
-        var low = Vector2.Min(from.thisPos - reach, to.WorldPosition - to.Size / 2);
-        var high = Vector2.Max(from.thisPos + reach, to.WorldPosition + to.Size / 2);
-        dragArea.WorldPosition = (low + high) / 2;
-        dragArea.Size = high - low;
         var grid = Grid;
-        grid.Fence = dragArea;
         AtEnd(() => grid.Fence = null);
         CloseNextBtn();
-        ShowGuideView(dragArea, touchable: touchable);
-        ShowDrag(from.Node, to);
+        Show();
+        // All stands move when the player gets a further one.
+        OnEvent(Const.Event_AddForgePlant, Show);
+
+        void Show()
+        {
+            var reach = from.Node.Size / 2;
+            var low = Vector2.Min(from.thisPos - reach, to.WorldPosition - to.Size / 2);
+            var high = Vector2.Max(from.thisPos + reach, to.WorldPosition + to.Size / 2);
+            dragArea.WorldPosition = (low + high) / 2;
+            dragArea.Size = high - low;
+            grid.Fence = dragArea;
+            ShowGuideView(dragArea, touchable: touchable);
+            ShowDrag(from.Node, to);
+        }
     }
 
     void PointAtAdd()
