@@ -4,8 +4,8 @@ using System.Text.Json.Nodes;
 namespace Shanmen.Game.Tests;
 
 /// <summary>
-/// Saves of earlier versions: three from the time when the game had only its battle, and one that has every field. Without one of these
-/// fields the game would take it for a later version's.
+/// Saves of earlier versions: three from the time when the game had only its battle, and one of the whole game. What they hold stays a
+/// field of the record, or the game would take them for a later version's.
 /// </summary>
 public sealed class OldSaveTests : TestsOnDisk
 {
