@@ -207,8 +207,8 @@ public sealed class Enemy : Role, INamedTemplate
         if (frozen.On) return;
         var ice = PooledEffect.Show(look, Runner.skillEffectParent, Node.WorldPosition);
         ice?.AimAt(Node.WorldPosition + new Vector2(0, Height));
-        frozen.Begin(this, ice, t, undo: () => figure.Speed = 1);
-        figure.Speed = 0;
+        frozen.Begin(this, ice, t, undo: KeepPace);
+        KeepPace();
     }
 
     /// <summary>Stuns for half a second, with a hit.</summary>
@@ -232,14 +232,22 @@ public sealed class Enemy : Role, INamedTemplate
     {
         slowed.Begin(this, look: null, undo: () =>
         {
-            attackSpeedBonus = figure.Speed = 1;
+            attackSpeedBonus = 1;
+            KeepPace();
             ResetColor();
         });
-        attackSpeedBonus = figure.Speed = 1 - speed;
+        attackSpeedBonus = 1 - speed;
+        KeepPace();
         ChangeColor(Ice);
     }
 
     public void EndSlowDown() => slowed.End();
+
+    /// <summary>It moves as its states let it. Its fall has a speed of its own.</summary>
+    void KeepPace()
+    {
+        if (!isDie) figure.Speed = frozen.On ? 0 : attackSpeedBonus;
+    }
 
     public void ChangeColor(Color c) => figure.Tint = c;
 

@@ -49,6 +49,18 @@ public class EnemyTests
     }
 
     [Fact]
+    public void AFrozenEnemyStandsStillWhateverSlowsItMeanwhile()
+    {
+        using var game = Start(level: 250);
+        var figure = Runner.enemy!.Node.Find<Figure>()!;
+        Runner.enemy.Frozen(1);
+        Runner.enemy.StartSlowDown(0.5f);
+        Assert.Equal(0, figure.Speed);
+        game.Run(1.1);
+        Assert.Equal(0.5f, figure.Speed);
+    }
+
+    [Fact]
     public void BlowsOfOneMomentCountUpInOneNumber()
     {
         using var game = Start(level: 40);

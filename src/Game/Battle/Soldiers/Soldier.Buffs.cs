@@ -230,6 +230,7 @@ public partial class Soldier
         mengShiHPPro = pro;
         mengShiCritical = cri;
     }
+
     /// <summary>The same while it has less.</summary>
     public void AddEctypeLingRuo(float pro, float cri)
     {
