@@ -91,7 +91,10 @@ sealed class FiguresRead : ContentRule
                 bones.TryAdd(figure.Clips, (clips, []));
                 bones[figure.Clips].Bones.UnionWith(figure.Bones);
             }
-            catch (InvalidDataException failure) { faults.Add(Wrong("", 0, failure.Message)); }
+            catch (InvalidDataException failure)
+            {
+                faults.Add(Wrong("", 0, failure.Message.Replace(content.Folder + Path.DirectorySeparatorChar, "")));
+            }
         }
         foreach (var (file, (clips, known)) in bones)
             foreach (var bone in clips.All.SelectMany(clip => clip.Bones).Distinct())
