@@ -70,7 +70,9 @@ public class AidTests
     [Fact]
     public void ThePigeonFliesOnWhenTheBossHasFallen()
     {
-        using var game = Start(level: OpensAt(FunctionType.TrainingSpeedUp) + 1);
+        using var game = Start(level: 21);
+        // The next level has nothing to announce.
+        GameData.PlayerInfo.FunctionTypes = [.. Enum.GetValues<FunctionType>()];
         CallBoss();
         game.RunUntil(() => game.Shows("UIGamePanel/helpFlyObject"), 10, "The pigeon");
         Kill();
