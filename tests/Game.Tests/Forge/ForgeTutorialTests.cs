@@ -66,10 +66,10 @@ public sealed class ForgeTutorialTests : TestsOnDisk
         var pupil = new Pupil(game);
         pupil.Follow(() => GuideManager.Step == 5, 20, "The stove");
         game.Run(1);
-        game.Drop(Array.IndexOf([.. Levels], 2), Stand(3));
-        game.Run(1);
-        var place = Stand(3);
-        while (Stand(3) == place) GameData.AddExp(StaticData.GetInfo<WorldLvInfo>(GameData.Lv)!.Exp);
+        var place = Stand(0);
+        while (Stand(0) == place) GameData.AddExp(StaticData.GetInfo<WorldLvInfo>(GameData.Lv)!.Exp);
+        var stone = Forge.grid.itemList.MaxBy(static stand => stand.Level)!;
+        Assert.Equal(GuideView.MiddleOf(stone.Node), UIManager.Instance.GetBase<UIGuidePanel>()!.Drag?.From);
         pupil.Learn(Guide);
         Assert.Equal(1, WorkedPieces);
     }
