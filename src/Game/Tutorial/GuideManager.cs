@@ -56,8 +56,8 @@ public sealed class GuideManager : CSingleton<GuideManager>
     static bool IsAllOpen(GuideType type) => type == GuideType.StartGameGuide || Of(type).Features.All(Features.IsOpen);
 
     /// <summary>The player could follow it from its first step to its last.</summary>
-    static bool CanBeFollowed(GuideType type) =>
-        IsAllOpen(type) && (type != GuideType.UnlockRishGuide || !DungeonRun.IsOn && DungeonRun.HasRations);
+    static bool CanBeFollowed(GuideType type) => IsAllOpen(type) && (type != GuideType.UnlockRishGuide
+        || !DungeonRun.IsOn && DungeonRun.HasRations && GameData.PlayerInfo.HeroListInfo.Count > 0);
 
     /// <summary>Those that begin with the announcement of their feature. The others wait until the player opens a screen.</summary>
     static ReadOnlySpan<GuideType> Announced =>

@@ -67,17 +67,12 @@ public sealed class UnlockStoreGuide : GuideBace
     void OpenBox()
     {
         CloseHeroAndTip();
-        Shop.scroll.Vertical = false;
         Shop.scroll.ScrollTo(Shop.boxParent.Node);
         AskFor(Shop.boxParent.Bronze.VideoBtn);
     }
 
     /// <summary>The pop-up that shows the weapon moves the tutorial on.</summary>
-    void WaitForWeapon()
-    {
-        Shop.scroll.Vertical = true;
-        CloseAll();
-    }
+    void WaitForWeapon() => CloseAll();
 
     void LeaveStore()
     {
