@@ -88,6 +88,24 @@ public sealed class HeroScreenTests
     }
 
     [Fact]
+    public void EachLevelStrengthensAHero()
+    {
+        using var game = HeroGame.Open(static player =>
+        {
+            player.nowHeroID = [10, 0, 0];
+            player.HeroListInfo[10].Grade = 9;
+            player.HeroUpLevelDebris = 1000;
+        });
+        int Attack() => int.Parse(game.Text("UIHeroPanel/attack/nextText")[..^1]);
+        for (var taps = 0; taps < 5; taps++)
+        {
+            var before = Attack();
+            game.Tap("UIHeroPanel/heroLevelUpBtn");
+            Assert.Equal((before + 1, "攻击力+1%"), (Attack(), game.Text("UIHeroPanel/UpLevelTips")));
+        }
+    }
+
+    [Fact]
     public void TheLineUpChangesTheRunningBattleAndTakesNobodyTwiceOrUnowned()
     {
         using var game = HeroGame.Open();

@@ -144,6 +144,8 @@ public sealed class HeroInfoTab : Component
     void ShowGains(int reached)
     {
         string[] labels = ["攻击力+", "暴击率+", "蓄力速度+"];
+        // Each level has gains, and quick taps would write them over each other.
+        foreach (var last in gainTips.All<LevelUpTextEffect>().ToArray()) last.End();
         foreach (var (index, label) in labels.Index())
         {
             if (StaticData.GetInfo<HeroLevelData>(index + 1) is not { Interval: > 0 } growth || reached % growth.Interval != 0) continue;

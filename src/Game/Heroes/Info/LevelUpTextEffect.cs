@@ -18,7 +18,10 @@ public sealed class LevelUpTextEffect : Component
         Node.MoveBy(new(0, Rise), 1);
     }
 
-    protected override void Disabled()
+    protected override void Disabled() => End();
+
+    /// <summary>Makes room for the next one.</summary>
+    public void End()
     {
         if (App.Timers.DeleteTimeTask(task)) Recycle();
     }
