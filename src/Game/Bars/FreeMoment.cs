@@ -9,10 +9,10 @@ public static class FreeMoment
     /// <summary>The player watches an ordinary level, isn't on an errand, and has seen the last victory to its end.</summary>
     public static bool IsNow => IsComing && !IsVictoryShowing;
 
-    /// <summary>At most a victory still shows. What it has brought opens already.</summary>
+    /// <summary>The same while the last victory still shows: new features and tutorials begin then already.</summary>
     public static bool IsComing => IsFree && GameData.PlayerInfo.OffLineReward is null;
 
-    /// <summary>The same for what an absence has earned, which comes before all else.</summary>
+    /// <summary>For the earnings of an absence, which come before all else that waits.</summary>
     public static bool IsForEarnings => IsFree && !IsVictoryShowing;
 
     static bool IsFree => UIMainPanel.IsBattleFree && !Errand.IsOn;
