@@ -177,8 +177,9 @@ public sealed partial class PlantItem
             OpenShopPop();
             return;
         }
-        UnLock(isAnim: true);
+        // First, as the purchase itself brings offers.
         Errand.Begin(this);
+        UnLock(isAnim: true);
         if (plantId == NewSoldierGuide.Kind) UIFunctionNotice.Unlock(FunctionType.CoinSpeedUp);
     }
 
