@@ -166,9 +166,12 @@ public readonly partial record struct Goods(GoodsKind Kind, BigInteger Count, in
         return isOwned ? Gain.Better : Gain.New;
     }
 
+    /// <summary>The rest of a running batch is added, and none of its stones gets worse.</summary>
     static void GiveStoneBatch(int level, int count)
     {
-        GameData.ChangeCanCreateStoneID(level, count);
+        var running = GameData.PlayerInfo;
+        if (running.NowCanCreateStoneCount > 0) level = Math.Max(level, running.NowCanCreateStoneID);
+        GameData.ChangeCanCreateStoneID(level, running.NowCanCreateStoneCount + count);
         GameData.SetForgeMaxStoneCount(count);
         EventSystem.Broadcast(Const.Event_StoreMaxStoneUse);
     }

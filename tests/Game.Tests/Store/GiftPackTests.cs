@@ -5,7 +5,7 @@ namespace Shanmen.Game.Tests;
 
 public class GiftPackTests : TestsOnDisk
 {
-    const int NewcomerPack = 1, HeroPack = 2, SoldierPack = 3, TreasurePack = 4, FreePack = 10, KeepsakeOfHero5 = 12;
+    const int NewcomerPack = 1, HeroPack = 2, SoldierPack = 3, TreasurePack = 4, StonePack = 5, FreePack = 10, KeepsakeOfHero5 = 12;
     const string Offer = "UILiBaoShowPanel", Five = Panel + "/UIXaiKeLiBaoItem";
 
     TestGame EnterPacks(Action<PlayerInfo>? player = null)
@@ -65,6 +65,18 @@ public class GiftPackTests : TestsOnDisk
         }
         Assert.Equal(StaticData.Rows<ShopList_Libao>().OrderBy(row => row.Sort).Select(row => row.ShopListID), bought);
         Assert.Equal(bought.Where(id => GiftPack.Of(id)!.Row.RefreshTime > 0), Listed());
+    }
+
+    [Theory]
+    [InlineData(8, 7, 8, 37)]
+    [InlineData(5, 7, 6, 37)]
+    [InlineData(8, 0, 6, 30)]
+    public void StonesOfAPackComeOnTopOfThoseStillToBeMade(int level, int left, int newLevel, int newLeft)
+    {
+        using var game = EnterPacks();
+        GameData.ChangeCanCreateStoneID(level, left);
+        game.Tap(Tile(StonePack), "buy");
+        Assert.Equal((newLevel, newLeft), (Player.NowCanCreateStoneID, Player.NowCanCreateStoneCount));
     }
 
     [Fact]
