@@ -97,6 +97,26 @@ public sealed class UnlockTests : TestsOnDisk
         bool IsCalled() => game.Shows("UIUnlockPop") || game.Shows("UILiBaoShowPanel");
     }
 
+    /// <summary>Nobody has led the player there.</summary>
+    [Fact]
+    public void ThePackOfANewKindWaitsForItsFirstDisciple()
+    {
+        using var game = new TestGame(player: static player =>
+        {
+            player.GuideTypes = [.. TestGame.AllTutorials];
+            player.Level = player.MaxLevel = Features.LevelOf(FunctionType.SoldierUnlock3);
+            player.FunctionTypes = [.. Features.Due(player.Level)];
+            player.Gold = "1000000000";
+            GameData.UpgradePlant(1);
+        });
+        UIGamePanel.Instance.ScrollToWorkshop(3, 0.2f);
+        game.Run(1);
+        game.Tap(GuideView.MiddleOf(PlantManage.Instance!.plantItemList[2].unlock.Node));
+        game.Run(3);
+        Assert.False(game.Shows("UILiBaoShowPanel"));
+        game.RunUntil(() => game.Shows("UILiBaoShowPanel"), 40, "The pack");
+    }
+
     [Fact]
     public void TwoAnnouncementsAtOnceFollowEachOtherAndEverythingGetsBackToItsPlace()
     {
