@@ -170,8 +170,12 @@ public readonly partial record struct Goods(GoodsKind Kind, BigInteger Count, in
     static void GiveStoneBatch(int level, int count)
     {
         var running = GameData.PlayerInfo;
-        if (running.NowCanCreateStoneCount > 0) level = Math.Max(level, running.NowCanCreateStoneID);
-        GameData.ChangeCanCreateStoneID(level, running.NowCanCreateStoneCount + count);
+        if (running.NowCanCreateStoneCount > 0)
+        {
+            level = Math.Max(level, running.NowCanCreateStoneID);
+            count += running.NowCanCreateStoneCount;
+        }
+        GameData.ChangeCanCreateStoneID(level, count);
         GameData.SetForgeMaxStoneCount(count);
         EventSystem.Broadcast(Const.Event_StoreMaxStoneUse);
     }

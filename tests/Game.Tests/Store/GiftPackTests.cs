@@ -76,7 +76,7 @@ public class GiftPackTests : TestsOnDisk
         using var game = EnterPacks();
         GameData.ChangeCanCreateStoneID(level, left);
         game.Tap(Tile(StonePack), "buy");
-        Assert.Equal((newLevel, newLeft), (Player.NowCanCreateStoneID, Player.NowCanCreateStoneCount));
+        Assert.Equal((newLevel, newLeft, newLeft), (Player.NowCanCreateStoneID, Player.NowCanCreateStoneCount, Player.ForgeMaxStoneCount));
     }
 
     [Fact]
