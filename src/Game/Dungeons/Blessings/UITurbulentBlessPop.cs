@@ -106,12 +106,16 @@ public sealed class UITurbulentBlessPop : UIBase, IGalleryScreen
     double IGalleryScreen.ShowSeconds => RiseSeconds;
 
     [GalleryState]
-    void Prayed() => Pray();
-
-    [GalleryState]
     void BestFortune()
     {
         GameData.AddEctypeEffect((int)BlessType.BeSupremelyFortunate);
         ShowFortune();
+    }
+
+    [GalleryState]
+    void PrayedAgain()
+    {
+        BestFortune();
+        Pray();
     }
 }

@@ -7,7 +7,7 @@ public sealed class Stars : Component
 {
     const int Most = 5;
 
-    [Node] Image glow;
+    [Node] Image glow, empty;
     [Node] Image[] stars;
     int count, slots = Most;
     bool gained;
@@ -49,16 +49,20 @@ public sealed class Stars : Component
         }
     }
 
-    /// <summary>Lets the star at this place blink, or none.</summary>
-    public void Blink(int? place)
+    /// <summary>Lets the star at this place blink over an empty one, or none.</summary>
+    public void Blink(int? place, float seconds = 0.5f)
     {
-        const float Seconds = 0.5f, Faintest = 0.3f;
         foreach (var star in stars)
         {
             star.Node.KillTweens();
             star.Node.Alpha = 1;
         }
-        if (place is { } index) stars[index].Node.FadeTo(Faintest, Seconds).Endless(Loop.Return);
+        empty.Active = place is not null;
+        if (place is not { } index) return;
+        var blinking = stars[index].Node;
+        empty.Node.Position = blinking.Position;
+        empty.Node.Size = blinking.Size;
+        blinking.FadeTo(0, seconds).Endless(Loop.Return);
     }
 
     protected override void Wake() => Show();

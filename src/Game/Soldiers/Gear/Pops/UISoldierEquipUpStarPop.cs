@@ -5,6 +5,8 @@ namespace Shanmen.Game.Soldiers;
 /// <summary>Shows a weapon or head piece beside what it would be with one more star, and sells that star for fragments.</summary>
 public sealed class UISoldierEquipUpStarPop : UIBase, IGalleryScreen
 {
+    const float BlinkSeconds = 0.35f;
+
     [Node] public Button closeBtn;
     [Node] public PriceButton starUpBtn;
     [Node] FragmentCounter[] counters;
@@ -35,7 +37,7 @@ public sealed class UISoldierEquipUpStarPop : UIBase, IGalleryScreen
         Describe(piece, cardNow, maxLvText1);
         Describe(next, cardNext, maxLvText2);
         cardNext.Stars.Gained = !piece.HasAllStars;
-        cardNext.Stars.Blink(piece.HasAllStars ? null : piece.Quality);
+        cardNext.Stars.Blink(piece.HasAllStars ? null : piece.Quality, BlinkSeconds);
         foreach (var part in withNextStar) part.Active = !piece.HasAllStars;
         values.Compare(piece, next);
         nextSkill.Fill(next, next.Quality);
