@@ -7,7 +7,7 @@ namespace Shanmen.Game.Tests;
 sealed class Wanderer(TestGame game, int seed, string avoided = "nothing")
 {
     /// <summary>Words in the names of buttons that lead out of a screen.</summary>
-    static readonly string[] waysOut = ["close", "skip", "jump", "giveUp", "back", "yes", "yse", "sure", "succeed", "ok"];
+    static readonly string[] waysOut = ["close", "skip", "jump", "giveUpBtn", "back", "yes", "yse", "sure", "succeed", "ok"];
 
     readonly Random random = new(seed);
     readonly Dictionary<string, int> tried = [];
