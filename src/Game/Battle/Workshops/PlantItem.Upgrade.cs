@@ -218,13 +218,13 @@ public sealed partial class PlantItem
 
     void OpenPlantManage()
     {
-        var wasTaught = Guides.IsRunning;
-        App.Timers.AddTimeTask(() => DelayOpenPlantManage(wasTaught), PanelDelay, owner: this);
+        var isWatched = this.StillInFront();
+        App.Timers.AddTimeTask(() => DelayOpenPlantManage(isWatched()), PanelDelay, owner: this);
     }
 
-    void DelayOpenPlantManage(bool wasTaught)
+    void DelayOpenPlantManage(bool isWatched)
     {
         // By then the player may have gone to another page or opened something over this one, or a tutorial may have begun.
-        if (!isLock && this.IsInFront() && wasTaught == Guides.IsRunning) UISoldierPanel.Open(occupationInfo);
+        if (!isLock && isWatched) UISoldierPanel.Open(occupationInfo);
     }
 }

@@ -17,23 +17,31 @@ public static class InFront
     }
 
     /// <summary>
+    /// For what follows from a tap: answers, whenever it is asked, whether the player still has the component's screen before him
+    /// and no tutorial has begun since this call.
+    /// </summary>
+    public static Func<bool> StillInFront(this Component part)
+    {
+        var wasTaught = Guides.IsRunning;
+        return () => part.IsInFront() && (wasTaught || !Guides.IsRunning);
+    }
+
+    /// <summary>
     /// Runs the action once the player has had the component's screen before him for so many seconds on end. Whatever he opens
     /// over it makes it wait, and so does a tutorial that begins meanwhile; when the component is hidden it never comes.
     /// </summary>
     public static Routine LaterInFront(this Component part, float seconds, Action action)
     {
-        var isTaught = Guides.IsRunning;
+        var isWatched = part.StillInFront();
         return part.Run(Steps());
-
-        bool IsWatched() => part.IsInFront() && (isTaught || !Guides.IsRunning);
 
         IEnumerator Steps()
         {
             var seen = 0.0;
-            while (seen < seconds || !IsWatched())
+            while (seen < seconds || !isWatched())
             {
                 yield return null;
-                seen = IsWatched() ? seen + App.Current.Clock.Delta : 0;
+                seen = isWatched() ? seen + App.Current.Clock.Delta : 0;
             }
             action();
         }

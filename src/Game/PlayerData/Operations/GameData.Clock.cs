@@ -21,14 +21,11 @@ public sealed partial class GameData
     /// </summary>
     public static void LookAtClock()
     {
-        // Before the server's first answer the time is the machine's, which may be another.
-        if (!TimeManager.Instance.IsNet) return;
+        if (!IsTimeKnown) return;
         var rightAfter = Instance.clockSeen == 0 ? ClockIsRightAtStartAfter : ClockIsRightAfter;
         var hasJumped = Math.Abs(Now - Instance.clockSeen) > TimeUtil.Minute;
         Instance.clockSeen = Now;
         if (!hasJumped) return;
-        // A clock that jumps may come with a new time zone.
-        TimeZoneInfo.ClearCachedData();
         if (PlayerInfo.ClockSetBack is { } wrong)
         {
             if (Now >= wrong.Before) TakeBackMoments(wrong);
