@@ -135,8 +135,7 @@ public sealed class AbsenceTests : TestsOnDisk
         UIManager.Instance.ShowPopUp<UIHelpPop>();
         game.Run(0.3);
         game.Tap("UIHelpPop/videoGetBtn");
-        CallBoss();
-        game.RunUntil(() => Runner is { isBoss: true, enemy: not null }, 5, "The boss");
+        game.MeetBoss();
         game.Leave(310);
         Assert.Equal((Away.Level, 1, 1), (Player.Level, Player.Wave, Enemies));
         Assert.False(Runner.isBoss);
@@ -150,8 +149,7 @@ public sealed class AbsenceTests : TestsOnDisk
     public void ALostServerIsNoAbsence()
     {
         using var game = Away.Start(folder);
-        CallBoss();
-        game.RunUntil(() => Runner is { isBoss: true, enemy: not null }, 5, "The boss");
+        game.MeetBoss();
         var boss = Runner.enemy;
         game.Network.Refuses = true;
         game.Run(400);
@@ -200,8 +198,7 @@ public sealed class AbsenceTests : TestsOnDisk
     {
         using var game = Away.Start(more: static player => player.GuideTypes.Remove(GuideType.UnlockSoldierManageGuide));
         game.Leave(20 * TimeUtil.Minute);
-        CallBoss();
-        game.RunUntil(() => Runner is { isBoss: true, enemy: not null }, 5, "The boss");
+        game.MeetBoss();
         Kill();
         new Pupil(game).Follow(() => game.Shows(Offer), 150, "The offer");
         Assert.Equal(Away.Level + 1, Player.Level);

@@ -113,8 +113,7 @@ public sealed class CountingTests
 
     static void BeatBoss(TestGame game)
     {
-        FightGame.CallBoss();
-        game.RunUntil(() => FightGame.Runner.enemy is not null);
+        game.MeetBoss();
         FightGame.Kill();
     }
 }

@@ -122,8 +122,7 @@ public sealed class WorldMapTests : TestsOnDisk
     public void ABountyLeftOnTheMapIsNotAnnouncedAgainEachTimeTheLastBossFalls()
     {
         using var game = Start(level: 301);
-        FightGame.CallBoss();
-        game.RunUntil(() => FightGame.Runner.enemy is not null);
+        game.MeetBoss();
         FightGame.Kill();
         // The gifts of a new player level may come, too.
         for (var second = 0; second < 6; second++)
@@ -151,8 +150,7 @@ public sealed class WorldMapTests : TestsOnDisk
         using var game = FightGame.Start(level: Stage(1).Stage);
         Player.GuideTypes.Remove(GuideType.UnlockMapGuide);
         GuideManager.Init();
-        FightGame.CallBoss();
-        game.RunUntil(() => FightGame.Runner.enemy is not null);
+        game.MeetBoss();
         FightGame.Kill();
         game.Run(3);
         game.Tap(Bounty + "/goToMapBtn");

@@ -37,18 +37,13 @@ static class FightGame
         EventSystem.Broadcast(Const.Event_HeroChange);
     }
 
-    /// <summary>What the button of the boss does.</summary>
-    public static void CallBoss()
-    {
-        GameData.BossWave();
-        Runner.CutEnemy();
-    }
+    /// <summary>The level's boss is on his way, whether or not he was reached before.</summary>
+    public static void CallBoss() => UIGamePanel.Instance.StartBoss();
 
-    /// <summary>What the button "give up" does.</summary>
-    public static void GiveUp()
+    /// <summary>Calls the boss, and waits until he stands there.</summary>
+    public static void MeetBoss(this TestGame game)
     {
-        GameData.ResetWave();
-        Runner.GiveUpBoss();
-        UIGamePanel.Instance.SwitchAutoBoss(false);
+        CallBoss();
+        game.RunUntil(static () => Runner is { isBoss: true, enemy: not null }, 5, "The boss");
     }
 }

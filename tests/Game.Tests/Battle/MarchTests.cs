@@ -6,8 +6,7 @@ public class MarchTests
 {
     static void BeatLevel(TestGame game)
     {
-        CallBoss();
-        game.RunUntil(() => Runner.isBoss && Runner.enemy is not null);
+        game.MeetBoss();
         Kill();
     }
 

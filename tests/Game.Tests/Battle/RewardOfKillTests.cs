@@ -20,8 +20,7 @@ public class RewardOfKillTests
         game.Run(0.3);
         Assert.Equal(1, announced);
 
-        CallBoss();
-        game.RunUntil(() => Runner.isBoss && Runner.enemy is not null);
+        game.MeetBoss();
         // A gold boost doubles what the boss pays.
         GameData.SetGetGoldMultiple(2);
         GameData.AddGetGoldDoubleTime(60);

@@ -163,8 +163,7 @@ public class SoldierTests
         var lowest = float.MaxValue;
         var cowardAt = coward.Position.X;
 
-        CallBoss();
-        game.RunUntil(() => Runner.isBoss && Runner.enemy is not null);
+        game.MeetBoss();
         Kill();
         game.RunUntil(() => rows[0].isCutMove, 1, "The march");
         places = [.. rows.Select(soldier => soldier.Position.X)];

@@ -37,9 +37,8 @@ public class WaveTests
     public void ABossThatGetsAwayIsFollowedByTheFirstWave(bool isGivenUp)
     {
         using var game = Start(level: 2);
-        CallBoss();
-        game.RunUntil(() => Runner.enemy is not null);
-        if (isGivenUp) GiveUp();
+        game.MeetBoss();
+        if (isGivenUp) UIGamePanel.Instance.GiveUp();
         else game.RunUntil(() => Runner.isBossEscape, StaticData.GetInfo<LevelInfo>(2)!.Boss_Time + 1);
         Assert.Equal(1, Player.Wave);
         Assert.False(Runner.enemy!.Hit(1000));

@@ -45,8 +45,7 @@ public class BossScreenTests
     public void TheLastSecondsAreCountedAndEndWithTheBoss()
     {
         using var game = Start(level: 2);
-        CallBoss();
-        game.RunUntil(() => Runner.enemy is not null);
+        game.MeetBoss();
         Runner.bossTime = 15.05f;
         Runner.bossCountdown = 15;
         game.Run(0.2);
@@ -65,8 +64,7 @@ public class BossScreenTests
     public void NumbersComeToRestClearOfEachOtherAndOfWhatTheBossSays()
     {
         using var game = Start(level: 40);
-        CallBoss();
-        game.RunUntil(() => Runner.enemy is not null);
+        game.MeetBoss();
         var boss = Runner.enemy!;
         var bubble = Page.uiBossSpeak.Node.Find<Bubble>()!.Node;
         Page.ShowBossSpeak("线断了？没事，我还会用嘴喊。");
@@ -116,8 +114,7 @@ public class BossScreenTests
     public void ScrolledToTheWorkshopsNumbersAndBannersStayBelowTheTopBar()
     {
         using var game = Start(level: 40);
-        CallBoss();
-        game.RunUntil(() => Runner.enemy is not null);
+        game.MeetBoss();
         Page.scrollRect.MoveTo(new(0, 700));
         Runner.enemy!.HitBySkill(1);
         game.Run(0.9);
@@ -213,8 +210,7 @@ public class BossScreenTests
     {
         using var game = Start(level: 2);
         GameData.UpgradePlant(1);
-        CallBoss();
-        game.RunUntil(() => Runner.enemy is not null);
+        game.MeetBoss();
         game.Run(2);
         Assert.Empty(SoldierManager.Instance.soldierList);
         Assert.Equal(Runner.bossTimeMax - 2, Runner.bossTime, 0.1);

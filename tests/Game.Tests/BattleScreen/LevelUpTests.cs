@@ -77,8 +77,7 @@ public sealed class LevelUpTests : TestsOnDisk
     {
         using var game = Start(Tables.Of(TestGame.Content).Find<WorldStage>(1)!.Stage);
         Player.Exp = GameData.ExpToLeave(GameData.Lv) - 1;
-        CallBoss();
-        game.RunUntil(() => Runner.enemy is not null);
+        game.MeetBoss();
         Kill();
         UIUnlockSkillPop.Announce(StaticData.Rows<SoldierSkillInfo>()[0]);
         game.RunUntil(() => game.Shows("UIGamePanel/uiBossHint/bossHint3"), 1, "The banner");
@@ -106,8 +105,7 @@ public sealed class LevelUpTests : TestsOnDisk
 
     static void MeetBoss(TestGame game)
     {
-        CallBoss();
-        game.RunUntil(() => Runner.isBoss && Runner.enemy is not null, 5);
+        game.MeetBoss();
     }
 
     [Fact]

@@ -79,8 +79,7 @@ public class PageTests
         PlaceFullPage();
         var modules = UIMainPanel.Instance;
         modules.Open<FullPage>(ModuleType.Forge);
-        CallBoss();
-        game.RunUntil(() => Runner.isBoss && Runner.enemy is not null);
+        game.MeetBoss();
         Kill();
         game.Run(0.5);
         Assert.NotEmpty(Page.goldParent.Children);

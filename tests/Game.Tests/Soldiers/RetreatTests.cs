@@ -83,8 +83,7 @@ public sealed class RetreatTests : TestsOnDisk
     {
         using var game = Enter();
         game.TapAndWait("reclusionBtn", $"{Gate}/xiuLianBtn", $"{Hint}/Practice_Button");
-        FightGame.CallBoss();
-        game.RunUntil(() => FightGame.Runner is { isBoss: true, enemy: not null }, 5, "The boss");
+        game.MeetBoss();
         if (moment == "march") FightGame.Kill();
         game.Tap($"{Hint}/yesBtn");
         if (moment == "victory") FightGame.Kill();

@@ -148,8 +148,7 @@ public sealed class UnlockTests : TestsOnDisk
     {
         const FunctionType Feature = FunctionType.SoldierUnlock3;
         using var game = FightGame.Start(level: FightGame.OpensAt(Feature) - 1);
-        FightGame.CallBoss();
-        game.RunUntil(() => FightGame.Runner.enemy is not null);
+        game.MeetBoss();
         FightGame.Kill();
         Assert.Contains(Feature, Player.FunctionTypes);
         game.Run(1.5);
