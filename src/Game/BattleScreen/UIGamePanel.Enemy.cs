@@ -77,9 +77,6 @@ public sealed partial class UIGamePanel
     /// <summary>A tenth of the soldiers' damage, and a little more, so that a player without soldiers can begin.</summary>
     static BigInteger TapDamage => StaticData.GetAllSoldierHarm() / 10 + 10;
 
-    /// <summary>Calls the boss at once.</summary>
-    public void StartBoss() => attackBoss.ChallengeEvent();
-
     public void GiveUp()
     {
         GameData.ResetWave();
@@ -194,7 +191,10 @@ public sealed partial class UIGamePanel
     public void ShowBeatBoss() => uiBossHint.ShowPass();
     public void ShowEctypeStartAnim() => uiBossHint.ShowEctypeStartAnim();
 
-    // ---- Nothing in the game calls this.
+    // ---- Nothing in the game calls these.
+
+    /// <summary>Calls the boss at once.</summary>
+    public void StartBoss() => attackBoss.ChallengeEvent();
 
     /// <summary>Reminds the player that the boss can be called.</summary>
     public void ShowAttackBoss()

@@ -3,6 +3,13 @@ namespace Shanmen.Game;
 /// <summary>The values of heroes' inner powers, and of techniques.</summary>
 public sealed partial class StaticData
 {
+    /// <summary>All techniques by their keys.</summary>
+    public static IReadOnlyDictionary<int, SkillInfo> heroTrickInfoDic => Instance.Numbers.Techniques;
+
+    public static SkillInfo GetOneTrickInfo(int trickID) => heroTrickInfoDic[trickID];
+
+    // ---- Nothing in the game calls these.
+
     /// <summary>The three values of an inner power at a level, as texts.</summary>
     public static string[] GetHeroInpowerArith(int IPID, int level, bool isBattleSkill)
     {
@@ -15,13 +22,6 @@ public sealed partial class StaticData
             ParameterExchange(row.BattleValue3, row.Parameter1_up3, level),
         ];
     }
-
-    /// <summary>All techniques by their keys.</summary>
-    public static IReadOnlyDictionary<int, SkillInfo> heroTrickInfoDic => Instance.Numbers.Techniques;
-
-    public static SkillInfo GetOneTrickInfo(int trickID) => heroTrickInfoDic[trickID];
-
-    // ---- Nothing in the game calls these.
 
     static IEnumerable<(InpowerAddTarget Target, InpowerAddAttribute Attribute, int Value)> StandbyValues() =>
         from owned in GameData.PlayerInfo.InPowerListInfo

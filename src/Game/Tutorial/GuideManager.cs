@@ -187,6 +187,9 @@ public sealed class GuideManager : CSingleton<GuideManager>
         else EndRun();
     }
 
+    /// <summary>Counts a tutorial as finished without touching the one that runs.</summary>
+    public static void AheadFinishGuid(GuideType type) => GameData.FinishGuide(type);
+
     static void EndRun()
     {
         UIManager.Instance.GetBase<UIGuidePanel>()?.Hide();
@@ -196,9 +199,4 @@ public sealed class GuideManager : CSingleton<GuideManager>
         StartKept();
         EventSystem.Broadcast(Const.Event_JudgeUnlockFunction);
     }
-
-    // ---- Nothing in the game calls this.
-
-    /// <summary>Counts a tutorial as finished without touching the one that runs.</summary>
-    public static void AheadFinishGuid(GuideType type) => GameData.FinishGuide(type);
 }

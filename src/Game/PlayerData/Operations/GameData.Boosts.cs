@@ -67,8 +67,6 @@ public sealed partial class GameData
         Changed(Const.Event_SpeedTimeChange);
     }
 
-    public static void AddAttackUpTime(int second) => Change(player => player.AttackUpTime = Prolonged(player.AttackUpTime, second));
-
     public static void AddGetGoldDoubleTime(int second)
     {
         // Count before adding time: only a boost that already runs keeps this one in yesterday's count.
@@ -105,7 +103,9 @@ public sealed partial class GameData
 
     public static void JHJJNewUserAddCount() => Change(player => player.JHJJNewUser++);
 
-    // ---- Nothing in the game calls this.
+    // ---- Nothing in the game calls these.
+
+    public static void AddAttackUpTime(int second) => Change(player => player.AttackUpTime = Prolonged(player.AttackUpTime, second));
 
     public static void GoldUpNewUserAddCount() => Change(player => player.GoldUpNewUser++);
 }

@@ -57,9 +57,6 @@ public sealed partial class GameData
         Changed(Const.Event_HeroDataChange);
     }
 
-    /// <summary>Tells of the line-up; the places themselves are <see cref="ChangeUpHero"/>'s.</summary>
-    public static void RecordNowHero(int heroID) => Changed(Const.Event_HeroChange);
-
     /// <summary>Puts a hero into a place of the line-up; 0 empties it.</summary>
     public static void ChangeUpHero(int heroID, int index) =>
         Change(player => Place(player.nowHeroID, index, heroID), Const.Event_HeroChange);
@@ -144,26 +141,6 @@ public sealed partial class GameData
         if (PlayerInfo.InPowerListInfo.TryAdd(heroID, powers)) Changed(Const.Event_HeroInpowerChange);
     }
 
-    /// <summary>Raises both inner powers of a hero for manuals.</summary>
-    public static bool InpowerLevelUp_All(int heroID, HeroInpowerUpCost cost)
-    {
-        if (!PlayerInfo.InPowerListInfo.TryGetValue(heroID, out var powers) || !(PlayerInfo.HeroInpowerGoods > cost)) return false;
-        PlayerInfo.HeroInpowerGoods -= cost;
-        powers.battleInpowerLevel++;
-        powers.standbyInpowerLevel++;
-        Report("初阶功法", "侠客功法升级", cost.ChuGongFa);
-        Report("中阶功法", "商城：侠客商店", cost.ZhongGongFa);
-        Report("高阶功法", "商城：侠客商店", cost.GaoGongFa);
-        ADManager.SendEvent("hero_gongfa_levelup", new() { ["hero_name"] = HeroName(heroID), ["aflev"] = powers.battleInpowerLevel });
-        Changed(Const.Event_HeroInpowerChange);
-        return true;
-
-        static void Report(string item, string method, int count)
-        {
-            if (count != 0) ADManager.SendEvent("cost_items", new() { ["item_name"] = item, ["method"] = method, ["coin_num"] = count });
-        }
-    }
-
     /// <summary>Puts a technique into a slot; 0 empties it.</summary>
     public static void RecordNowTrick(int trickID, int index) =>
         Change(player => Place(player.HeroTrickListUsed, index, trickID), Const.Event_HeroTrickChange);
@@ -191,7 +168,30 @@ public sealed partial class GameData
     /// <summary>Counts a draw of a technique.</summary>
     public static void AddExtractableCount() => Change(player => player.ExtractableCount++);
 
-    // ---- Nothing in the game calls this.
+    // ---- Nothing in the game calls these.
+
+    /// <summary>Tells of the line-up; the places themselves are <see cref="ChangeUpHero"/>'s.</summary>
+    public static void RecordNowHero(int heroID) => Changed(Const.Event_HeroChange);
+
+    /// <summary>Raises both inner powers of a hero for manuals.</summary>
+    public static bool InpowerLevelUp_All(int heroID, HeroInpowerUpCost cost)
+    {
+        if (!PlayerInfo.InPowerListInfo.TryGetValue(heroID, out var powers) || !(PlayerInfo.HeroInpowerGoods > cost)) return false;
+        PlayerInfo.HeroInpowerGoods -= cost;
+        powers.battleInpowerLevel++;
+        powers.standbyInpowerLevel++;
+        Report("初阶功法", "侠客功法升级", cost.ChuGongFa);
+        Report("中阶功法", "商城：侠客商店", cost.ZhongGongFa);
+        Report("高阶功法", "商城：侠客商店", cost.GaoGongFa);
+        ADManager.SendEvent("hero_gongfa_levelup", new() { ["hero_name"] = HeroName(heroID), ["aflev"] = powers.battleInpowerLevel });
+        Changed(Const.Event_HeroInpowerChange);
+        return true;
+
+        static void Report(string item, string method, int count)
+        {
+            if (count != 0) ADManager.SendEvent("cost_items", new() { ["item_name"] = item, ["method"] = method, ["coin_num"] = count });
+        }
+    }
 
     public static void AddInpowerGoods(HeroInpowerUpCost cost)
     {
