@@ -147,6 +147,13 @@ public sealed class GuideManager : CSingleton<GuideManager>
             EventSystem.Broadcast(Const.Event_EquipStarGuide, GuideType.EquipStarGuide);
     }
 
+    /// <summary>The player has seen the announcement of a feature: the tutorial that explains it begins, if there is one.</summary>
+    public static void Explain(FunctionType feature)
+    {
+        foreach (var type in Announced)
+            if (Of(type).Features[0] == feature) EventSystem.Broadcast(Of(type).Event, type);
+    }
+
     /// <summary>Begins the tutorial that the event names. It has to wait while another one runs, or for what it points at.</summary>
     static void TriggerGuide(object? type)
     {

@@ -88,22 +88,11 @@ public sealed class UIFunctionNotice : GetOjbectBace
         else UIMainPanel.Instance.UnLockMenu(Enum.Parse<UnlockType>(type.ToString()), () => Announced(type));
     }
 
-    /// <summary>The player has seen the feature's announcement: its tutorial begins.</summary>
     static void Announced(FunctionType type)
     {
-        switch (type)
-        {
-            case FunctionType.SoldierManage: Explain(Const.Event_UnlockSoldierManageGuide, GuideType.UnlockSoldierManageGuide); break;
-            case FunctionType.Shop: Explain(Const.Event_UnlockStoreGuide, GuideType.UnlockStoreGuide); break;
-            case FunctionType.Drill: Explain(Const.Event_UnlockTrainGuide, GuideType.UnlockTrainGuide); break;
-            case FunctionType.Arena: Explain(Const.Event_UnlockArenaGuide, GuideType.UnlockArenaGuide); break;
-            case FunctionType.TrainingSpeedUp: Explain(Const.Event_SpeedUpGuide, GuideType.SpeedUpGuide); break;
-            case FunctionType.Risk: UIMainPanel.Instance.rish.RedPoint.Active = true; break;
-            case FunctionType.Hero: Explain(Const.Event_UnlockTrickGuide, GuideType.UnlockTrickGuide); break;
-        }
+        if (type == FunctionType.Risk) UIMainPanel.Instance.rish.RedPoint.Active = true;
+        GuideManager.Explain(type);
     }
-
-    static void Explain(int id, GuideType guide) => EventSystem.Broadcast(id, guide);
 
     // ---- Nothing in the game calls these.
 
