@@ -9,7 +9,6 @@ namespace Shanmen.Game.Activities;
 /// </summary>
 public abstract class MissionWindow : Component
 {
-
     [Node] protected Button getBtn;
     [Node] Label content, rewardCount;
     [Node] Image picture, rewardIcon;

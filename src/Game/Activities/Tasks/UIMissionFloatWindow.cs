@@ -68,7 +68,7 @@ public sealed class UIMissionFloatWindow : MissionWindow
         "锻造矿石" => GameData.Lv >= ForgeLv,
         "锻造装备" => GameData.Lv >= ForgeLv && GearPiece.AllOwned().Any(static piece => piece.CanGrow),
         "商城侠客抽签" => GameData.Lv >= DrawLv,
-        "铜钱加速" => GameData.GoldBoosts.Value < GameData.MostGoldDoubles,
+        "铜钱加速" => GameData.HasGoldBoostLeft,
         _ => SoldierIn(task) == 0 || Player.SoldierList.TryGet(SoldierIn(task))?.Grade < GameData.HighestSoldierGrade,
     };
 

@@ -29,10 +29,7 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
             GameData.IsHaveGold(StaticData.GetSoldierPrice(kind.ID, kind.Grade, isUnlock: false)));
 
     /// <summary>A gold boost could be taken now.</summary>
-    static bool CanBoost =>
-        !GameData.IsGetGoldDouble()
-        && GameData.GoldBoosts.Value < GameData.MostGoldDoubles
-        && Features.IsOpen(FunctionType.CoinSpeedUp);
+    static bool CanBoost => !GameData.IsGetGoldDouble() && GameData.HasGoldBoostLeft && Features.IsOpen(FunctionType.CoinSpeedUp);
 
     static string Level => $"{GameData.PlayerInfo.Level}";
 

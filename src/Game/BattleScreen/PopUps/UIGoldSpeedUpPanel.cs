@@ -39,7 +39,7 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
 
     static bool IsFirst => Player.Achi_UseGoldSpeedUp == 0;
 
-    static VideoLimit Limit => new(static () => GameData.GoldBoosts.Value >= GameData.MostGoldDoubles, "当日加速次数到达上限");
+    static VideoLimit Limit => new(static () => !GameData.HasGoldBoostLeft, "当日加速次数到达上限");
 
     static int Seconds => GameData.GoldBoosts.Value < ShortBoosts ? ShortSeconds : LongSeconds;
 

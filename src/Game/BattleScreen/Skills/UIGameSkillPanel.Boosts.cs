@@ -19,7 +19,7 @@ public sealed partial class UIGameSkillPanel
     {
         goldBoost.SecondsLeft = () => Left(GameData.PlayerInfo.GetGoldDoubleTime);
         goldBoost.Refreshed = ShowGoldBoost;
-        goldBoost.Calls = () => GameData.GoldBoosts.Value < GameData.MostGoldDoubles;
+        goldBoost.Calls = () => GameData.HasGoldBoostLeft;
         trainBoost.SecondsLeft = () => Left(GameData.PlayerInfo.SpeedUpTime);
         trainBoost.Calls = () => Guides.IsFinished(GuideType.SpeedUpGuide);
 
@@ -69,7 +69,6 @@ public sealed partial class UIGameSkillPanel
     /// <summary>The brush sweeps across, the hero slides in, and the stunt's name strikes it.</summary>
     void PlayBanner()
     {
-
         var stroke = heroHintParent.Children[0];
         var hero = heroParent.Node.Parent!;
         var words = heroSkillTextIm.Node;

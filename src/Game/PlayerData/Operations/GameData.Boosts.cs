@@ -78,7 +78,7 @@ public sealed partial class GameData
 
     public static void AddGetGoldDoubleCount()
     {
-        if (GoldBoosts.Value < MostGoldDoubles) GoldBoosts.Add();
+        if (HasGoldBoostLeft) GoldBoosts.Add();
         if (GoldBoosts.Value == 1) App.Current.Log.Info("第一次获取金币记录时间");
         AddUseGoldSpeedUpCount(1);
         NowMissionCountAdd(NowMissionType.GoldSpeed);

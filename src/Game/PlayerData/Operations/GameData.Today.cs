@@ -7,6 +7,8 @@ public sealed partial class GameData
     public static DayCount GoldBoosts =>
         new(ref PlayerInfo.GameGetGoldDoubleCount, ref PlayerInfo.GameGetGoldDoubleTime, goesOn: IsGetGoldDouble());
 
+    public static bool HasGoldBoostLeft => GoldBoosts.Value < MostGoldDoubles;
+
     /// <summary>Speed-ups of the training. They have no limit, but only the first is free.</summary>
     public static DayCount SpeedUps => new(ref PlayerInfo.GameSpeedUpCount, ref PlayerInfo.GameSpeedUpTime);
 

@@ -5,7 +5,6 @@ public static class MonthCard
 {
     public const int PayID = 1, Yuan = 28;
     public const string OnlyForHolders = "此功能为月卡特权，您暂未开通月卡";
-    const int MagicPower = 150;
 
     public static Goods Welcome => new(GoodsKind.Ingots, 600);
 
@@ -46,7 +45,7 @@ public static class MonthCard
     {
         GameData.YueKaVIP(isOpen: true);
         GameData.AddRechargeCount(Yuan);
-        GameData.AddMagicPower(MagicPower);
+        GameData.AddMagicPower(GameData.MostMagicWithCard);
         EventSystem.Broadcast(Const.Event_MagicChange);
         GameData.ChangeQXxiulianCount_YueKa();
         Draws.Give([Welcome], Source);

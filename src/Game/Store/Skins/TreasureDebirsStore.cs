@@ -26,9 +26,8 @@ public sealed class TreasureDebirsStore : Component
 
     void LockMaskShow()
     {
-        var opensAt = Features.LevelOf(FunctionType.Drill);
-        var isOpen = GameData.PlayerInfo.MaxLevel >= opensAt;
-        lockText.Text = opensAt + "关解锁";
+        var isOpen = GameData.PlayerInfo.MaxLevel >= Features.LevelOf(FunctionType.Drill);
+        lockText.Text = Features.LockText(FunctionType.Drill);
         LockMask.Active = ItemList.Node.Grey = !isOpen;
         RefreshBtn.Active = RefreshTimeDownTF.Active = isOpen;
     }

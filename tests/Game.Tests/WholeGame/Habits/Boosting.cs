@@ -9,8 +9,7 @@ sealed class Boosting(Newcomer newcomer) : Visit(newcomer)
         (StaticData.GetInfo<MainTaskEarly>(Player.NowMissionIndex) ?? (MainTaskRow?)StaticData.GetInfo<MainTask>(Player.NowMissionIndex))
         ?.MainTaskTypes;
 
-    static bool WantsGold => Has(FunctionType.CoinSpeedUp) && (Asked == "铜钱加速" || !GameData.IsGetGoldDouble())
-        && GameData.GoldBoosts.Value < GameData.MostGoldDoubles;
+    static bool WantsGold => Has(FunctionType.CoinSpeedUp) && (Asked == "铜钱加速" || !GameData.IsGetGoldDouble()) && GameData.HasGoldBoostLeft;
 
     bool WantsHurry => Has(FunctionType.TrainingSpeedUp) && (Asked == "训练加速" || Newcomer.Fighting.IsHeldUp
         && Player.SpeedUpTime <= TimeUtil.GetTimeStamp() && Player.DayReward_UpSpeed < Balance.Boosts.HurriesADay);
