@@ -51,7 +51,7 @@ public sealed class FigureDrawing
         var svg = LoadWhole(file);
         var bones = new HashSet<string>();
         foreach (var bone in BonesIn(svg))
-            bones.Add(bone.Attribute("id")?.Value ?? throw new InvalidDataException($"{file}: a bone has no id."));
+            bones.Add(IdOf(bone) ?? throw new InvalidDataException($"{file}: a bone has no id."));
         foreach (var part in parts) Wear(svg, part, file);
 
         var box = Sprite.Numbers(svg.Attribute("viewBox")?.Value ?? throw new InvalidDataException($"{file} has no viewBox."));
@@ -60,7 +60,7 @@ public sealed class FigureDrawing
             File = file,
             Size = new Vector2(box[2], box[3]),
             Origin = svg.Attribute("data-origin") is { } origin ? Values.Vector(origin.Value) : new Vector2(106, 240),
-            Neck = BonesIn(svg).FirstOrDefault(element => element.Attribute("id")?.Value == "head") is { } head
+            Neck = BonesIn(svg).FirstOrDefault(element => IdOf(element) == "head") is { } head
                 ? Values.Vector(head.Attribute("data-pivot")!.Value) : new Vector2(108, 128),
             Scale = svg.Attribute("data-scale") is { } scale ? Values.Number(scale.Value) : 85 / 220f,
             FacesLeft = svg.Attribute("data-faces")?.Value == "left",
@@ -151,7 +151,7 @@ public sealed class FigureDrawing
             if (child.Attribute("data-pivot") is { } pivot)
             {
                 Flush();
-                var below = new Bone(child.Attribute("id")!.Value, Values.Vector(pivot.Value));
+                var below = new Bone(IdOf(child)!, Values.Vector(pivot.Value));
                 bone.Items.Add(below);
                 // Colours and strokes named on the bone hold for what it contains.
                 var style = string.Concat(child.Attributes()

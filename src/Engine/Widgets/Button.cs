@@ -13,7 +13,8 @@ public class Button : Component, IPointerTarget
     readonly List<Node> sunk = [];
     bool interactable = true, finished, selected;
     string skin = "";
-    Color? undimmed, outline;
+    /// <summary>The picture's colour and the caption's outline, while others take their place.</summary>
+    Color? undimmed, ownOutline;
 
     public event Action? Clicked;
 
@@ -117,30 +118,42 @@ public class Button : Component, IPointerTarget
     protected virtual void Show(bool pressed)
     {
         if (Node is null) return;
+        SinkContent(pressed);
+        if (Get<Image>() is not { } image) return;
+        var disabled = LooksDisabled ? DisabledSkin(pressed) : null;
+        if (skin.Length > 0) image.Sprite = disabled ?? SkinFor(pressed);
+        OutlineCaption(isOnDisabled: disabled is not null);
+        Dim(image, LooksDisabled && disabled is null);
+    }
+
+    void SinkContent(bool pressed)
+    {
         foreach (var child in sunk) child.Anchored += new Vector2(0, Sink);
         sunk.Clear();
         if (pressed && Sink != 0) sunk.AddRange(Node.ChildList);
         foreach (var child in sunk) child.Anchored -= new Vector2(0, Sink);
+    }
 
-        if (Get<Image>() is not { } image) return;
-        var disabled = LooksDisabled ? DisabledSkin(pressed) : null;
-        if (skin.Length > 0) image.Sprite = disabled ?? SkinFor(pressed);
-        if (Node.Child("caption")?.Get<Label>() is { } caption)
+    void OutlineCaption(bool isOnDisabled)
+    {
+        if (Node.Child("caption")?.Get<Label>() is not { } caption) return;
+        if (isOnDisabled)
         {
-            if (disabled is not null)
-            {
-                outline = outline ?? caption.Outline;
-                caption.Outline = Tone.Of("on-disabled").Outline;
-            }
-            else if (outline is { } own)
-            {
-                caption.Outline = own;
-                outline = null;
-            }
+            ownOutline ??= caption.Outline;
+            caption.Outline = Tone.Of("on-disabled").Outline;
         }
-        if (LooksDisabled && disabled is null)
+        else if (ownOutline is { } own)
         {
-            undimmed = undimmed ?? image.Color;
+            caption.Outline = own;
+            ownOutline = null;
+        }
+    }
+
+    void Dim(Image image, bool isDimmed)
+    {
+        if (isDimmed)
+        {
+            undimmed ??= image.Color;
             image.Color = Dimmed;
         }
         else if (undimmed is { } color)

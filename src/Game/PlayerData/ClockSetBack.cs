@@ -10,7 +10,7 @@ public sealed class ClockSetBack
     [MayLieAhead] public long At;
     /// <summary>The last moment that the old one is known to have shown.</summary>
     [MayLieAhead] public long Before;
-    /// <summary>By their way through the record.</summary>
+    /// <summary>By their paths in the record, such as ".ArenaInfo.ChallengesRefreshTime".</summary>
     public OrderedDictionary<string, long> Moments = [];
 }
 

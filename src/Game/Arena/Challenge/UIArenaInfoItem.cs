@@ -41,10 +41,10 @@ public sealed class UIArenaInfoItem : ArenaCard
     /// <summary>Without a challenge left, the button shows the price of one.</summary>
     void isHaveChanllgeCount()
     {
-        var isPaid = GameData.IsHaveChallengesNum(1);
-        offer.Kind = isPaid ? "red" : "gold";
-        offer.Text = isPaid ? "挑战" : "";
-        if (isPaid) offer.ShowCost("", "");
+        var hasOne = GameData.IsHaveChallengesNum(1);
+        offer.Kind = hasOne ? "red" : "gold";
+        offer.Text = hasOne ? "挑战" : "";
+        if (hasOne) offer.ShowCost("", "");
         else offer.ShowIngots(Challenges.GetCostByCount(1));
     }
 

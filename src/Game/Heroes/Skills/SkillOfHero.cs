@@ -60,13 +60,20 @@ public sealed record SkillOfHero(KnownHero Hero, HeroSkillGenre Genre)
     public int Level => StaticData.GetHeroSkillLevel(Hero.Level, Hero.Row, Thresholds, Genre);
 
     /// <summary>The hero's levels at which the skill reaches its levels 2 to 5.</summary>
-    public int[] StepLevels => (Genre, Thresholds) switch
+    public int[] StepLevels
     {
-        (HeroSkillGenre.JueJi, var row) => [row.JueJi1, row.JueJi2, row.JueJi3, row.JueJi4],
-        (HeroSkillGenre.JiNeng, var row) => [row.JiNeng1, row.JiNeng2, row.JiNeng3, row.JiNeng4],
-        (HeroSkillGenre.PuGong, var row) => [row.PuGong1, row.PuGong2, row.PuGong3, row.PuGong4],
-        (_, var row) => [row.BeiDong1, row.BeiDong2, row.BeiDong3, row.BeiDong4],
-    };
+        get
+        {
+            var row = Thresholds;
+            return Genre switch
+            {
+                HeroSkillGenre.JueJi => [row.JueJi1, row.JueJi2, row.JueJi3, row.JueJi4],
+                HeroSkillGenre.JiNeng => [row.JiNeng1, row.JiNeng2, row.JiNeng3, row.JiNeng4],
+                HeroSkillGenre.PuGong => [row.PuGong1, row.PuGong2, row.PuGong3, row.PuGong4],
+                _ => [row.BeiDong1, row.BeiDong2, row.BeiDong3, row.BeiDong4],
+            };
+        }
+    }
 
     /// <summary>What each of those levels adds.</summary>
     public IEnumerable<string> StepTexts => Fired is { } row

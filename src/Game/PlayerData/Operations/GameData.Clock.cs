@@ -37,10 +37,10 @@ public sealed partial class GameData
     static void BringMomentsToNow()
     {
         var old = new ClockSetBack { At = Now };
-        ChangeMoments(PlayerInfo, "", (way, moment, longest) =>
+        ChangeMoments(PlayerInfo, "", (path, moment, longest) =>
         {
             if (moment <= Now) return moment;
-            old.Moments[way] = moment;
+            old.Moments[path] = moment;
             if (longest == 0) old.Before = Math.Max(old.Before, moment);
             return Math.Min(moment, Now + longest);
         });
@@ -52,24 +52,24 @@ public sealed partial class GameData
     /// <summary>The clock is back where it had been: it was wrong in between, and nothing that it did then may cost anything.</summary>
     static void TakeBackMoments(ClockSetBack wrong)
     {
-        ChangeMoments(PlayerInfo, "", (way, moment, longest) =>
+        ChangeMoments(PlayerInfo, "", (path, moment, longest) =>
         {
-            if (wrong.Moments.TryGetValue(way, out var old) && moment <= Math.Min(old, wrong.At + longest)) return old;
+            if (wrong.Moments.TryGetValue(path, out var old) && moment <= Math.Min(old, wrong.At + longest)) return old;
             // Moments written under the wrong clock move by its error.
             return moment >= wrong.At && moment <= wrong.At + ClockIsRightAfter + longest ? moment + Now - wrong.At : moment;
         });
         Save();
     }
 
-    /// <summary>Puts something else in the place of moments, each of which is told by its way through the record.</summary>
-    /// <param name="change">Is given the way, the moment, and how far ahead it can lie.</param>
-    static void ChangeMoments(object record, string way, Func<string, long, long, long> change)
+    /// <summary>Puts something else in the place of moments, each of which is told by its path in the record.</summary>
+    /// <param name="change">Is given the path, the moment, and how far ahead it can lie.</param>
+    static void ChangeMoments(object record, string path, Func<string, long, long, long> change)
     {
         foreach (var field in RecordJson.Options.GetTypeInfo(record.GetType()).Properties)
         {
             // Properties without a getter aren't saved.
             if (field.Get is not { } read) continue;
-            var here = $"{way}.{field.Name}";
+            var here = $"{path}.{field.Name}";
             var declared = field.AttributeProvider!.GetCustomAttributes(false);
             var longest = declared.OfType<MayLieAheadAttribute>().FirstOrDefault()?.Seconds ?? 0;
             switch (read(record))

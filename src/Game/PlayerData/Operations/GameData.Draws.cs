@@ -6,7 +6,6 @@ namespace Shanmen.Game;
 /// </summary>
 public sealed partial class GameData
 {
-
     /// <summary>Counts a hero draw; <paramref name="bingo"/> starts over after a hero of the highest rarity.</summary>
     public static void RecordGetHeroCount(GetHeroType type, bool bingo = false) => Change(player =>
     {
