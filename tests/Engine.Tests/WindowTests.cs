@@ -99,6 +99,7 @@ public sealed unsafe class WindowTests : IDisposable
     [InlineData(100, 50, 500, 800, 100, 50, 500, 800)]
     [InlineData(1800, 900, 500, 800, 1420, 240, 500, 800)]
     [InlineData(-4000, -50, 500, 2000, 0, 30, 500, 1010)]
-    public void AWindowFromAnotherScreenIsBroughtBackWhole(int x, int y, int width, int height, int toX, int toY, int toWidth, int toHeight) =>
+    public void AWindowFromAnotherScreenIsBroughtBackWhole(
+        int x, int y, int width, int height, int toX, int toY, int toWidth, int toHeight) =>
         Assert.Equal(new ScreenArea(toX, toY, toWidth, toHeight), new ScreenArea(x, y, width, height).Inside(room));
 }

@@ -27,8 +27,8 @@ static class Program
                       select (Name: name, kind.Write)).ToList();
         if (chosen.Count == 0)
         {
-            Console.Error.WriteLine("The gallery has nothing of that name: it knows screens, their parts in scenes named Gallery…, figures, "
-                + "effects, skills and sounds. What a picture of content/sprites looks like, a page shows that uses it.");
+            Console.Error.WriteLine("The gallery has nothing of that name: it knows screens, their parts in scenes named Gallery…, "
+                + "figures, effects, skills and sounds. What a picture of content/sprites looks like, a page shows that uses it.");
             return 1;
         }
 

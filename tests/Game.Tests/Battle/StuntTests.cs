@@ -150,8 +150,9 @@ public class StuntTests
         static void AssertInTheirRows()
         {
             Assert.True(SoldierManager.Instance.soldierList.Count > 3);
-            Assert.All(SoldierManager.Instance.soldierList, static soldier =>
-                Assert.Equal(new[] { Runner.left1, Runner.left2, Runner.left3 }[soldier.tier - 1].WorldPosition.Y, soldier.Node.WorldPosition.Y, 0.5f));
+            Node[] rows = [Runner.left1, Runner.left2, Runner.left3];
+            Assert.All(SoldierManager.Instance.soldierList, soldier =>
+                Assert.Equal(rows[soldier.tier - 1].WorldPosition.Y, soldier.Node.WorldPosition.Y, 0.5f));
         }
     }
 

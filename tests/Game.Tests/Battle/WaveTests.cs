@@ -104,7 +104,7 @@ public class WaveTests
             ("kill", () => Runner.enemy?.Hit(Runner.enemy.HP)),
             ("hit", () => Runner.enemy?.Hit(Runner.enemy.HP / 2)),
             ("boss", CallBoss),
-            ("give up", GiveUp),
+            ("give up", UIGamePanel.Instance.GiveUp),
             ("auto", () => UIGamePanel.Instance.SwitchAutoBoss(!UIGamePanel.Instance.isBoss)),
             ("time", () => Runner.bossTime = Math.Min(Runner.bossTime, 0.5f)),
             ("retreat", Runner.Restart),

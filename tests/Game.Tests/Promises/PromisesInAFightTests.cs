@@ -57,7 +57,8 @@ public class PromisesInAFightTests
         game.Run(0.5);
         var skill = new SkillOfHero(KnownHero.Of(id), isStunt ? HeroSkillGenre.JueJi : HeroSkillGenre.JiNeng);
         var text = skill.Description(skill.Level);
-        Assert.True(Regex.Replace(text, @"[\d.]+%?", "N").Contains(words), $"{skill.Name} no longer says “{words}”, which is tried here: {text}");
+        Assert.True(Regex.Replace(text, @"[\d.]+%?", "N").Contains(words),
+            $"{skill.Name} no longer says “{words}”, which is tried here: {text}");
         var numbers = Regex.Matches(text, @"\d+(\.\d+)?");
         return (game, Runner.heros[id], [.. numbers.Select(number => double.Parse(number.Value, CultureInfo.InvariantCulture))]);
     }
@@ -91,7 +92,8 @@ public class PromisesInAFightTests
         UntilTheEnd(game, hero);
         var done = (double)(enemy.MaxHp - enemy.HP) / (double)StaticData.GetAllSoldierHarm() * 100;
         var due = percent(said);
-        Assert.True(Math.Abs(due - done) <= 1, $"{hero.heroInfo.Name}: “{words}” with {string.Join(", ", said)} comes to {due:0} %, but did {done:0} %.");
+        Assert.True(Math.Abs(due - done) <= 1,
+            $"{hero.heroInfo.Name}: “{words}” with {string.Join(", ", said)} comes to {due:0} %, but did {done:0} %.");
     }
 
     [Fact]
@@ -251,13 +253,15 @@ public class PromisesInAFightTests
         return soldier;
     }
 
-    /// <summary>The last skill of a kind's finest weapon or hat, as likely as a test wants it, with its text and the numbers there.</summary>
-    static (SoldierSkillData Skill, string Text, double[] Said) LovedFor(int kind, bool isArms, string chance)
+    /// <summary>The last skill of a kind's finest weapon or hat, with its text and the numbers there.</summary>
+    /// <param name="chance">Takes the place of the piece's own.</param>
+    static (SoldierSkillData Skill, string Text, double[] Said) FinestSkill(int kind, bool isArms, string chance)
     {
         var piece = GearPiece.OfKind(kind, isArms).Last() with { Quality = Qualities.Highest };
         var numbers = Regex.Matches(piece.SkillText, @"\d+").Select(number => double.Parse(number.Value, CultureInfo.InvariantCulture));
         var row = piece.Row;
-        return (new() { id = row.BuffType, parameter1 = chance, parameter2 = row.Skill_2, parameter3 = row.Skill_3 }, piece.SkillText, [.. numbers]);
+        var skill = new SoldierSkillData { id = row.BuffType, parameter1 = chance, parameter2 = row.Skill_2, parameter3 = row.Skill_3 };
+        return (skill, piece.SkillText, [.. numbers]);
     }
 
     [Theory]
@@ -266,7 +270,7 @@ public class PromisesInAFightTests
     public void BlowsInARowAreStrongButForTheLastOneOfACloseFighter(int kind)
     {
         using var game = Start(level: 250);
-        var (skill, text, said) = LovedFor(kind, isArms: true, chance: "40%");
+        var (skill, text, said) = FinestSkill(kind, isArms: true, chance: "40%");
         var ordinary = text.Contains("末下照常") ? 1 : 0;
         var soldier = new Handle<Soldier>(Send(kind, skill));
         var blows = new List<double>();
@@ -297,7 +301,7 @@ public class PromisesInAFightTests
         using var game = Start(level: 250);
         GameData.PlayerInfo.MagicPower = 0;
         var worth = Runner.AddGold(default);
-        var (skill, _, said) = LovedFor(kind, isArms, chance: "100%");
+        var (skill, _, said) = FinestSkill(kind, isArms, chance: "100%");
         var soldier = Send(kind, skill);
         var gold = BigInteger.Parse(GameData.PlayerInfo.Gold);
         var usual = soldier.GetAttackDamage();

@@ -115,7 +115,8 @@ public sealed class WindowTests : TestsOnDisk
     {
         try
         {
-            using var file = new FileStream(Path.Combine(folder, "PersistentInfo.json"), FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+            var save = Path.Combine(folder, "PersistentInfo.json");
+            using var file = new FileStream(save, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
             return JsonDocument.Parse(file).RootElement.GetProperty(nameof(PlayerInfo.MaxLevel)).GetInt32();
         }
         catch (IOException) { return 0; }

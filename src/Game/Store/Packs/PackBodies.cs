@@ -26,7 +26,7 @@ static class PackBodies
         _ => false,
     };
 
-    /// <summary>False for the fragments of a hero who has all stars; he may have got the last one since the pack was put together.</summary>
+    /// <summary>False for fragments of a hero who has all stars. He may have got the last one since the pack was put together.</summary>
     public static bool IsOfUse(Goods goods) =>
         goods.Kind != GoodsKind.HeroFragments || CanGainStar(Player.HeroListInfo.TryGet(goods.Parameter));
 
