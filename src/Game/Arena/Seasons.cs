@@ -33,7 +33,9 @@ public static class Seasons
         return new DateTimeOffset(lastDay).ToUnixTimeSeconds();
     }
 
-    public static bool IsOver(ArenaGroupInfo group) => TimeUtil.SecondsUntil(End(group)) == 0;
+    /// <summary>So is one that began while the clock was days ahead: the server won't wait for its end.</summary>
+    public static bool IsOver(ArenaGroupInfo group) =>
+        TimeUtil.SecondsUntil(End(group)) == 0 || TimeUtil.SecondsUntil(group.team_start_time) >= TimeUtil.Day;
 
     public static int DaysLeft(ArenaGroupInfo group) => TimeSpan.FromSeconds(TimeUtil.SecondsUntil(End(group))).Days;
 

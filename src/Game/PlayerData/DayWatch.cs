@@ -1,7 +1,13 @@
 namespace Shanmen.Game;
 
-/// <summary>Looks after the date in the main scene, whose screens hear of a new day by <see cref="Const.Event_NewDay"/>.</summary>
+/// <summary>
+/// Announces in the main scene what comes with time alone: a new day (<see cref="Const.Event_NewDay"/>) and the cultivations that are due.
+/// </summary>
 public sealed class DayWatch : Component
 {
-    protected override void Step() => GameData.AnnounceNewDay();
+    protected override void Step()
+    {
+        GameData.AnnounceNewDay();
+        GameData.AnnounceCultivations();
+    }
 }

@@ -82,6 +82,18 @@ public sealed class DailyTaskTests : TestsOnDisk
     }
 
     [Fact]
+    public void TheMonthCardsSlipGoesFromTheOpenBoardWhenTheCardEnds()
+    {
+        using var game = Start(hasMonthCard: true);
+        Open(game);
+        game.App.RegainFocus(TimeUtil.SecondsUntil(GameData.MonthCardEnd) - 2);
+        game.Run(1);
+        Assert.Equal(8, Slips<MissionItem>(game).Length);
+        game.Run(3);
+        Assert.Equal(7, Slips<MissionItem>(game).Length);
+    }
+
+    [Fact]
     public void ATaskIsExchangedOnceADay()
     {
         using var game = Start();

@@ -209,6 +209,16 @@ public sealed class ArenaTests : TestsOnDisk
         Assert.Equal((1, 15), (Standing.Dan, Standing.ChallengesNum));
     }
 
+    [Fact]
+    public void ASeasonThatBeganUnderAClockDaysAheadIsSettledOnTheOpenPageWhenItIsSetRight()
+    {
+        using var game = new TestGame(folder, player: Contender);
+        game.EnterArena();
+        game.App.RegainFocus(-2 * TimeUtil.Day);
+        game.Run(1);
+        Assert.True(game.Shows("UIDanPanel"));
+    }
+
     /// <summary>He comes back at once, or when the next season has ended, too.</summary>
     [Theory]
     [InlineData(false, 1)]

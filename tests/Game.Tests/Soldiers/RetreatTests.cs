@@ -222,4 +222,21 @@ public sealed class RetreatTests : TestsOnDisk
         Assert.Equal((2, Level, 2 * Medals), (Player.QXXiuLianCount, Player.Level, GameData.Medal));
         Assert.False(game.Shows("UIXLTreaEffectPop"));
     }
+
+    [Fact]
+    public void CultivationsThatComeBackCallOnTheOpenPageAndOnTheBar()
+    {
+        const string OnPage = "reclusionBtn/redPoint", OnBar = "UIMainPanel/drill/RedPoint";
+        using var game = Enter(static player =>
+        {
+            player.QXXiuLianCount = 0;
+            GameData.RecordQXXiuLianTime();
+        });
+        Assert.Equal((false, false), (game.Shows(OnPage), game.Shows(OnBar)));
+        game.App.RegainFocus(TimeUtil.SecondsUntil(GameData.CultivationRefillTime) - 3);
+        game.Run(1);
+        Assert.Equal((false, false), (game.Shows(OnPage), game.Shows(OnBar)));
+        game.Run(4);
+        Assert.Equal((true, true), (game.Shows(OnPage), game.Shows(OnBar)));
+    }
 }

@@ -47,6 +47,12 @@ public sealed class UIRewardPop : UIBase, IGalleryScreen
         ADManager.CloseBanner();
     }
 
+    /// <summary>The month card, which brings a slip of its own, can begin and end while the board is open.</summary>
+    protected override void Step()
+    {
+        if (monthCardHint.Active == GameData.HasMonthCard) Refresh();
+    }
+
     public override void Refresh()
     {
         RefreshTitleRedPoint();

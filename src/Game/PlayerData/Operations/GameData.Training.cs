@@ -19,6 +19,18 @@ public sealed partial class GameData
     /// <summary>Those that are due count.</summary>
     public static int CultivationsLeft => Now > CultivationRefillTime ? MostCultivations : PlayerInfo.QXXiuLianCount;
 
+    /// <summary>Those that the screens know of.</summary>
+    int cultivationsAnnounced;
+
+    /// <summary>Tells of cultivations that have come back since.</summary>
+    public static void AnnounceCultivations()
+    {
+        var left = CultivationsLeft;
+        if (left == Instance.cultivationsAnnounced) return;
+        Instance.cultivationsAnnounced = left;
+        EventSystem.Broadcast(Const.Event_QXXiuLianCountChange);
+    }
+
     /// <summary>Refills the cultivations if their time has come, and tells whether it has.</summary>
     public static bool RefillCultivations()
     {
