@@ -8,8 +8,11 @@ static class Levels
     /// <summary>Grade of the enemies: it climbs as fast as the gold lets the first soldiers climb.</summary>
     static readonly Curve grade = Curve.Even((1, 1), (10, 16), (30, 44), (301, 415));
 
-    /// <summary>How many times a plain enemy's hit points a boss has. Every tenth one has more, and later every fifth.</summary>
-    static readonly Curve bossHealth = Curve.Even((1, 2.5), (15, 2.5), (20, 2.1), (50, 3), (80, 5), (301, 5));
+    /// <summary>
+    /// How many times a plain enemy's hit points a boss has. Every tenth one has more, and later every fifth. At level 15 the third
+    /// workshop opens, whose disciples would fell an ordinary one with their first blow.
+    /// </summary>
+    static readonly Curve bossHealth = Curve.Even((1, 2.5), (14, 2.5), (15, 4.5), (16, 3), (20, 2.1), (50, 3), (80, 5), (301, 5));
     const double FirstBoss = 5.5, FifthBoss = 1.15, TenthBoss = 1.35;
 
     /// <summary>Before manuals can be trained a boss stays longer: a player who leaves the store alone is slower, but not stuck.</summary>
