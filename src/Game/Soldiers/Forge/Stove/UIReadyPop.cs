@@ -95,7 +95,9 @@ public sealed class UIReadyPop : StovePop, IGalleryScreen
     {
         if (piece.IsOwned) card.Fill(piece);
         else card.ShowLocked();
-        card.Node.Child("MaxLv")!.Active = piece.IsOwned && piece.Level >= piece.HighestLevel;
+        var seal = card.Node.Child("MaxLv")!;
+        seal.Active = piece.IsOwned && piece.Level >= piece.HighestLevel;
+        seal.Child("Text")!.Get<Label>()!.Text = piece.HasAllStars ? "满级" : "待升星";
     }
 
     void AddEvent()
