@@ -199,7 +199,7 @@ public sealed partial class PlantItem
     public void OpenShopPop()
     {
         ADManager.UMSengEvent("tq_lack");
-        UIStoreBuyItemPop.Offer();
+        UIStoreBuyItemPop.Offer(soldierGradeInfo?.price ?? OpeningPrice);
     }
 
     /// <summary>Announces the last skill that the new grade has opened.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Shanmen.Game.Bars;
 using Shanmen.Game.Battle;
 
@@ -16,16 +17,19 @@ public sealed class UIStoreBuyItemPop : UIBase, IGalleryScreen
 
     ShopList_Ticket row = null!;
     Component? tile;
+    BigInteger wanted;
 
     /// <summary>For a player who is short of coins: the free ticket while the day has one, and then the middle one.</summary>
-    public static void Offer()
+    /// <param name="price">Of what he wanted to buy.</param>
+    public static void Offer(BigInteger price)
     {
         // Below a tutorial's highlight it could not be closed.
         if (Guides.IsRunning) UIStoreTipsPop.Say("铜钱不足，请去战斗/商城获取！");
-        else Open(StaticData.GetInfo<ShopList_Ticket>(TicketSection.HasFreeOnes ? FreeTicket : MiddleTicket)!, tile: null);
+        else Open(StaticData.GetInfo<ShopList_Ticket>(TicketSection.HasFreeOnes ? FreeTicket : MiddleTicket)!, tile: null, price);
     }
 
-    public static void Open(ShopList_Ticket row, Component? tile) => UIManager.Instance.ShowPopUp<UIStoreBuyItemPop>().ReData(row, tile);
+    public static void Open(ShopList_Ticket row, Component? tile, BigInteger wanted = default) =>
+        UIManager.Instance.ShowPopUp<UIStoreBuyItemPop>().ReData(row, tile, wanted);
 
     protected override void Wake()
     {
@@ -38,13 +42,20 @@ public sealed class UIStoreBuyItemPop : UIBase, IGalleryScreen
 
     protected override void Disabled() => ADManager.CloseBanner();
 
-    public override void Refresh() => nowGold.Text = Tools.ToFormat(GameData.PlayerInfo.Gold);
+    public override void Refresh()
+    {
+        nowGold.Text = Tools.ToFormat(GameData.PlayerInfo.Gold);
+        var missing = wanted - Tools.ToBigNum(GameData.PlayerInfo.Gold);
+        tongqianTitle.Child("Text")!.Get<Label>()!.Text = missing > 0 ? $"铜钱还差{Tools.ToFormat(missing)}" : "铜钱够了";
+    }
 
-    void ReData(ShopList_Ticket offered, Component? tappedTile)
+    void ReData(ShopList_Ticket offered, Component? tappedTile, BigInteger price)
     {
         row = offered;
         tile = tappedTile;
+        wanted = price;
         tongqianTitle.Active = tile is null;
+        Refresh();
         ShowTicket();
     }
 
@@ -85,8 +96,8 @@ public sealed class UIStoreBuyItemPop : UIBase, IGalleryScreen
         EventSystem.Broadcast(Const.Event_CurrencyChange);
     }
 
-    void IGalleryScreen.FillForGallery() => Offer();
+    void IGalleryScreen.FillForGallery() => Offer(2 * Tools.ToBigNum(GameData.PlayerInfo.Gold));
 
     [GalleryState]
-    void FromStore() => ReData(StaticData.Rows<ShopList_Ticket>()[^1], this);
+    void FromStore() => ReData(StaticData.Rows<ShopList_Ticket>()[^1], this, price: 0);
 }
