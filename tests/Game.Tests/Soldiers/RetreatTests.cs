@@ -224,19 +224,19 @@ public sealed class RetreatTests : TestsOnDisk
     }
 
     [Fact]
-    public void CultivationsThatComeBackCallOnTheOpenPageAndOnTheBar()
+    public void CultivationsThatComeBackCallOnTheOpenPagesAndOnTheBar()
     {
-        const string OnPage = "reclusionBtn/redPoint", OnBar = "UIMainPanel/drill/RedPoint";
         using var game = Enter(static player =>
         {
             player.QXXiuLianCount = 0;
             GameData.RecordQXXiuLianTime();
         });
-        Assert.Equal((false, false), (game.Shows(OnPage), game.Shows(OnBar)));
+        game.TapAndWait("reclusionBtn");
+        string[] points = ["reclusionBtn/redPoint", $"{Gate}/redPoint", "UIMainPanel/drill/RedPoint"];
         game.App.RegainFocus(TimeUtil.SecondsUntil(GameData.CultivationRefillTime) - 3);
         game.Run(1);
-        Assert.Equal((false, false), (game.Shows(OnPage), game.Shows(OnBar)));
+        Assert.DoesNotContain(points, game.Shows);
         game.Run(4);
-        Assert.Equal((true, true), (game.Shows(OnPage), game.Shows(OnBar)));
+        Assert.All(points, point => Assert.True(game.Shows(point), point));
     }
 }

@@ -31,6 +31,7 @@ public sealed class UIReclusionPop : UIBase, IGalleryScreen
         gjxiuLianBtn.Clicked += GjxieLianClick;
         qxxiuLianBtn.Clicked += QXXiuLianEvent;
         Listen(Refresh, Const.Event_LevelChange);
+        Listen(ShowRedPoint, Const.Event_QXXiuLianCountChange);
     }
 
     public override void Show()
@@ -48,9 +49,11 @@ public sealed class UIReclusionPop : UIBase, IGalleryScreen
         nowLevel.Text = $"当前关卡{GameData.PlayerInfo.Level}";
         foreach (var label in plainMedals) label.Text = $"元气 {offer.Medals}";
         advancedMedals.Text = "元气 " + Marked.Gain($"{(offer with { Kind = TraimType.AdvancedPractice }).MedalsShown}");
-        redPoint.Active = GameData.CultivationsLeft > 0;
+        ShowRedPoint();
         CountUp();
     }
+
+    void ShowRedPoint() => redPoint.Active = GameData.CultivationsLeft > 0;
 
     /// <summary>In whole steps, because the gold is too large for a float.</summary>
     void CountUp()
