@@ -123,4 +123,18 @@ public class CarelessShopperTests
         Assert.Contains(StaticData.GetInfo<Mineral>(Player.NowCanCreateStoneID)!.Name, shown);
         Assert.Equal(shown, tile.Words("goodsTile"));
     }
+
+    [Fact]
+    public void FragmentsThatNobodyNeedsSaySo()
+    {
+        using var game = Enter(player: static player =>
+        {
+            GameData.ReSetXiaKeStore();
+            player.XiaKeStoreListID = [StaticData.Rows<ShopList_XiaKeStore>().First(static row => row.IconNeedChange == 2).ShopListID];
+            var hero = player.HeroListInfo.First();
+            GameData.XiaKeStoreRandomHero1(0, hero.Key);
+            hero.Value.starLevel = HeroInfo.MostStars;
+        });
+        Assert.Contains("已满星", Tiles<DailyGoodTile>()[0].Words("goodsTile"));
+    }
 }
