@@ -7,7 +7,8 @@ namespace Shanmen.Game.Tests;
 /// </summary>
 public sealed class BattlefieldTests : TestsOnDisk
 {
-    const int WarmUpSeconds = 60, Seconds = 120;
+    /// <summary>Late on a few heavy blows do most of the harm, so it takes a quarter of an hour for luck to even out.</summary>
+    const int WarmUpSeconds = 60, Seconds = 900;
 
     [Theory]
     [InlineData(60)]
@@ -33,8 +34,9 @@ public sealed class BattlefieldTests : TestsOnDisk
         foreach (var kind in GameData.PlayerInfo.SoldierList.Keys) field.Open(kind);
         var (reckonedHarm, reckonedSoldiers) = Measure(() => field.Step(foe), Battlefield.Tick, () => foe.Left, () => field.Soldiers);
 
-        Assert.InRange(harm / reckonedHarm, 0.8, 1.25);
-        Assert.InRange(soldiers / reckonedSoldiers, 0.8, 1.25);
+        // The reckoning leaves out what gear wards off and heals, so late soldiers stand there somewhat longer.
+        Assert.InRange(harm / reckonedHarm, 0.8, 1.4);
+        Assert.InRange(soldiers / reckonedSoldiers, 0.8, 1.4);
     }
 
     /// <summary>What the enemy loses once the field is full, and how many soldiers stand there on average.</summary>
