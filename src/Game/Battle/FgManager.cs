@@ -48,6 +48,8 @@ public sealed class FgManager : MonoSingleton<FgManager>
         {
             fgItem.Front.Destroy();
             fgItem.Node.Destroy();
+            // The scene goes on, in another place.
+            Places.Of(App.Content).FreeKept();
         }
         fgName = name;
         fgItem = next;

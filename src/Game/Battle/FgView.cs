@@ -21,8 +21,11 @@ public sealed class FgView : Graphic
     public void Prepare(float scale)
     {
         if (coming is not null || picture?.Scale == scale) return;
-        var file = Places.Of(App.Content).FileOf(Item.Map, Part);
-        coming = System.Threading.Tasks.Task.Run(() => LayerPicture.Draw(file, scale));
+        var places = Places.Of(App.Content);
+        var file = places.FileOf(Item.Map, Part);
+        coming = places.TakeKept(Part, file, scale) is { } ready
+            ? System.Threading.Tasks.Task.FromResult(ready)
+            : System.Threading.Tasks.Task.Run(() => LayerPicture.Draw(file, scale));
     }
 
     public override void Draw(Painter painter)
@@ -43,7 +46,7 @@ public sealed class FgView : Graphic
 
     protected override void Destroyed()
     {
-        picture?.Dispose();
+        if (picture is not null) Places.Of(App.Content).Keep(Part, picture);
         coming?.ContinueWith(static late => late.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
         paint.Dispose();
     }

@@ -20,11 +20,14 @@ sealed class LayerPicture : IDisposable
     /// <summary>Holds the pixels of all strips. Rows that were never drawn on take no memory.</summary>
     readonly SKSurface surface;
 
-    LayerPicture(float scale, SKSurface surface)
+    LayerPicture(string file, float scale, SKSurface surface)
     {
+        File = file;
         Scale = scale;
         this.surface = surface;
     }
+
+    public string File { get; }
 
     /// <summary>Device pixels a page pixel.</summary>
     public float Scale { get; }
@@ -38,7 +41,7 @@ sealed class LayerPicture : IDisposable
         var height = (int)MathF.Ceiling(Height * scale);
         using var svg = SKSvg.CreateFromFile(file);
         var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType));
-        var picture = new LayerPicture(scale, surface) { Period = width };
+        var picture = new LayerPicture(file, scale, surface) { Period = width };
         surface.Canvas.Scale((float)width / Width, scale);
         surface.Canvas.DrawPicture(svg.Picture);
         using var pixels = surface.PeekPixels();

@@ -28,6 +28,21 @@ public sealed class LoadingTests : TestsOnDisk
         Assert.DoesNotContain(game.App.Log.Lines, line => line.Contains("FirstEnterLoading "));
     }
 
+    /// <summary>Drawing a place takes longer than a dozen frames.</summary>
+    [Fact]
+    public void TheBattleFindsItsPlaceDrawnBehindTheBar()
+    {
+        const float Scale = 0.5f;
+        // Other tests draw places too.
+        var content = new Content(Content.FindFolder(), typeof(GameStart).Assembly);
+        using var app = GameStart.Start(content, new AppOptions { Seed = 1 });
+        app.PictureScale = Scale;
+        for (var steps = 0; SceneManager.Instance.CurrentName != GameStart.Main && steps < 300; steps++) app.Step(1 / 30.0);
+        var places = Places.Of(content);
+        var map = FgManager.Instance!.GetName();
+        Assert.All(FgItem.Layers, layer => Assert.NotNull(places.TakeKept(layer, places.FileOf(map, layer), Scale)));
+    }
+
     [Fact]
     public void AToastOfTheLoadingSceneHidesNoLaterOne()
     {
