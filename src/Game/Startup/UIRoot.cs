@@ -42,5 +42,8 @@ public sealed class UIRoot : Component, IScreenLayers
         UIManager.Clear();
     }
 
+    // ---- Nothing in the game calls this.
+
+    /// <summary>A point of the page, seen from its middle.</summary>
     public Vector2 WorldToUGUI(Vector2 pos) => Node.ToLocal(pos);
 }

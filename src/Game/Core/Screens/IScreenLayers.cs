@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Shanmen.Game;
 
 /// <summary>The nodes of a scene below which its screens stand.</summary>
@@ -9,7 +7,4 @@ public interface IScreenLayers
     Node TopRoot { get; }
 
     Node LayerOf(UIType type);
-
-    /// <summary>A point of the page, seen from its middle.</summary>
-    Vector2 WorldToUGUI(Vector2 pos);
 }

@@ -8,27 +8,27 @@ namespace Shanmen.Game;
 public sealed partial class Loading
 {
     /// <summary>Who takes part in the login, and how far it has come. It outlives the scene.</summary>
-    sealed class Way
+    sealed class LoginState
     {
         public bool IsU8, IsNet, IsLoggedIn;
         public string WeChatCode = "";
     }
 
-    static Way Chosen => App.Current.Service<Way>();
+    static LoginState State => App.Current.Service<LoginState>();
 
     /// <summary>The channel takes part in the login. The game never switches it on.</summary>
-    public static bool isU8 { get => Chosen.IsU8; set => Chosen.IsU8 = value; }
+    public static bool isU8 { get => State.IsU8; set => State.IsU8 = value; }
 
     /// <summary>The game server takes part in the login and keeps a copy of the record. The game never switches it on.</summary>
-    public static bool isNet { get => Chosen.IsNet; set => Chosen.IsNet = value; }
+    public static bool isNet { get => State.IsNet; set => State.IsNet = value; }
 
     /// <summary>
     /// Saves go to the server too. Not before the login is done: a new record would replace the copy that is being fetched.
     /// </summary>
-    public static bool KeepsServerCopy => isNet && Chosen.IsLoggedIn && App.Failure is null;
+    public static bool KeepsServerCopy => isNet && State.IsLoggedIn && App.Failure is null;
 
     /// <summary>A WeChat login that the settings have begun.</summary>
-    public static string weChatCode { get => Chosen.WeChatCode; set => Chosen.WeChatCode = value; }
+    public static string weChatCode { get => State.WeChatCode; set => State.WeChatCode = value; }
 
     string wechatPlayerID = "", wechatNickname = "", wechatHeadImgUrl = "";
     /// <summary>The server's record, until the player has said whether it replaces the one here.</summary>
@@ -36,7 +36,7 @@ public sealed partial class Loading
 
     void LoginOnline()
     {
-        Chosen.IsLoggedIn = false;
+        State.IsLoggedIn = false;
         if (weChatCode.Length > 0) NetManager.Instance.WeChatLogin(weChatCode, WeChatSucced, WeChatFill);
         else if (!isLogin) NetManager.Instance.Register(RegisterSuccess, RegisterFill);
     }

@@ -134,7 +134,7 @@ public sealed partial class Loading : MonoSingleton<Loading>
     void StartJump()
     {
         App.Log.Info("可以跳转");
-        Chosen.IsLoggedIn = true;
+        State.IsLoggedIn = true;
         if (isU8) U8Login();
         else QueryAntiAddictionSuccess("18");
     }
