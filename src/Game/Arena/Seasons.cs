@@ -33,7 +33,7 @@ public static class Seasons
         return new DateTimeOffset(lastDay).ToUnixTimeSeconds();
     }
 
-    /// <summary>So is one that began while the clock was days ahead: the server won't wait for its end.</summary>
+    /// <summary>Also one that began while the clock was days ahead: the server settles it without waiting for its end.</summary>
     public static bool IsOver(ArenaGroupInfo group) =>
         TimeUtil.SecondsUntil(End(group)) == 0 || TimeUtil.SecondsUntil(group.team_start_time) >= TimeUtil.Day;
 

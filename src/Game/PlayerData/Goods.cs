@@ -118,6 +118,10 @@ public readonly partial record struct Goods(GoodsKind Kind, BigInteger Count, in
 
     GearPiece Piece => GearPiece.OfRow(Parameter, isArms: Kind == GoodsKind.Weapon);
 
+    /// <summary>False for fragments of a hero who has all stars.</summary>
+    public bool IsOfUse =>
+        Kind != GoodsKind.HeroFragments || GameData.PlayerInfo.HeroListInfo.TryGet(Parameter)?.starLevel != HeroInfo.MostStars;
+
     /// <summary>What a duplicate of this hero or piece of gear turns into.</summary>
     public Goods AsFragments() => Kind switch
     {

@@ -93,7 +93,8 @@ public sealed record GiftPack(ShopList_Libao Row)
     /// <summary>Begins a new period where one is due. False while nothing fits the player, so that there is nothing to sell.</summary>
     public bool Renew()
     {
-        var isOfUse = GetLiBaoGoodsData() is { } offer && (WasBought || offer.Items.All(static item => PackBodies.IsOfUse(item.Goods)));
+        // Its hero may have got his last star since the pack was put together.
+        var isOfUse = GetLiBaoGoodsData() is { } offer && (WasBought || offer.Items.All(static item => item.Goods.IsOfUse));
         if (!Refreshes || (IsCounting && isOfUse)) return isOfUse;
         var body = PackBodies.GetBodyID(BodyType, Period?.BodyId ?? 0);
         if (body == 0 || PackBodies.GetShopLibaoGoods(ID, body, Period?.GoodsID ?? 0) is not { } variant) return false;

@@ -26,17 +26,11 @@ static class PackBodies
         _ => false,
     };
 
-    /// <summary>False for fragments of a hero who has all stars. He may have got the last one since the pack was put together.</summary>
-    public static bool IsOfUse(Goods goods) =>
-        goods.Kind != GoodsKind.HeroFragments || CanGainStar(Player.HeroListInfo.TryGet(goods.Parameter));
-
-    static bool CanGainStar(HeroInfoItem? hero) => hero?.starLevel != HeroInfo.MostStars;
-
     /// <summary>The rarest and then highest hero who can gain a star. Only the player's first one may come twice in a row.</summary>
     static int Hero(int current)
     {
         var id = Player.HeroListInfo
-            .Where(hero => CanGainStar(hero.Value))
+            .Where(hero => hero.Value.starLevel < HeroInfo.MostStars)
             .Where((hero, place) => place == 0 || hero.Key != current)
             .OrderByDescending(hero => (Rarity(hero.Key), hero.Value.Grade))
             .Select(hero => hero.Key)

@@ -97,7 +97,7 @@ public sealed class UIReadyPop : StovePop, IGalleryScreen
         else card.ShowLocked();
         var seal = card.Node.Child("MaxLv")!;
         seal.Active = piece.IsOwned && piece.Level >= piece.HighestLevel;
-        seal.Child("Text")!.Get<Label>()!.Text = piece.HasAllStars ? "满级" : "待升星";
+        seal.Find<Label>()!.Text = piece.HasAllStars ? "满级" : "待升星";
     }
 
     void AddEvent()

@@ -15,8 +15,7 @@ public sealed class DailyGoodTile : Button
         var line = good.Pictured(goods.Line());
         // Where the row leaves open what it is, that stands below the picture.
         var detail = good.IsGear || goods.Kind is GoodsKind.HeroFragments or GoodsKind.StoneBatch ? line.name : "";
-        // They may be of a hero for whom the player has no more use.
-        if (!PackBodies.IsOfUse(goods)) detail = "已满星";
+        if (!goods.IsOfUse) detail = "已满星";
         nameText.Text = good.Row.Name;
         goodsTile.Fill(line.Sprite, good.IsGear ? "" : line.CountText, detail, line.Quality);
         goodsTile.Taken = good.IsBought;

@@ -46,7 +46,7 @@ public sealed class UIStoreBuyItemPop : UIBase, IGalleryScreen
     {
         nowGold.Text = Tools.ToFormat(GameData.PlayerInfo.Gold);
         var missing = wanted - Tools.ToBigNum(GameData.PlayerInfo.Gold);
-        tongqianTitle.Child("Text")!.Get<Label>()!.Text = missing > 0 ? $"铜钱还差{Tools.ToFormat(missing)}" : "铜钱够了";
+        tongqianTitle.Find<Label>()!.Text = missing > 0 ? $"铜钱还差{Tools.ToFormat(missing)}" : "铜钱够了";
     }
 
     void ReData(ShopList_Ticket offered, Component? tappedTile, BigInteger price)
