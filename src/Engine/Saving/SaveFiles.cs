@@ -57,21 +57,27 @@ public sealed class SaveFiles
         if (app.Failure is not null) return null;
 
         var takesCopy = earlier is not null && (latest is null || earlier.Flaws < latest.Flaws);
-        var taken = takesCopy ? earlier : latest;
         if (hasFile && (takesCopy || latest is null)) damaged.Add(file);
         if (hasCopy && earlier is null) damaged.Add(copy);
         app.Log.Guard(PutAside);
-        // It stays in its place too: until the next write it is all that there is.
-        var source = takesCopy ? copy : file;
-        if (taken is { Faults.Count: > 0 }) app.Log.Guard(() => File.Copy(source, AsideOf(source), overwrite: true));
-        else if (taken is { Unknown.Count: > 0 }) app.Log.Guard(() => File.Copy(source, AsideOf(source, "later"), overwrite: true));
-
-        if (taken is null) recovery = hasFile || hasCopy ? Recovery.Lost : Recovery.None;
-        else if (takesCopy && hasFile) recovery = Recovery.FromCopy;
-        else if (taken.Faults.Count > 0) recovery = Recovery.Mended;
-        else if (taken.Unknown.Count > 0) recovery = Recovery.FromLaterVersion;
-        return taken?.Value;
+        if ((takesCopy ? earlier : latest) is not { } taken)
+        {
+            recovery = hasFile || hasCopy ? Recovery.Lost : Recovery.None;
+            return null;
+        }
+        recovery = taken switch
+        {
+            { Faults.Count: > 0 } => Recovery.Mended,
+            { Unknown.Count: > 0 } => Recovery.FromLaterVersion,
+            _ => Recovery.None,
+        };
+        if (recovery != Recovery.None) KeepOriginal(takesCopy ? copy : file, recovery == Recovery.Mended ? "damaged" : "later");
+        if (takesCopy && hasFile) recovery = Recovery.FromCopy;
+        return taken.Value;
     }
+
+    /// <summary>The next write will lose some of it. Until then it stays in its place too, as it is all that there is.</summary>
+    void KeepOriginal(string path, string why) => app.Log.Guard(() => File.Copy(path, AsideOf(path, why), overwrite: true));
 
     /// <summary>Fails the app when the file is there and can't be opened.</summary>
     public void TryToOpen(string name)
@@ -162,12 +168,12 @@ public sealed class SaveFiles
     {
         foreach (var path in damaged.ToArray())
         {
-            File.Move(path, AsideOf(path), overwrite: true);
+            File.Move(path, AsideOf(path, "damaged"), overwrite: true);
             damaged.Remove(path);
         }
     }
 
-    string AsideOf(string path, string why = "damaged") => $"{path}.{why}-{app.Clock.UtcNow:yyyyMMdd-HHmmss}";
+    string AsideOf(string path, string why) => $"{path}.{why}-{app.Clock.UtcNow:yyyyMMdd-HHmmss}";
 
     (string File, string Copy) Paths(string name) => (Path.Combine(Folder!, name + ".json"), Path.Combine(Folder!, name + ".old.json"));
 }
