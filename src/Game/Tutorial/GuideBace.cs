@@ -6,7 +6,7 @@ namespace Shanmen.Game.Tutorial;
 
 /// <summary>
 /// A tutorial: steps that run one after another. Each says what moves it on: a button of the game, the tutorial's own
-/// "go on", a timer, or a screen that calls <see cref="GuideManager.Advance"/>. Whatever a step waits for ends with the step.
+/// "go on", a timer, or a screen that calls <see cref="Guides.Advance"/>. Whatever a step waits for ends with the step.
 /// The step begun last is saved by its place in the list, so a new one can only follow the others.
 /// </summary>
 public abstract class GuideBace : Component
@@ -27,7 +27,7 @@ public abstract class GuideBace : Component
     protected const int PastTheEnd = 100;
 
     /// <summary>Covers the whole page: a tap anywhere goes on. Switched off it keeps the player from tapping anything.</summary>
-    [Node] protected Button nextBtn;
+    [Node] Button nextBtn;
 
     protected readonly List<Action> actionList = [];
     protected UIGuidePanel guidePanel = null!;

@@ -50,7 +50,7 @@ public sealed partial class GameData
         PlayerInfo.MaxLevel = Math.Max(PlayerInfo.MaxLevel, PlayerInfo.Level);
     }
 
-    /// <summary>Puts the player at a level; <see cref="PassLevel"/> follows and begins the next one.</summary>
+    /// <summary>Puts the player at a level; <see cref="PassLevel(bool)"/> follows and begins the next one.</summary>
     public static void SetLevel(int level)
     {
         PlayerInfo.Level = level;
