@@ -12,14 +12,13 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
 {
     const int FewestIngots = 5, MostIngots = 7, CheatSpeed = 5;
 
-    [Node] public Label gold, diamond;
-    [Node] public Button addDiamondBtn, addMedalBtn;
+    [Node] public Button addMedalBtn;
     /// <summary>Where ingots are counted.</summary>
     [Node] Node ingot;
-    [Node] Label level, medal, xiakeling;
+    [Node] Label level, gold, diamond, medal, xiakeling;
     [Node] Bar progress;
     [Node] Node levelGo, levelMark, levelGlow, goldGo, clouds, revealGround, revealLight;
-    [Node] Button goldBtn, addXiaKeLingBtn, test, cheat;
+    [Node] Button goldBtn, addDiamondBtn, addXiaKeLingBtn, test, cheat;
 
     public static UICurrencyPnael Instance => UIManager.Instance.GetBase<UICurrencyPnael>()!;
 

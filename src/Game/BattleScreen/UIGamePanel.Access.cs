@@ -20,7 +20,8 @@ public sealed partial class UIGamePanel
     [Node] public Node functionNotice;
     /// <summary>The holders of the column's buttons, from above.</summary>
     [Node] public Node[] btnItems;
-    [Node] public Button taskBtn, arenaBtn, mapBtn, signInBtn, shouChongBtn, giftBtn, rankBuffBtn;
+    [Node] public Button taskBtn, arenaBtn, mapBtn, signInBtn, shouChongBtn;
+    [Node] Button giftBtn, rankBuffBtn;
     [Node] public Button switchBtn, setBtn, yueKaJumpBtn, CangBaoGeBtn;
     [Node] Node accessPlate, arrow, groupRedPoint;
 

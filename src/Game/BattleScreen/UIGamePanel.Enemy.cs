@@ -20,7 +20,8 @@ public sealed partial class UIGamePanel
     static readonly Color BlowColor = new(0xFF, 0x7A, 0x4A);
 
     [Node] public UIHpItem enemyHpItem;
-    [Node] public Button clickHarmBtn, autoBoss, giveUp;
+    [Node] public Button clickHarmBtn;
+    [Node] Button autoBoss, giveUp;
     [Node] public UIBossSpeak uiBossSpeak;
     [Node] Label nameText;
     /// <summary>The wave's number, and the mark that takes its place while the boss is fought.</summary>

@@ -11,9 +11,10 @@ public sealed partial class UIGamePanel
 
     const float WardedOffAgain = 0.5f;
 
-    [Node] public Node dieParent, hpParent, shootParent, goldParent, heroEnergyParent, heroHintParent, addExpEffectParent;
+    [Node] public Node hpParent, shootParent, goldParent, heroEnergyParent;
+    [Node] Node dieParent, heroHintParent, addExpEffectParent;
     [Node] public Label gold;
-    [Node] public Image goldIcon;
+    [Node] Image goldIcon;
 
     readonly HitNumbers blows = HitNumbers.OfBlows(), criticals = HitNumbers.OfCriticals();
     readonly HitNumbers skills = HitNumbers.OfSkills(), taps = HitNumbers.OfTaps();

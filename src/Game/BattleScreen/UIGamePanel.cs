@@ -20,7 +20,8 @@ public sealed partial class UIGamePanel : UIBase
     const float WorkshopHeight = 424.5f;
 
     [Node] public ScrollView scrollRect;
-    [Node] public Node ui, content, panel, battlePanel, shadow;
+    [Node] public Node ui, battlePanel;
+    [Node] Node content, panel, shadow;
     [Node] public UiGameLevelPanel uiGameLevelPanel;
     [Node] public UIGameSkillPanel gameSkillPanel;
     [Node] public UIAttackBoss attackBoss;
@@ -34,7 +35,7 @@ public sealed partial class UIGamePanel : UIBase
     [Node] Node banners;
 
     /// <summary>Holds what a dungeon has no use for.</summary>
-    [Node] public Node[] ectypeHideUI;
+    [Node] Node[] ectypeHideUI;
 
     bool isFixedBattle;
 

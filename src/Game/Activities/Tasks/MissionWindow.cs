@@ -9,7 +9,7 @@ namespace Shanmen.Game.Activities;
 /// </summary>
 public abstract class MissionWindow : Component
 {
-    [Node] protected Button getBtn;
+    [Node] Button getBtn;
     [Node] Label content, rewardCount;
     [Node] Image picture, rewardIcon;
     [Node] Bar progress;

@@ -8,7 +8,7 @@ public sealed partial class PlantItem
     const long Endless = -1;
     const float FullCharge = 10, FullSeconds = 20, HoldSeconds = 1, DrumPace = 2.5f;
 
-    [Node] public Button speedUp;
+    [Node] Button speedUp;
     [Node] Node drum, upEffect;
     [Node] Label upTime;
     [Node] Bar progress;

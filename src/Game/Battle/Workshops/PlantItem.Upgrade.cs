@@ -19,7 +19,7 @@ public sealed partial class PlantItem
     /// <summary>Of the upgrade button's word above its price.</summary>
     const float TextHeight = 24;
 
-    [Node(Id = nameof(upgrade))] public PressedManager pressedManager;
+    [Node(Id = nameof(upgrade))] PressedManager pressedManager;
     [Node] Node upgradeBlack, unlockBg, priceTag, holdHint, unAnim, shine, onJourney;
     [Node] Label gold, unGoldText, upgradeText;
 

@@ -3,7 +3,8 @@ namespace Shanmen.Game.Battle;
 /// <summary>One workshop: it dresses bare figures one by one and sends them onto the field.</summary>
 public sealed partial class PlantItem : Component
 {
-    [Node] public Button upgrade, unlock, plantManage, plantManageBtn;
+    [Node] public Button upgrade, unlock, plantManageBtn;
+    [Node] Button plantManage;
     [Node] Node ui, unBg, levelLimit, closedSign, redPoint;
     [Node] Figure icon;
     [Node] Image bannerIcon;

@@ -13,10 +13,10 @@ public sealed partial class UIGameSkillPanel : GetOjbectBace
     [Node] public UIGameSkillItem[] skillItemList;
     [Node] public Button getGoldBtn, speedUpBtn;
 
-    /// <summary>Inner power; before the first hero it shows none.</summary>
-    [Node] public Node skillFrame;
     [Node(Id = "name")] Node powerName;
+    /// <summary>Inner power.</summary>
     [Node] Bar progressImage;
+    /// <summary>Shows in its place before the first hero.</summary>
     [Node] Node Zero;
     [Node] Label magicAddSpeedText, allPowerText, goldMultiple;
     [Node] BoostButton goldBoost, trainBoost;

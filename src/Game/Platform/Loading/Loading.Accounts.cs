@@ -10,7 +10,7 @@ public sealed partial class Loading
 
     [Node] public UILoginPanel loginPanel;
     [Node] public UIRegisiterPaenl regisiterPanel;
-    [Node] public UICertificationPanel certificationPanel;
+    [Node] UICertificationPanel certificationPanel;
     [Node] Node cg;
 
     /// <summary>The main scene waits until the player's account may play.</summary>

@@ -6,7 +6,7 @@ public abstract class DrawShow : DrawPop
     const float ShakeSeconds = 0.25f, ShakeWidth = 6;
 
     /// <summary>Holds all that moves.</summary>
-    [Node] protected Node stage;
+    [Node] Node stage;
 
     /// <summary>True while it closes because the whole run is skipped.</summary>
     protected bool SkipsAll { get; private set; }

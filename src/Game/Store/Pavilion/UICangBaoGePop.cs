@@ -5,8 +5,7 @@ namespace Shanmen.Game.Store;
 /// <summary>The treasure pavilion: the <see cref="Pavilion"/>'s draws, and on its stage whom the limited pool features.</summary>
 public sealed class UICangBaoGePop : UIBase, IGalleryScreen
 {
-    [Node] public Toggle toggleNormal;
-    [Node] Toggle toggleLimit;
+    [Node] Toggle toggleNormal, toggleLimit;
     [Node] Button closeBtn, previewPool;
     [Node] Node panelNormal, panelLimit, redPoint1, heroLock;
     [Node] PavilionDraws heroDraws, gearDraws;

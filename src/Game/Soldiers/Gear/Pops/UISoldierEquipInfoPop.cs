@@ -8,9 +8,9 @@ public sealed class UISoldierEquipInfoPop : UIBase, IGalleryScreen
     /// <summary>The first star brings no skill.</summary>
     const int FirstSkillStar = 2;
 
-    [Node] public Button closeBtn, useBtn, starUpBtn;
+    [Node] public Button closeBtn, starUpBtn;
     [Node] public Node starUpGuideView;
-    [Node] Button levelUpBtn;
+    [Node] Button levelUpBtn, useBtn;
     [Node] FragmentCounter[] counters;
     [Node] GearCard card;
     [Node] ValueRow[] values;

@@ -6,8 +6,7 @@ public sealed class UIGetNewEquipPop : DrawPop, IGalleryScreen
     /// <summary>When each part arrives.</summary>
     const float StarsAt = 0.3f, SecondsAStar = 0.12f, FactsAt = 0.35f;
 
-    [Node] public Button yesBtn;
-    [Node] Button skipBtn;
+    [Node] Button yesBtn, skipBtn;
     [Node] PriceButton reGetBtn;
     [Node] Node getEquipMod, piece, facts, flash;
     [Node] Node[] starList;

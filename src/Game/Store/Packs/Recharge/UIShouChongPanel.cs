@@ -5,8 +5,7 @@ namespace Shanmen.Game.Store;
 /// <summary>Offers a hero for the first payment, and afterwards shows the <see cref="RechargeTiers"/>.</summary>
 public sealed class UIShouChongPanel : UIBase, IGalleryScreen
 {
-    [Node] public Button closeBtn;
-    [Node] Button buyBtn1, buyBtn2, buyBtn3, moreBtn, getRewardBtn, getMoreBtn, prizeBtn;
+    [Node] Button closeBtn, buyBtn1, buyBtn2, buyBtn3, moreBtn, getRewardBtn, getMoreBtn, prizeBtn;
     [Node] WordArt title;
     [Node] HeroShow hero;
     [Node] Node first, NoRecharge, more, getBtnRedPoint;

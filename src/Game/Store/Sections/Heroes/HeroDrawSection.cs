@@ -9,8 +9,8 @@ public sealed class HeroDrawSection : StoreSection
 
     static readonly Vector2 FingerRest = new(50, -56), FingerWay = new(20, -20);
 
-    [Node] public PriceButton getHaojieBtn, getYingXiongBtn;
-    [Node] PriceButton haoJieFreeGet, yingXiongFreeGet;
+    [Node] public PriceButton getHaojieBtn;
+    [Node] PriceButton getYingXiongBtn, haoJieFreeGet, yingXiongFreeGet;
     [Node] Node getHaoJie, getYingXiong, finger;
     [Node] Label haoJieTime, heroTime, minDes;
     [Node] Image upHeroIcon;
