@@ -36,6 +36,7 @@ public sealed class MainGame : Component
         timeId = App.Timers.AddTimeTask(EverySecond, 1, count: -1, isRealtime: true);
         App.FocusLost += SendTime;
         SentChallenge.Settle();
+        GameData.ReturnStake();
     }
 
     protected override void Destroyed()

@@ -145,4 +145,21 @@ public sealed class StoveTests : TestsOnDisk
         }
         Assert.False(game.Shows("UISwichEquipPop/skipMovingBtn"));
     }
+
+    [Theory]
+    [InlineData(false, 100)]
+    [InlineData(true, 80)]
+    public void AnotherTurnIsPaidOnceItsPieceIsTaken(bool isTaken, int ingotsAfterRestart)
+    {
+        using var game = Open([4, 0, 0, 0], highest: 4, folder: folder);
+        while (GameData.FreeWheelTurns.Value > 0) GameData.RecordFreeSwichTime();
+        GameData.Diamond = 100;
+        Spin(game, 0);
+        game.TapAndWait("UISwichEquipPop/skipMovingBtn", "UISwichEquipPop/reGetBtn");
+        Assert.Equal(80, GameData.Diamond);
+        if (isTaken) game.TapAndWait("UISwichEquipPop/skipMovingBtn", "UISwichEquipPop/sureBtn");
+        GameData.SaveDataImmediate(isAsync: false);
+        game.KillAndRestart();
+        Assert.Equal((isTaken ? 0 : 4, ingotsAfterRestart), (Levels[0], GameData.Diamond));
+    }
 }

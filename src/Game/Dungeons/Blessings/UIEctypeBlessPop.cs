@@ -118,7 +118,7 @@ public sealed class UIEctypeBlessPop : UIBase, IGalleryScreen
 
     void TakeAll()
     {
-        if (!Guides.IsRunning && !GameData.UseDiamond(AllIngots, CostDiamondMethod.Ectype_EctypeRandomBuff)) return;
+        if (!Guides.IsRunning && !GameData.StakeDiamond(AllIngots, CostDiamondMethod.Ectype_EctypeRandomBuff)) return;
         GameData.EctypeGetAllBuffCount(isUse: true, 1);
         GoToBattle(randomList);
     }

@@ -197,6 +197,7 @@ public sealed class EctypeBattleManager : Component
         if (isWon) App.Log.Info("据点挑战结束");
         else challengeCount = 0;
         SaveEctypeData();
+        GameData.SettleStake();
         var outcome = PointOutcome.Settle(isWon, Blessings.allEctypeSkill.Values);
         if (!isWon) Blessings.EndEctype();
         Runner.CleanBattle();

@@ -31,7 +31,7 @@ public sealed class UIRevivePop : UIBase
 
     void IngotRevive()
     {
-        if (GameData.UseDiamond(Ingots, CostDiamondMethod.Ectype_Revive)) Revive();
+        if (GameData.StakeDiamond(Ingots, CostDiamondMethod.Ectype_Revive)) Revive();
     }
 
     void Revive()

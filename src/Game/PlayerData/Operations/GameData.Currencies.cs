@@ -56,6 +56,28 @@ public sealed partial class GameData
         return true;
     }
 
+    /// <summary>
+    /// Spends ingots on something that isn't saved until more has been done with it, such as another turn of the equipment wheel.
+    /// </summary>
+    public static bool StakeDiamond(int num, CostDiamondMethod method)
+    {
+        if (!UseDiamond(num, method)) return false;
+        PlayerInfo.StakedIngots = Sum(PlayerInfo.StakedIngots, num);
+        return true;
+    }
+
+    /// <summary>What was staked has brought something that lasts.</summary>
+    public static void SettleStake() => Change(static player => player.StakedIngots = 0);
+
+    /// <summary>What was staked came to nothing.</summary>
+    public static void ReturnStake()
+    {
+        if (PlayerInfo.StakedIngots == 0) return;
+        Diamond = Sum(Diamond, PlayerInfo.StakedIngots);
+        PlayerInfo.StakedIngots = 0;
+        Changed(Const.Event_CurrencyChange);
+    }
+
     public static void AddMedal(int num, string source)
     {
         SetMedal(Sum(Medal, num));

@@ -46,6 +46,8 @@ public sealed class UISwichEquipPop : StovePop, IGalleryScreen
         CreateList();
     }
 
+    protected override void Disabled() => GameData.ReturnStake();
+
     void CreateList()
     {
         var start = App.Random.Next(list_All.Count);
@@ -93,7 +95,7 @@ public sealed class UISwichEquipPop : StovePop, IGalleryScreen
     void ReGetEvent()
     {
         if (canFreeChange) ADManager.ShowRwAd("qhzb_video", VideoLimit.None, VideoReGetEvent);
-        else if (GameData.UseDiamond(RespinIngots, CostDiamondMethod.ReGetSoliderEquip)) SpinAgain();
+        else if (GameData.StakeDiamond(RespinIngots, CostDiamondMethod.ReGetSoliderEquip)) SpinAgain();
     }
 
     void VideoReGetEvent()
@@ -114,6 +116,7 @@ public sealed class UISwichEquipPop : StovePop, IGalleryScreen
         Guides.Advance(GuideType.UnlockForgeGuide);
         var lastExp = winner.Owned!.Exp;
         SpendStone();
+        GameData.SettleStake();
         GameData.SoliderEquipLevelUp(winner.Key, Stone.Exp, winner.IsArms);
         App.Log.Info(winner.IsArms ? "增加每日升级士兵武器" : "增加每日升级士兵防具");
         GameData.RecordDayRewardCount(
