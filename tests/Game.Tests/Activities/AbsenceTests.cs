@@ -125,6 +125,22 @@ public sealed class AbsenceTests : TestsOnDisk
         Assert.True(Gold >= gold + earned.Gold && Player.Level < Away.Level);
     }
 
+    /// <summary>How long he was away is told by a server that takes its time.</summary>
+    [Fact]
+    public void ARetreatWaitsUntilTheAbsenceIsWorkedOut()
+    {
+        using var game = Away.Start(more: static player => player.SoldierList[1].Grade = Unbeatable);
+        game.TapAndWait("UIMainPanel/drill", "UITrainPanel/trainBtn");
+        game.Network.Silent = true;
+        game.Leave(20 * TimeUtil.Minute);
+        game.TapAndWait("reclusionBtn", "UIReclusionPop/xiuLianBtn", "UIReclusionHintPop/Practice_Button", "UIReclusionHintPop/yesBtn");
+        game.Run(2);
+        game.Network.Silent = false;
+        game.RunUntil(() => game.Shows("UIXLCompeletPop"), 8, "The result");
+        Assert.Equal(Away.Level + 20, Player.OffLineReward?.LevelReached);
+        Assert.Equal(RetreatRewards.Offer(Away.Level + 20).Medals, GameData.Medal);
+    }
+
     [Fact]
     public void WhereNoLevelWasGainedSoldiersAndAidGoOnAndTheWavesBeginAgain()
     {

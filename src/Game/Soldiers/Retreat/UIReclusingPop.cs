@@ -14,7 +14,13 @@ public sealed class UIReclusingPop : UIBase, IGalleryScreen
 
     public void Init(RetreatOffer offer)
     {
-        App.Timers.AddTimeTask(() => Finish(offer), Seconds, owner: this);
+        var wasTimeKnown = TimeManager.Instance.IsNet;
+        App.Timers.AddTimeTask(() =>
+        {
+            // While a slow server hasn't told how long the player was away, his soldiers have yet to win the levels that this takes.
+            if (wasTimeKnown && TimeManager.Instance.IsNet) Finish(offer);
+            else Init(RetreatOffer.Now(offer.Kind));
+        }, Seconds, owner: this);
         Play();
     }
 
