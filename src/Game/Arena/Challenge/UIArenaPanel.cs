@@ -46,7 +46,7 @@ public sealed partial class UIArenaPanel : Component
         this.Listen(UpdateCount, Const.Event_ChallengesNumChange);
         this.Listen(UpdateRedPos, Const.Event_ColiseumRedPos);
         this.Listen(UpdateGroupInfo, Const.Event_ChallengesGroupInfoChange);
-        this.Listen(UpdateHeroList, Const.Event_ChallengesHeroChange);
+        this.Listen(UpdateHeroList, Const.Event_ChallengesHeroChange, Const.Event_RankBuffListChange);
         this.Listen(Challenges.RefreshDayBuyCount, Const.Event_NewDay);
     }
 
