@@ -65,9 +65,5 @@ public sealed class UIArenaHeroLackPop : UIBase, IGalleryScreen
     void OneAnswer() => Init("没有英雄，请先上阵英雄", "", "确认", null, Hide);
 
     [GalleryState]
-    void Purchase()
-    {
-        Init("是否确认购买", "取消", "确认", Hide, Hide);
-        ShowWare(new Goods(GoodsKind.ExpBooks, 100).Line(), 240);
-    }
+    void Purchase() => AskToBuy(new Goods(GoodsKind.ExpBooks, 100).Line(), cost: 240, buy: Hide);
 }

@@ -42,6 +42,9 @@ public sealed partial class LevelManager : Component
     /// <summary>The enemy on the field; none between two.</summary>
     public Enemy? enemy => current.Value;
 
+    /// <summary>Page pixels from the enemy's feet to the top of its head; between two enemies that of a usual one.</summary>
+    public float EnemyHeight => enemy?.Height ?? 150;
+
     /// <summary>The player's soldiers as they fight here.</summary>
     public Army Army => mode == LevelMode.Turbulent ? Army.OfDungeons : Army.OfLevels;
 

@@ -9,9 +9,8 @@ namespace Shanmen.Game.Battle;
 /// </summary>
 public abstract class Choreography : Component
 {
-    /// <summary>Page pixels above the ground: of a usual enemy's head, and where names and bars begin to cover the field.</summary>
-    const float UsualHeight = 150, HighestAim = 240;
-    const float PuffSeconds = 0.2f;
+    /// <summary>Page pixels above the ground at which names and bars begin to cover the field.</summary>
+    const float HighestAim = 240;
 
     /// <summary>Owns the steps that are still to come.</summary>
     sealed class Steps : Component;
@@ -137,7 +136,7 @@ public abstract class Choreography : Component
     {
         get
         {
-            var height = Runner.enemy?.Height ?? UsualHeight;
+            var height = Runner.EnemyHeight;
             // It looks left, and leans forward.
             return Runner.enemySite.WorldPosition + new Vector2(-0.14f * height, Math.Min(height, HighestAim));
         }
@@ -198,7 +197,7 @@ public abstract class Choreography : Component
     {
         isAway = true;
         Show("effect_chuansong_1", AtHero(0, 0.2f));
-        After(PuffSeconds, () => hero.Node.Alpha = 0);
+        After(Hero.PuffSeconds, () => hero.Node.Alpha = 0);
     }
 
     /// <summary>A puff opens at a point of the page, and there he stands, in front of everybody.</summary>
@@ -226,6 +225,6 @@ public abstract class Choreography : Component
     {
         hero.Node.Alpha = 0;
         Show("effect_chuansong_2", AtHero(0, 0.2f));
-        After(PuffSeconds, stands);
+        After(Hero.PuffSeconds, stands);
     }
 }

@@ -7,8 +7,6 @@ public sealed partial class Hero
 {
     /// <summary>His name shows before he begins.</summary>
     const float AnnounceSeconds = 0.5f, FlightSeconds = 0.5f;
-    /// <summary>Of an enemy, in page pixels.</summary>
-    const float UsualHeight = 150;
 
     /// <summary>Percent of the soldiers' damage.</summary>
     public BigInteger attack = 10;
@@ -141,7 +139,7 @@ public sealed partial class Hero
     void InstanceBullet()
     {
         if (PooledEffect.Show(style.Attack, Runner.skillEffectParent, Node.ToWorld(style.AttackPos)) is not { } thrown) return;
-        var target = targetPos!.WorldPosition + new Vector2(0, (Runner.enemy?.Height ?? UsualHeight) / 2);
+        var target = targetPos!.WorldPosition + new Vector2(0, Runner.EnemyHeight / 2);
         thrown.AimAt(target);
         thrown.Node.MoveWorldTo(target, FlightSeconds).SetEase(Ease.Linear).OnComplete(() =>
         {

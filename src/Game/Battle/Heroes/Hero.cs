@@ -8,7 +8,7 @@ public enum HeroAnimType { Standby, Attack, Move, Skill, StuntAttack }
 public sealed partial class Hero : Component, INamedTemplate
 {
     /// <summary>He comes and goes in a puff.</summary>
-    const float PuffSeconds = 0.2f;
+    internal const float PuffSeconds = 0.2f;
 
     [Node] public SoldierAnim anim;
     /// <summary>What is seen of him.</summary>

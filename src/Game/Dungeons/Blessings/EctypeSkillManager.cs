@@ -86,12 +86,12 @@ public sealed class EctypeSkillManager : Component
     /// <summary>For developers: up to three different blessings that would still add something, each as likely as its weight.</summary>
     public int[] RandomSkill()
     {
-        var randomLisk = StaticData.Rows<EctypeBuff>().Where(HasRoom).ToList();
+        var candidates = StaticData.Rows<EctypeBuff>().Where(HasRoom).ToList();
         var drawn = new int[BlessingOffers.Offers];
-        for (var i = 0; i < drawn.Length && randomLisk.Pick(static row => row.GetRandom) is { } picked; i++)
+        for (var i = 0; i < drawn.Length && candidates.Pick(static row => row.GetRandom) is { } picked; i++)
         {
             drawn[i] = picked.ID;
-            randomLisk.Remove(picked);
+            candidates.Remove(picked);
         }
         return drawn;
 
