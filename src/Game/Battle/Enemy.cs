@@ -8,7 +8,7 @@ public enum EnemyAnimType { Standby, Attack, Hit, Die }
 public enum HitSource { Blow, Critical, Tap, Skill }
 
 /// <summary>Where damage numbers stand, from the nearest place to the farthest.</summary>
-public enum NumberRoom { OverEnemy, TopLine, Beside }
+public enum NumberRoom { OverEnemy, TopLine, Beside, Low }
 
 /// <summary>The enemy of a wave, or a boss. One at a time stands on the field and strikes all soldiers at once.</summary>
 public sealed class Enemy : Role, INamedTemplate

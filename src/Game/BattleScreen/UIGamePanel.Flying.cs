@@ -85,7 +85,7 @@ public sealed partial class UIGamePanel
     /// <summary>What the top bar and the stunts under way leave free.</summary>
     NumberRoom RoomForNumbers()
     {
-        var room = ScrolledAway > SkyHiddenFrom ? NumberRoom.Beside : NumberRoom.OverEnemy;
+        var room = ScrolledAway > SkyHiddenFrom ? NumberRoom.Low : NumberRoom.OverEnemy;
         // The rooms are ordered from the nearest to the farthest.
         foreach (var (_, hero) in Runner.heros)
             if (hero is { isReadyStuntSkill: true, heroStuntAttack.NumberRoom: var left } && left > room) room = left;

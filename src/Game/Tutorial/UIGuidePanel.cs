@@ -1,4 +1,5 @@
 using System.Numerics;
+using Shanmen.Game.Bars;
 using Shanmen.Game.Battle;
 
 namespace Shanmen.Game.Tutorial;
@@ -7,7 +8,7 @@ namespace Shanmen.Game.Tutorial;
 /// Lies over everything while a tutorial runs. It darkens the page around one control, points at it, lets the elder speak
 /// and keeps taps away.
 /// </summary>
-public sealed class UIGuidePanel : UIBase
+public sealed class UIGuidePanel : UIBase, IGalleryScreen
 {
     const float GlideSeconds = 0.2f, RisesFrom = -100, FarthestAside = 80, DragSeconds = 1.2f;
     static readonly Vector2 OnEnemy = new(20, 60);
@@ -161,6 +162,16 @@ public sealed class UIGuidePanel : UIBase
 
     /// <summary>Tells under the tip that a tap anywhere goes on.</summary>
     public void ShowGoOn(bool isShow) => goOn.Active = isShow;
+
+    double IGalleryScreen.ShowSeconds => 1;
+
+    void IGalleryScreen.FillForGallery()
+    {
+        var control = UIMainPanel.Instance.battle.Node;
+        ShowGuideView(control);
+        StartFingerAnim(control);
+        ShowHeroAndTip("点这里，回去看弟子们打架。");
+    }
 
     // ---- Nothing in the game calls this.
 

@@ -12,6 +12,9 @@ public sealed class HitNumbers(int size, HitNumbers.Places places, bool countsUp
     /// <summary>Page pixels; over whoever stands higher there is room for the top line only.</summary>
     const float TallHeight = 205;
 
+    /// <summary>What lifts the numbers beside an enemy above the lines that a boss speaks.</summary>
+    const float AboveSpeech = 28;
+
     /// <summary>
     /// Seconds for which a number can be read. The places share them: the fewer there are, the longer each number counts up.
     /// </summary>
@@ -66,7 +69,8 @@ public sealed class HitNumbers(int size, HitNumbers.Places places, bool countsUp
     /// <summary>The places to choose from, and the height above the enemy's feet from which they count.</summary>
     (ImmutableArray<Vector2> Free, float Above) PlacesFor(Enemy enemy, NumberRoom room) => room switch
     {
-        NumberRoom.Beside => (places.Beside, 0),
+        NumberRoom.Low => (places.Beside, 0),
+        NumberRoom.Beside => (places.Beside, AboveSpeech),
         NumberRoom.OverEnemy when enemy.Height < TallHeight && !places.OverSmall.IsEmpty => (places.OverSmall, enemy.Height),
         _ => (places.TopLine, 0),
     };

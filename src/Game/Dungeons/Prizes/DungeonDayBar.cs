@@ -16,11 +16,12 @@ public sealed class DungeonDayBar : Component
         this.Listen(ShowEctypeOccupyReward, Const.Event_EctypePointRewardsStateChange);
     }
 
-    /// <summary>Shows the rewards, and scrolls to where the player stands.</summary>
+    /// <summary>Shows the rewards, and scrolls to the next one to take.</summary>
     public void Init()
     {
         ShowEctypeOccupyReward();
-        progressScroll.HorizontalPosition = progress.Value;
+        var taken = StaticData.Rows<EctypePointNumReward>().TakeWhile(static row => Prizes.StateOf(row) == PrizeState.Taken).Count();
+        progressScroll.ScrollTo(rewardParent[Math.Min(taken, rewardParent.Count - 1)].Node);
     }
 
     void ShowEctypeOccupyReward()
