@@ -64,6 +64,21 @@ public class DungeonPrizeTests
         Assert.Equal(isDaily ? 2 * worth : worth, Tokens);
     }
 
+    /// <summary>Not where the bar ends: rewards that were left behind lie further back.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void TheDayBarShowsTheNextRewardToTake(int taken)
+    {
+        using var game = AtTheGate(_ =>
+        {
+            DungeonRun.RefreshRice();
+            Progress.OccupyNum = 16;
+            foreach (var row in StaticData.Rows<EctypePointNumReward>().Take(taken)) Prizes.GetOccupyReward(row);
+        });
+        Assert.True(game.CanTap(game.Find("UIEctypePanel")!.Seek("rewardParent")!.Children[taken]));
+    }
+
     /// <summary>The reward that is due lies on the trail, behind the result.</summary>
     [Theory]
     [InlineData(true)]
