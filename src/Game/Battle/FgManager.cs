@@ -49,7 +49,7 @@ public sealed class FgManager : MonoSingleton<FgManager>
             fgItem.Front.Destroy();
             fgItem.Node.Destroy();
             // The scene goes on, in another place.
-            Places.Of(App.Content).FreeKept();
+            KeptLayers.Of(App.Content).Free();
         }
         fgName = name;
         fgItem = next;

@@ -21,9 +21,8 @@ public sealed class FgView : Graphic
     public void Prepare(float scale)
     {
         if (coming is not null || picture?.Scale == scale) return;
-        var places = Places.Of(App.Content);
-        var file = places.FileOf(Item.Map, Part);
-        coming = places.TakeKept(Part, file, scale) is { } ready
+        var file = Places.Of(App.Content).FileOf(Item.Map, Part);
+        coming = KeptLayers.Of(App.Content).Take(Part, file, scale) is { } ready
             ? System.Threading.Tasks.Task.FromResult(ready)
             : System.Threading.Tasks.Task.Run(() => LayerPicture.Draw(file, scale));
     }
@@ -46,7 +45,7 @@ public sealed class FgView : Graphic
 
     protected override void Destroyed()
     {
-        if (picture is not null) Places.Of(App.Content).Keep(Part, picture);
+        if (picture is not null) KeptLayers.Of(App.Content).Keep(Part, picture);
         coming?.ContinueWith(static late => late.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
         paint.Dispose();
     }

@@ -1,14 +1,9 @@
-using System.Collections.Concurrent;
-
 namespace Shanmen.Game.Battle;
 
 /// <summary>The places of the battle, by the names of their maps: content/scenery/maps.txt.</summary>
 public sealed class Places
 {
     readonly Dictionary<string, string> names = [];
-
-    /// <summary>By layer: the pictures of a scene that has ended.</summary>
-    readonly ConcurrentDictionary<string, LayerPicture> kept = new();
 
     public Places(Content content)
     {
@@ -29,31 +24,6 @@ public sealed class Places
 
     /// <summary>The drawing of one layer of a map's place.</summary>
     public string FileOf(string map, string layer) => Path.Combine(Folder, $"{NameOf(map)}-{layer}.svg");
-
-    /// <summary>
-    /// A scene ends. Its pictures wait for the next one, which mostly begins in the same place: the battle does, once the loading
-    /// scene has played it ahead.
-    /// </summary>
-    internal void Keep(string layer, LayerPicture picture)
-    {
-        if (kept.TryRemove(layer, out var older)) older.Dispose();
-        kept[layer] = picture;
-    }
-
-    /// <summary>The picture of this drawing, if the last scene had it at this scale.</summary>
-    internal LayerPicture? TakeKept(string layer, string file, float scale)
-    {
-        if (!kept.TryRemove(layer, out var picture)) return null;
-        if ((picture.File, picture.Scale) == (file, scale)) return picture;
-        picture.Dispose();
-        return null;
-    }
-
-    internal void FreeKept()
-    {
-        foreach (var layer in kept.Keys)
-            if (kept.TryRemove(layer, out var picture)) picture.Dispose();
-    }
 
     public string NameOf(string map) => names.GetValueOrDefault(map) ?? throw new KeyNotFoundException($"maps.txt has no place for {map}.");
 }

@@ -38,9 +38,9 @@ public sealed class LoadingTests : TestsOnDisk
         using var app = GameStart.Start(content, new AppOptions { Seed = 1 });
         app.PictureScale = Scale;
         for (var steps = 0; SceneManager.Instance.CurrentName != GameStart.Main && steps < 300; steps++) app.Step(1 / 30.0);
-        var places = Places.Of(content);
+        var kept = KeptLayers.Of(content);
         var map = FgManager.Instance!.GetName();
-        Assert.All(FgItem.Layers, layer => Assert.NotNull(places.TakeKept(layer, places.FileOf(map, layer), Scale)));
+        Assert.All(FgItem.Layers, layer => Assert.NotNull(kept.Take(layer, Places.Of(content).FileOf(map, layer), Scale)));
     }
 
     [Fact]
