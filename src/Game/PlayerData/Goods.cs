@@ -179,9 +179,7 @@ public readonly partial record struct Goods(GoodsKind Kind, BigInteger Count, in
             level = Math.Max(level, running.NowCanCreateStoneID);
             count += running.NowCanCreateStoneCount;
         }
-        GameData.ChangeCanCreateStoneID(level, count);
-        GameData.SetForgeMaxStoneCount(count);
-        EventSystem.Broadcast(Const.Event_StoreMaxStoneUse);
+        GameData.BeginStoneBatch(level, count);
     }
 
     /// <summary>What two hours bring at a battle level; 0 means the highest one that the player has reached.</summary>

@@ -122,6 +122,7 @@ public class CarelessShopperTests
         game.Tap(tile);
         Assert.Contains(StaticData.GetInfo<Mineral>(Player.NowCanCreateStoneID)!.Name, shown);
         Assert.Equal(shown, tile.Words("goodsTile"));
+        Assert.Equal(Player.NowCanCreateStoneCount, Player.ForgeMaxStoneCount);
     }
 
     [Fact]

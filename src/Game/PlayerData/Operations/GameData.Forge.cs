@@ -107,7 +107,15 @@ public sealed partial class GameData
     /// <summary>The machines begin to work fast for a while.</summary>
     public static void RecordSuperComTime() => Change(player => player.lastSuperComTime = Now);
 
-    /// <summary>Begins a bought batch: so many stones of this level, made without using up the stock.</summary>
+    /// <summary>Begins a bought batch. Until it is used up, its size shows as the limit.</summary>
+    public static void BeginStoneBatch(int stoneID, int count)
+    {
+        ChangeCanCreateStoneID(stoneID, count);
+        SetForgeMaxStoneCount(count);
+        EventSystem.Broadcast(Const.Event_StoreMaxStoneUse);
+    }
+
+    /// <summary>So many stones of this level are made without using up the stock.</summary>
     public static void ChangeCanCreateStoneID(int stoneID, int count) => Change(player =>
     {
         player.NowCanCreateStoneID = stoneID;

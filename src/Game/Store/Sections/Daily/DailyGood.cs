@@ -104,11 +104,8 @@ public sealed record DailyGood(int Slot, ShopList_XiaKeStore Row)
     static StoreOneGoods Pay(Goods goods)
     {
         if (goods.Kind != GoodsKind.StoneBatch) return goods.Pay(GoodsSource.Store);
-        // The rest of a running batch is added to the new one.
-        var count = (int)goods.Count;
-        GameData.ChangeCanCreateStoneID(goods.Parameter, Player.NowCanCreateStoneCount + count);
-        GameData.SetForgeMaxStoneCount(count);
-        EventSystem.Broadcast(Const.Event_StoreMaxStoneUse);
+        // The rest of a running batch is added to the new one, and gets its level.
+        GameData.BeginStoneBatch(goods.Parameter, Player.NowCanCreateStoneCount + (int)goods.Count);
         return goods.Line();
     }
 }
