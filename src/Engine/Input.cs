@@ -58,6 +58,7 @@ public sealed class Input
     readonly Finder finder = new();
     Handle<Component> pressed, pressedBefore, dragged, hovered;
     Vector2 pressedAt, last;
+    double ignoredUntil;
 
     /// <summary>A press becomes one drag at most, also where that one was cancelled.</summary>
     bool hasDragged;
@@ -75,6 +76,9 @@ public sealed class Input
 
     public bool WentUp { get; private set; }
 
+    /// <summary>Presses that begin now meet nothing.</summary>
+    public bool IsIgnored => app.Clock.RealTime < ignoredUntil;
+
     /// <summary>A key was pressed; the text is the key's name.</summary>
     public event Action<string>? Key;
 
@@ -83,6 +87,9 @@ public sealed class Input
 
     /// <summary>The field that takes what is typed; while there is one, keys mean nothing else.</summary>
     public InputField? Field { get; internal set; }
+
+    /// <summary>For a page that has come by itself: a press in its first moments was meant for what lay there before.</summary>
+    public void Ignore(double seconds) => ignoredUntil = app.Clock.RealTime + seconds;
 
     public void Send(PointerPhase phase, Vector2 world, float turns = 0) => waiting.Enqueue((phase, world, turns));
 
@@ -153,9 +160,9 @@ public sealed class Input
     {
         IsDown = true;
         WentDown = true;
-        hasDragged = false;
+        hasDragged = IsIgnored;
         pressedAt = world;
-        var met = PointerTarget(At(world));
+        var met = IsIgnored ? null : PointerTarget(At(world));
         pressed = isRepeat && met != pressedBefore.Value ? null : met;
         pressedBefore = met;
         Tell(pressed.Value, target => target.PointerDown(world));

@@ -184,8 +184,15 @@ public sealed class TestGame : IDisposable
     /// <summary>The second click of a double click, where the pointer is.</summary>
     public void TapAgain() => Press(PointerPhase.DownAgain, App.Input.Pointer);
 
+    /// <summary>Nobody presses what he hasn't seen yet.</summary>
+    public void See()
+    {
+        while (App.Input.IsIgnored) App.Step(Frame);
+    }
+
     void Press(PointerPhase down, Vector2 at)
     {
+        See();
         App.Input.Send(down, at);
         App.Step(Frame);
         App.Input.Send(PointerPhase.Up, at);
@@ -194,6 +201,7 @@ public sealed class TestGame : IDisposable
 
     public void Drag(Vector2 from, Vector2 to, int steps = 8)
     {
+        See();
         App.Input.Send(PointerPhase.Down, from);
         for (var i = 1; i <= steps; i++)
         {

@@ -97,6 +97,36 @@ public sealed class UnlockTests : TestsOnDisk
         bool IsCalled() => game.Shows("UIUnlockPop") || game.Shows("UILiBaoShowPanel");
     }
 
+    /// <summary>A finger that is busy elsewhere neither brings up nor answers what comes by itself.</summary>
+    [Fact]
+    public void WhatComesByItselfWaitsForTheReleaseAndIsSeenBeforeItIsPressed()
+    {
+        using var game = new TestGame(player: MidGame.Fill);
+        game.Run(1.1);
+        UIManager.Instance.HideAllPopUp();
+        game.App.Input.Send(PointerPhase.Down, default);
+        game.Run(0.1);
+        UISignInPop.Announce();
+        game.Run(1);
+        Assert.False(game.Shows("UISignInPop"));
+
+        game.App.Input.Send(PointerPhase.Up, default);
+        game.RunUntil(() => game.Shows("UISignInPop/closeBtn"), 1, "The sign-in");
+        PressClose();
+        Assert.True(game.Shows("UISignInPop"));
+        game.Run(0.5);
+        PressClose();
+        Assert.False(game.Shows("UISignInPop"));
+
+        void PressClose()
+        {
+            var at = GuideView.MiddleOf(game.Find("UISignInPop/closeBtn")!);
+            game.App.Input.Send(PointerPhase.Down, at);
+            game.App.Input.Send(PointerPhase.Up, at);
+            game.Run(0.4);
+        }
+    }
+
     /// <summary>Nobody has led the player there.</summary>
     [Fact]
     public void ThePackOfANewKindWaitsForItsFirstDisciple()

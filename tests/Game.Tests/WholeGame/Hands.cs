@@ -73,6 +73,7 @@ sealed class Hands(TestGame game)
         const double Glance = 0.05, Longest = 10;
         if (!Reach(node)) return;
         var at = GuideView.MiddleOf(node);
+        game.See();
         game.App.Input.Send(PointerPhase.Down, at);
         for (var held = 0.0; held < Longest && goesOn() && !UIManager.Instance.IsAnyPopUpOpen; held += Glance) Wait(Glance);
         game.App.Input.Send(PointerPhase.Up, at);

@@ -8,6 +8,9 @@ namespace Shanmen.Game;
 /// </summary>
 public sealed class UIManager
 {
+    /// <summary>Nobody sees a pop-up and presses one of its buttons on purpose in less.</summary>
+    const double SecondsToSee = 0.5;
+
     readonly Dictionary<string, UIBase> all = [];
     readonly List<UIBase> queue = [];
     readonly List<UIBase> open = [];
@@ -130,12 +133,14 @@ public sealed class UIManager
     public void ShowNextPopPanel()
     {
         if (queue.Count == 0 || open.Count > 0 || currentPopUpUI is not null) return;
-        if (queue.Find(static screen => screen.CanShow) is not { } next) return;
+        var isPressing = App.Current.Input.IsDown;
+        if (queue.Find(screen => screen.CanShow && !(isPressing && screen.WaitsForRelease)) is not { } next) return;
         App.Current.Log.Info("展示下个弹窗" + next.Node.Name);
         queue.Remove(next);
         currentPopUpUI = next;
         next.Show();
         next.Refresh();
+        App.Current.Input.Ignore(SecondsToSee);
     }
 
     /// <summary>The scene is over: the next one starts with an empty manager.</summary>
