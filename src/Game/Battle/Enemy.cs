@@ -7,7 +7,10 @@ public enum EnemyAnimType { Standby, Attack, Hit, Die }
 /// <summary>What has hit the enemy; each has damage numbers of its own size.</summary>
 public enum HitSource { Blow, Critical, Tap, Skill }
 
-/// <summary>Where damage numbers stand, from the nearest place to the farthest.</summary>
+/// <summary>
+/// Where damage numbers stand, from the nearest place to the farthest. Low is beside the enemy, too, for a page that has scrolled his sky
+/// away.
+/// </summary>
 public enum NumberRoom { OverEnemy, TopLine, Beside, Low }
 
 /// <summary>The enemy of a wave, or a boss. One at a time stands on the field and strikes all soldiers at once.</summary>

@@ -23,6 +23,22 @@ public class WorkshopTests
         return game;
     }
 
+    /// <summary>A player in the middle of the game, with any amount of gold and the first workshop before him.</summary>
+    static TestGame InMidGame(Action<PlayerInfo> player)
+    {
+        var game = new TestGame(player: info =>
+        {
+            MidGame.Fill(info);
+            info.Gold = "1" + new string('0', 40);
+            player(info);
+        });
+        game.Run(1.1);
+        UIManager.Instance.HideAllPopUp();
+        UIGamePanel.Instance.ScrollToWorkshop(1, 0.1f);
+        game.Run(0.3);
+        return game;
+    }
+
     /// <summary>Seconds of play at which the next soldiers step onto the field.</summary>
     static List<double> Arrivals(TestGame game, int count, Action? eachFrame = null)
     {
@@ -145,13 +161,7 @@ public class WorkshopTests
     [Fact]
     public void AHoldEndsUnderTheAnnouncementOfANewSkill()
     {
-        using var game = new TestGame(player: MidGame.Fill);
-        game.Run(1.1);
-        UIManager.Instance.HideAllPopUp();
-        GameData.PlayerInfo.Gold = "1" + new string('0', 40);
-        GameData.PlayerInfo.SoldierList[1].Grade = GameData.PlayerInfo.MaxSoldierList[1].Grade = 98;
-        UIGamePanel.Instance.ScrollToWorkshop(1, 0.1f);
-        game.Run(0.3);
+        using var game = InMidGame(static player => player.SoldierList[1].Grade = player.MaxSoldierList[1].Grade = 98);
         game.App.Input.Send(PointerPhase.Down, GuideView.MiddleOf(Line.upgrade.Node));
         game.RunUntil(() => game.Shows("UIUnlockSkillPop"), 5, "The announcement");
         game.Run(3);
@@ -161,16 +171,7 @@ public class WorkshopTests
     [Fact]
     public void AHoldEndsUnderATutorialThatBegins()
     {
-        using var game = new TestGame(player: static player =>
-        {
-            MidGame.Fill(player);
-            player.GuideTypes = [.. TestGame.AllTutorials.Except([GuideType.UnlockMapGuide])];
-            player.Gold = "1" + new string('0', 40);
-        });
-        game.Run(1.1);
-        UIManager.Instance.HideAllPopUp();
-        UIGamePanel.Instance.ScrollToWorkshop(1, 0.1f);
-        game.Run(0.3);
+        using var game = InMidGame(static player => player.GuideTypes = [.. TestGame.AllTutorials.Except([GuideType.UnlockMapGuide])]);
         game.App.Input.Send(PointerPhase.Down, GuideView.MiddleOf(Line.upgrade.Node));
         game.Run(0.5);
         EventSystem.Broadcast(Const.Event_UnlockMapGuide, GuideType.UnlockMapGuide);
@@ -183,18 +184,12 @@ public class WorkshopTests
     [Fact]
     public void ASkillThatServesAllShowsInEveryWorkshop()
     {
-        using var game = new TestGame(player: player =>
+        using var game = InMidGame(static player =>
         {
-            MidGame.Fill(player);
             GameData.UpgradePlant(1, 200 - player.SoldierList[1].Grade);
             player.SoldierList[1].Grade = 1;
             GameData.UpgradePlant(1, 148);
         });
-        GameData.PlayerInfo.Gold = "1" + new string('0', 40);
-        game.Run(1.1);
-        UIManager.Instance.HideAllPopUp();
-        UIGamePanel.Instance.ScrollToWorkshop(1, 0.1f);
-        game.Run(0.3);
         game.Tap("PlantItem/upgrade");
         game.Run(1);
         var second = PlantManage.Instance!.plantItemList[1].Node.Seek("attack")!.Get<Label>()!.Text;

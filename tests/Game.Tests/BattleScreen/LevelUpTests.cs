@@ -93,7 +93,7 @@ public sealed class LevelUpTests : TestsOnDisk
     /// <summary>The advice waits while a message shows, and for a player who has left meanwhile.</summary>
     static void LoseBossAndLeave(TestGame game)
     {
-        MeetBoss(game);
+        game.MeetBoss();
         Runner.bossTime = 0.1f;
         game.RunUntil(() => Runner.isBossEscape, 1);
         game.Run(4.8);
@@ -103,17 +103,12 @@ public sealed class LevelUpTests : TestsOnDisk
         game.Tap("UIMainPanel/hero");
     }
 
-    static void MeetBoss(TestGame game)
-    {
-        game.MeetBoss();
-    }
-
     [Fact]
     public void NobodyIsAdvisedOnABossWhomHeHasBeatenMeanwhile()
     {
         using var game = Start(level: 20);
         LoseBossAndLeave(game);
-        MeetBoss(game);
+        game.MeetBoss();
         Kill();
         game.Run(4);
         game.Tap("UIMainPanel/battle");

@@ -1,6 +1,6 @@
 namespace Shanmen.Game;
 
-/// <summary>What the player has used of what a day allows. All counts of today are asked for and changed here.</summary>
+/// <summary>What the player has used of what a day allows.</summary>
 public sealed partial class GameData
 {
     /// <summary>Gold boosts. One that prolongs yesterday's still counts with yesterday.</summary>
