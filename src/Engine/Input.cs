@@ -14,6 +14,9 @@ public interface IPointerTarget
     /// <summary>The press stays a press however far it moves, and is no drag of what lies beneath.</summary>
     bool KeepsPress => false;
 
+    /// <summary>The second click of a double click counts like the first.</summary>
+    bool TakesDoubleClicks => true;
+
     void PointerDown(Vector2 world) { }
 
     /// <summary>The press ended; inside says whether the pointer was still over the node.</summary>
@@ -163,7 +166,8 @@ public sealed class Input
         hasDragged = IsIgnored;
         pressedAt = world;
         var met = IsIgnored ? null : PointerTarget(At(world));
-        pressed = isRepeat && met != pressedBefore.Value ? null : met;
+        var isSpare = isRepeat && (met != pressedBefore.Value || met is IPointerTarget { TakesDoubleClicks: false });
+        pressed = isSpare ? null : met;
         pressedBefore = met;
         Tell(pressed.Value, target => target.PointerDown(world));
     }

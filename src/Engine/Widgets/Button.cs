@@ -85,6 +85,8 @@ public class Button : Component, IPointerTarget
     /// <summary>The words on it, for a button whose layout gives it a child called "caption".</summary>
     public Label Caption => Node.Child("caption")?.Get<Label>() ?? throw new InvalidOperationException($"{Node.Name} has no caption.");
 
+    public virtual bool TakesDoubleClicks => true;
+
     public virtual void Click()
     {
         if (OnClick + Clicked is not { } listeners) return;

@@ -70,6 +70,19 @@ public class CarelessShopperTests
     }
 
     [Fact]
+    public void ADoubleClickSpendsIngotsOnce()
+    {
+        using var game = Enter();
+        var ingots = GameData.Diamond;
+        UIManager.Instance.ShowPopUp<UIProvisionsPop>();
+        game.TapAndWait("UIProvisionsPop/buy");
+        game.TapAgain();
+        Assert.Equal(ingots - 50, GameData.Diamond);
+        game.Tap("UIProvisionsPop/buy");
+        Assert.Equal(ingots - 130, GameData.Diamond);
+    }
+
+    [Fact]
     public void ATapJustAfterMidnightBuysWhatTheTileStillShows()
     {
         using var game = Enter();

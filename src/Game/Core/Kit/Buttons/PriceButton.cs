@@ -31,6 +31,9 @@ public sealed class PriceButton : Button
 
     public string Price { get; set => Change(ref field, value); } = "";
 
+    /// <summary>Nobody means to pay ingots twice with a double click, the second time perhaps more.</summary>
+    public override bool TakesDoubleClicks => ingots is null;
+
     /// <summary>The price turns red by itself whenever the player has too few.</summary>
     /// <param name="struck">What it cost before; 0 shows none.</param>
     public void ShowIngots(int price, int struck = 0)
