@@ -50,8 +50,11 @@ public sealed class EconomyTests
         Mostly("two hours away pay like twenty minutes of play", (game, _) => game.Milestones.All(level => level.Away >= 20));
         Mostly("dungeons are finished within the levels on their cards", (game, _) =>
             cards.Zip(game.Journeys.ClearedAt, (card, level) => level > card.FloorLevel && level <= card.UpperLevel).All(holds => holds));
-        Mostly("machines, bonds, stars and ore still buy something after a week", (game, end) => game.Evenings[6] is var week
-            && end.Machines > week.Machines && end.Bonds > week.Bonds && end.Stars > week.Stars && end.GearLevel > week.GearLevel);
+        Mostly("machines, bonds, stars and ore still buy something after a week", (game, end) =>
+        {
+            var week = game.Evenings[6];
+            return end.Machines > week.Machines && end.Bonds > week.Bonds && end.Stars > week.Stars && end.GearLevel > week.GearLevel;
+        });
     }
 
     [Fact]

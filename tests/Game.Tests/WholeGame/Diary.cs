@@ -41,6 +41,5 @@ sealed class Diary
     }
 
     static UIBase? UnaskedFor => UIManager.Instance.AllUIs.Values.FirstOrDefault(static screen =>
-        screen is { Active: true, Layer: UIType.PopUp } and not DrawPop
-        && screen.GetType().GetProperty(nameof(UIBase.CanShow))!.DeclaringType != typeof(UIBase));
+        screen is { Active: true, Layer: UIType.PopUp } and not DrawPop && Wanderer.ComesByItself(screen));
 }

@@ -47,14 +47,7 @@ public sealed class RandomPlayTests : TestsOnDisk
     [MemberData(nameof(Seeds))]
     public void RoughPlayLeadsToNoDeadEnd(int seed)
     {
-        string[] saves = [.. Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "WholeGame", "Saves")).Order()];
-        if (seed % (saves.Length + 2) is var choice && choice < saves.Length)
-            File.Copy(saves[choice], Path.Combine(folder, "PersistentInfo.json"));
-        using var game = choice == saves.Length ? Rich(isUntaught: true) : new(folder, seed, player: player =>
-        {
-            if (choice < saves.Length) player.GuideTypes = [GuideType.StartGameGuide];
-        })
-        { PaysTimeAway = true };
+        using var game = AnyUntaught(seed);
         var wanderer = new Wanderer(game, seed) { IsRough = true };
         var fate = new Random(seed);
         for (var round = 0; round < (Suite.IsLong ? 30 : 6); round++)
@@ -68,6 +61,17 @@ public sealed class RandomPlayTests : TestsOnDisk
             if (fate.Next(3) == 0) wanderer.GoRound();
         }
         wanderer.GoRound();
+    }
+
+    /// <summary>One of the saves of earlier versions, a rich school, or a new player.</summary>
+    TestGame AnyUntaught(int seed)
+    {
+        string[] saves = [.. Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "WholeGame", "Saves")).Order()];
+        var choice = seed % (saves.Length + 2);
+        if (choice == saves.Length) return Rich(isUntaught: true);
+        if (choice > saves.Length) return new(folder, seed, player: static _ => { }) { PaysTimeAway = true };
+        File.Copy(saves[choice], Path.Combine(folder, "PersistentInfo.json"));
+        return new(folder, seed, player: static player => player.GuideTypes = [GuideType.StartGameGuide]) { PaysTimeAway = true };
     }
 
     [Theory]

@@ -126,9 +126,12 @@ sealed class Wanderer(TestGame game, int seed, string avoided = "nothing")
     static bool MayAppear(UIBase screen, string? page, ModuleType module)
     {
         var home = screen.GetType().Namespace;
-        return home == page || home == typeof(UIBase).Namespace || (module == ModuleType.Battle
-            && screen.GetType().GetProperty(nameof(UIBase.CanShow))!.DeclaringType != typeof(UIBase));
+        return home == page || home == typeof(UIBase).Namespace || (module == ModuleType.Battle && ComesByItself(screen));
     }
+
+    /// <summary>Such a screen says for itself when its moment has come.</summary>
+    public static bool ComesByItself(UIBase screen) =>
+        screen.GetType().GetProperty(nameof(UIBase.CanShow))!.DeclaringType != typeof(UIBase);
 
     /// <summary>Leaves whatever is open until the battle is free. Fails where he can't.</summary>
     public void GoHome()
