@@ -44,7 +44,7 @@ public sealed class UIXiuLianPop : UIBase, IGalleryScreen
         treaBuffTips.Text = $"(秘宝加成{(int)StaticData.GetTreasureEffect(TreasureType.RuanWeiJia)}次)";
         var isUsedUp = UsesLeft <= 0 && !IsFree;
         waiting.Active = isUsedUp;
-        if (isUsedUp) refill.CountDown(GameData.CultivationRefillTime, TimeUtil.GetShortestClock, ended: Refill);
+        if (isUsedUp) refill.CountDown(static () => GameData.CultivationRefillTime, TimeUtil.GetShortestClock, ended: Refill);
         else refill.StopCountdown();
 
         if (isUsedUp) QXXiuLianBtn.ShowFinished();
