@@ -26,15 +26,14 @@ public sealed class UIMainPanel : UIBase
     /// <summary>The module in front.</summary>
     public static ModuleType Module => UIManager.Instance.Module;
 
+    /// <summary>The field can be seen; the soldiers' page belongs to its module, but covers it.</summary>
+    public static bool IsBattleInView => Module == ModuleType.Battle && !UIManager.Instance.IsShown<UISoldierPanel>();
+
     /// <summary>
     /// The player watches an ordinary level and nothing is being explained to him.
     /// For news and offers see <see cref="FreeMoment"/>.
     /// </summary>
-    public static bool IsBattleFree =>
-        Module == ModuleType.Battle
-        && !Guides.IsUnderWay
-        && LevelManager.Instance.mode != LevelMode.Turbulent
-        && !UIManager.Instance.IsShown<UISoldierPanel>();
+    public static bool IsBattleFree => IsBattleInView && !Guides.IsUnderWay && LevelManager.Instance.mode != LevelMode.Turbulent;
 
     protected override void Wake()
     {

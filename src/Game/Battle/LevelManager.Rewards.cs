@@ -62,7 +62,7 @@ public sealed partial class LevelManager
 
     static void ShowBossRewards(Vector2 from)
     {
-        if (UIMainPanel.Module != ModuleType.Battle) return;
+        if (!UIMainPanel.IsBattleInView) return;
         var modules = UIMainPanel.Instance;
         if (modules.hero.IsOpen) Screen.RewardFlyEffect("ExpBookEffect", modules.hero.Node.WorldPosition, from, 2);
         if (modules.forge.IsOpen) Screen.RewardFlyEffect("StoneOnePrefab", modules.forge.Node.WorldPosition, from, 1);

@@ -41,6 +41,19 @@ public class BossScreenTests
         Assert.Equal(1, Player.Wave);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void HisSpoilsFlyOnlyWhereTheFieldIsInView(bool isCovered)
+    {
+        using var game = new TestGame(player: MidGame.Fill);
+        game.MeetBoss();
+        if (isCovered) game.TapAndWait("PlantItem/plantManageBtn");
+        Kill();
+        game.Run(0.1);
+        Assert.Equal(!isCovered, game.Shows("UICurrencyPnael/ExpBookEffect"));
+    }
+
     [Fact]
     public void TheLastSecondsAreCountedAndEndWithTheBoss()
     {
