@@ -16,8 +16,8 @@ sealed unsafe class ProcessMemory
     /// <summary>More than this allocated between two looks: something is being loaded, and most of it isn't garbage yet.</summary>
     const long Busy = 8 << 20;
 
-    /// <summary>Blocks from this size on come straight from the system and go straight back: a boss's poses, for instance.</summary>
-    const int LargeBlock = 96 << 10;
+    /// <summary>Blocks from this size on come straight from the system and go straight back: most poses, for instance.</summary>
+    const int LargeBlock = 32 << 10;
 
     // Options of mallopt.
     const int MapThreshold = -3, MostArenas = -8;
