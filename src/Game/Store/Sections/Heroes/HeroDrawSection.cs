@@ -28,7 +28,12 @@ public sealed class HeroDrawSection : StoreSection
     void CountTurn(Label label, string words) => label.CountDown(static () => TimeUtil.GetTimeStamp() + HeroLots.SecondsLeft,
         left => $"{words}{left / 60 % 60:00}:{left % 60:00}", ticked: _ => RefreshGetHeroLabel());
 
-    protected override void Enabled() => InitGetHero();
+    protected override void Enabled()
+    {
+        InitGetHero();
+        // The explanation shows all of them at once.
+        HeroShow.ReadAhead(StaticData.Rows<HeroInfo>());
+    }
 
     public void InitGetHero()
     {
