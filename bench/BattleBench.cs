@@ -12,6 +12,9 @@ static class BattleBench
 {
     const int Soldiers = 60, BossWave = 9;
 
+    /// <summary>Device pixels; a wider page is scaled up from there.</summary>
+    const float LargestPage = 1080;
+
     public static IEnumerable<Figure> Run()
     {
         using var app = GameStart.Start(GameStart.LoadContent(), new AppOptions { Seed = 1 }, GameStart.Main);
@@ -58,5 +61,16 @@ static class BattleBench
             easel.Draw();
         });
         yield return new("battle.behind.processor", behind.Sum() / 1000 / SecondsBehind, "cores", "≤ 0.1");
+
+        using var large = new Easel(app, LargestPage / SceneTree.PageSize.X);
+        void LargeFrame()
+        {
+            Step();
+            large.Draw();
+        }
+        for (var i = 0; i < 1200; i++) LargeFrame();
+        frames = Measure.Times(600, LargeFrame);
+        yield return new("battle.frame.largest", frames.At(0.5), "ms", "≤ 7");
+        yield return new("battle.frame.largest.99", frames.At(0.99), "ms", "≤ 12");
     }
 }

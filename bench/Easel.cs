@@ -4,20 +4,24 @@ using SkiaSharp;
 
 namespace Shanmen.Bench;
 
-/// <summary>Stands in for the window: steps a game and draws its page, at the page's own size.</summary>
+/// <summary>Stands in for the window: steps a game and draws its page.</summary>
 sealed class Easel : IDisposable
 {
     public const int FramesPerSecond = 60;
 
     readonly App app;
     readonly Painter painter = new();
-    readonly SKSurface surface = SKSurface.Create(
-        new SKImageInfo((int)SceneTree.PageSize.X, (int)SceneTree.PageSize.Y, SKColorType.Bgra8888, SKAlphaType.Opaque));
+    readonly SKSurface surface;
+    readonly float scale;
 
-    public Easel(App app)
+    /// <param name="scale">Device pixels a page pixel.</param>
+    public Easel(App app, float scale = 1)
     {
         this.app = app;
-        app.PictureScale = 1;
+        this.scale = scale;
+        ImageRoom.Of(app.Content).PageScale = app.PictureScale = scale;
+        var page = SceneTree.PageSize * scale;
+        surface = SKSurface.Create(new SKImageInfo((int)page.X, (int)page.Y, SKColorType.Bgra8888, SKAlphaType.Opaque));
     }
 
     public void Frame()
@@ -52,7 +56,7 @@ sealed class Easel : IDisposable
     public void Draw()
     {
         surface.Canvas.Clear(SKColors.Black);
-        painter.DrawPage(surface.Canvas, app.Scene.Root, 1);
+        painter.DrawPage(surface.Canvas, app.Scene.Root, scale);
     }
 
     public void Dispose()
