@@ -124,6 +124,9 @@ public sealed partial class UIGamePanel : UIBase
         set => scrollRect.Vertical = value;
     }
 
+    /// <summary>Page pixels from its top.</summary>
+    public float ScrolledTo => content.Anchored.Y;
+
     public void ScrollToTop() => scrollRect.MoveTo(default);
 
     /// <summary>Scrolls the page so many pixels down from its top.</summary>

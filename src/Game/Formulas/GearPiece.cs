@@ -76,12 +76,14 @@ public readonly record struct GearPiece
     public bool IsOwned => Owned is not null;
     public bool IsWorn => Owned is { isUsed: true };
 
-    /// <summary>The player hasn't looked at it since it came or got better.</summary>
-    public bool IsNew => (IsArms ? GameData.PlayerInfo.NewWeaponShowRedPoint : GameData.PlayerInfo.NewHeadShowRedPoint).Contains(Key);
+    /// <summary>The player hasn't looked at it since it came or got better. Before the store opens he could do nothing with it.</summary>
+    public bool IsNew => Features.IsOpen(FunctionType.Shop)
+        && (IsArms ? GameData.PlayerInfo.NewWeaponShowRedPoint : GameData.PlayerInfo.NewHeadShowRedPoint).Contains(Key);
 
     /// <summary>Takes its red point away.</summary>
     public void MarkSeen()
     {
+        if (!IsNew) return;
         if (IsArms) GameData.ShowOverWeaponRedPoint(Key);
         else GameData.ShowOverHeadRedPoint(Key);
     }

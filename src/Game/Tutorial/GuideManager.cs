@@ -71,7 +71,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
     {
         GuideType.UnlockForgeGuide => UIMainPanel.Module == ModuleType.Forge,
         GuideType.UnlockRishGuide => UIMainPanel.Module == ModuleType.Turbulent,
-        _ => FreeMoment.IsComing && !Announcement.IsAnyOpen,
+        _ => FreeMoment.IsComing && !Breath.IsOn && !Announcement.IsAnyOpen,
     };
 
     /// <summary>Their screens trigger them whenever they fit, so no trigger of theirs has to be kept.</summary>
@@ -181,6 +181,8 @@ public sealed class GuideManager : CSingleton<GuideManager>
     public static void FinishGuide(GuideType type)
     {
         GameData.FinishGuide(type);
+        // The first one leads over to what comes next.
+        if (type != GuideType.StartGameGuide) Breath.Begin();
         EndRun();
     }
 

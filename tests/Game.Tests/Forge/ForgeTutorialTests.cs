@@ -102,7 +102,7 @@ public sealed class ForgeTutorialTests : TestsOnDisk
             Assert.False(game.Shows("UIUnlockPop") && Guides.IsRunning);
             return Guides.IsFinished(Guide);
         }, 60, "The end of the tutorial");
-        game.RunUntil(() => game.Shows("UIUnlockPop"), 5, "The announcement");
+        game.RunUntil(() => game.Shows("UIUnlockPop"), 40, "The announcement");
     }
 
     [Fact]

@@ -25,7 +25,13 @@ public sealed class StoreGuideTests : TestsOnDisk
         using var game = Start(level, starsBefore);
         new Pupil(game).Learn(Guide);
         Assert.Equal((starsAfter, 1, 0), (Weapon.Quality, Player.Achi_OpenAllBoxCount, Player.Achi_WatchVideoCount));
-        game.RunUntil(() => game.Shows("UIYueKaPop"), 6, "The month card");
+        // He plays for a while before he is called again; what he spends elsewhere doesn't count.
+        game.Tap("UIMainPanel/shop");
+        game.Run(Breath.Seconds);
+        game.Tap("UIMainPanel/battle");
+        game.Run(Breath.Seconds - 3);
+        Assert.False(game.Shows("UIUnlockPop"));
+        game.RunUntil(() => game.Shows("UIYueKaPop"), 10, "The month card");
         Assert.True(game.Shows("UIGamePanel/yueKaJumpBtn"));
         Assert.True(UIGamePanel.Instance.scrollRect.Vertical && UIStorePanel.Instance.scroll.Vertical);
     }

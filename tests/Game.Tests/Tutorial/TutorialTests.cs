@@ -78,7 +78,7 @@ public sealed class TutorialTests : TestsOnDisk
         using var game = new TestGame(player: static player => Missed(player, GuideType.NewSoldierGuide, GuideType.SpeedUpGuide));
         new Pupil(game).Learn(GuideType.NewSoldierGuide);
         // The new kind's pack has waited for the tutorial's end, and for its first disciple.
-        game.RunUntil(() => game.Shows("UILiBaoShowPanel"), 30, "The pack");
+        game.RunUntil(() => game.Shows("UILiBaoShowPanel"), 60, "The pack");
         game.Run(1);
         game.Tap("UILiBaoShowPanel/cancelBtn");
         game.Run(1);
@@ -106,11 +106,15 @@ public sealed class TutorialTests : TestsOnDisk
         new Pupil(game).Follow(() =>
         {
             Assert.False(Guides.IsRunning && game.Shows("UILevelUpPanel"));
-            return Guides.IsFinished(GuideType.SpeedUpGuide);
-        }, 30, "The end of the second");
+            return game.Shows("UILevelUpPanel");
+        }, 60, "The gifts of the level");
+        Assert.True(Guides.IsFinished(GuideType.UnlockSoldierManageGuide));
         game.Run(1);
-        game.Tap("UISpeedUpPanel/succeedClose");
-        game.RunUntil(() => game.Shows("UILevelUpPanel"), 10, "The gifts of the level");
+        game.Tap("UILevelUpPanel/sure");
+        // The second lesson comes when he has had some time to himself.
+        game.Run(Breath.Seconds - 3);
+        Assert.False(Guides.IsRunning);
+        new Pupil(game).Learn(GuideType.SpeedUpGuide);
     }
 
     [Fact]

@@ -33,7 +33,7 @@ public sealed class UnlockTests : TestsOnDisk
                 }
                 return !isKilled && announced.Contains(FunctionType.HeroPos3)
                     || Player.FunctionTypes.Count == due.Length && !Announcement.IsAnyOpen && !Guides.IsRunning;
-            }, 200, $"What follows {string.Join(", ", announced)}");
+            }, 1000, $"What follows {string.Join(", ", announced)}");
             if (isKilled) continue;
             // In the middle of an announcement: what would have come of it comes all the same.
             GameData.SaveDataImmediate(isAsync: false);
@@ -161,7 +161,7 @@ public sealed class UnlockTests : TestsOnDisk
         Assert.True(task.Lifted && task.Position != place);
         game.RunUntil(() => log.Count == 1, 3, "The end of the first");
         Assert.Equal((place, false), (task.Position, task.Lifted));
-        game.RunUntil(() => log.Count == 2, 4, "The end of the second");
+        game.RunUntil(() => log.Count == 2, 40, "The end of the second");
         Assert.Equal(["task", "notice"], log);
 
         // A tutorial that begins clears all pop-ups away.

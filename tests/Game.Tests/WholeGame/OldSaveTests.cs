@@ -71,6 +71,8 @@ public sealed class OldSaveTests : TestsOnDisk
             Assert.InRange(returns, 0, (int)GuideType.Count);
             new Pupil(game).Follow(static () => !Guides.IsRunning, 200, $"The end of {Player.GuideState.type}");
             new Wanderer(game, seed: 1).GoHome();
+            game.Run(Breath.Seconds + 5);
+            new Wanderer(game, seed: 1).GoHome();
             game.Tap("UIMainPanel/battle");
         }
         Assert.Subset(Player.HeroListInfo.Keys.ToHashSet(), heroes.ToHashSet());

@@ -20,7 +20,7 @@ public sealed class PlantManage : MonoSingleton<PlantManage>
         var kinds = StaticData.GetInfoList<OccupationInfo>();
         for (var i = 0; i < plantItemList.Length; i++) plantItemList[i].Init(kinds[i]);
         this.StartListening(UpdateState, Const.Event_FunctionUnlockChange);
-        this.StartListening(UpdateSoldierEqRedPoint, Const.Event_SoldierRedPointIsShow);
+        this.StartListening(UpdateSoldierEqRedPoint, Const.Event_SoldierRedPointIsShow, Const.Event_FunctionUnlockChange);
         UpdateSoldierEqRedPoint(null);
     }
 
@@ -58,10 +58,7 @@ public sealed class PlantManage : MonoSingleton<PlantManage>
     /// <summary>Marks the lines whose kind has new gear.</summary>
     public void UpdateSoldierEqRedPoint(object? msg)
     {
-        var player = GameData.PlayerInfo;
-        var withWeapons = player.NewWeaponShowRedPoint.Select(id => StaticData.GetInfo<SoldierArms>(id)?.SoldierID);
-        var withHeadGear = player.NewHeadShowRedPoint.Select(id => StaticData.GetInfo<SoldierHelmet>(id)?.SoldierID);
-        var marked = withWeapons.Concat(withHeadGear).ToHashSet();
-        foreach (var line in plantItemList) line.ShowRedPoint(marked.Contains(line.plantId));
+        foreach (var line in plantItemList)
+            line.ShowRedPoint(GearPiece.OfKind(line.plantId, isArms: true).Concat(GearPiece.OfKind(line.plantId, isArms: false)).Any(static piece => piece.IsNew));
     }
 }

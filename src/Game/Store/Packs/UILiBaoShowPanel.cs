@@ -15,7 +15,7 @@ public sealed class UILiBaoShowPanel : UIBase, IGalleryScreen
     [Node] Node noCharge;
 
     /// <summary>While it waits, its pack can be bought in the store, or run out.</summary>
-    public override bool CanShow => FreeMoment.IsNow && GiftPack.Featured() is not null;
+    public override bool CanShow => FreeMoment.IsForNews && GiftPack.Featured() is not null;
 
     static Vector2 GiftButton => UIGamePanel.Instance.GiftButtonPoint;
 

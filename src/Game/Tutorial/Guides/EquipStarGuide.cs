@@ -6,6 +6,10 @@ namespace Shanmen.Game.Tutorial;
 public sealed class EquipStarGuide : GuideBace
 {
     const int WorkshopStep = 1, ResultStep = 6;
+
+    /// <summary>So many other things are taught before stars have their turn again.</summary>
+    const int LessonsBetween = 3;
+
     const float ScrollSeconds = 0.2f, SlideSeconds = 1;
 
     /// <summary>The elder stands above the workshop, and above the pop-ups.</summary>
@@ -20,9 +24,15 @@ public sealed class EquipStarGuide : GuideBace
     public static bool IsDue => Guides.IsFinished(GuideType.UnlockStoreGuide) && !IsStoreFresh
         && Features.IsOpen(FunctionType.SoldierManage) && Choose() is { CanPayStar: true };
 
-    /// <summary>Nothing else was taught since, though something could be.</summary>
-    static bool IsStoreFresh =>
-        GameData.PlayerInfo.GuideTypes is [.., GuideType.UnlockStoreGuide] known && known.Count < (int)GuideType.Count - 1;
+    /// <summary>Too little else was taught since, though something could be.</summary>
+    static bool IsStoreFresh
+    {
+        get
+        {
+            var known = GameData.PlayerInfo.GuideTypes;
+            return known.IndexOf(GuideType.UnlockStoreGuide) >= known.Count - LessonsBetween && known.Count < (int)GuideType.Count - 1;
+        }
+    }
 
     static UISoldierPanel Soldier => UISoldierPanel.Instance!;
 

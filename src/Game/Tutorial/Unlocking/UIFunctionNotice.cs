@@ -25,7 +25,7 @@ public sealed class UIFunctionNotice : GetOjbectBace
     /// <summary>Opens the first feature that is due. It announces itself, and when that is over the next one follows.</summary>
     public void JudgeUnlock(object? msg)
     {
-        if (FreeMoment.IsComing)
+        if (FreeMoment.IsComing && !Breath.IsOn)
         {
             Announcement.ShowWaiting();
             foreach (var feature in Features.Due(GameData.PlayerInfo.MaxLevel).Where(static due => !Features.IsOpen(due)))

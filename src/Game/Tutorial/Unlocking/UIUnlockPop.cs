@@ -1,6 +1,7 @@
 using System.Numerics;
 using Shanmen.Game.Bars;
 using Shanmen.Game.Battle;
+using Shanmen.Game.Heroes;
 using Shanmen.Game.Soldiers;
 using Shanmen.Game.Store;
 
@@ -55,6 +56,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
     /// <summary>Controls that are away from their places.</summary>
     readonly List<(Node Control, Vector2 Place)> lifted = [];
     bool isPlaying;
+    float cameFrom;
     Action? endAction;
 
     static UIGamePanel Screen => UIGamePanel.Instance;
@@ -111,7 +113,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         UnlockType.Threat => "首领：打赢他才能过关",
         UnlockType.Notice => "预告：下一样新鲜事",
         UnlockType.SoldierUpgrade => "升级：花铜钱让弟子变强",
-        UnlockType.SoldierManage => "弟子：看本事，换装备",
+        UnlockType.SoldierManage => "弟子：看看他有多大本事",
         UnlockType.Map => "地图：一路都有礼物",
         UnlockType.CoinSpeedUp => "铜钱加速：铜钱成倍地来",
         UnlockType.TrainingSpeedUp => "训练加速：弟子出门更快",
@@ -134,6 +136,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         endAction = null;
         UIMainPanel.Instance.UpdateUnlockModule();
         action?.Invoke();
+        ScrollBack();
     }
 
     void UnlockShow(UnlockType type)
@@ -156,15 +159,15 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
             case UnlockType.MainTask: FlyBack(Screen.mission.Node); break;
             case UnlockType.Threat: FlyBack(Screen.attackBoss.Node); break;
             case UnlockType.YueKa:
-                ScrollTo(0);
+                ScrollToTop();
                 FlyBack(Screen.yueKaJumpBtn.Node);
                 break;
             case UnlockType.Treasure:
-                ScrollTo(0);
+                ScrollToTop();
                 FlyBack(Screen.CangBaoGeBtn.Node);
                 break;
             case UnlockType.Notice:
-                ScrollTo(0);
+                ScrollToTop();
                 FlyBack(Screen.functionNotice);
                 Screen.FunctionNoticeUpdate();
                 break;
@@ -201,14 +204,14 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
     /// <summary>The column at the right edge makes room for a new button first.</summary>
     void FlyToColumn(Button button, Action show)
     {
-        ScrollTo(0);
+        ScrollToTop();
         show();
         App.Timers.AddFrameTask(() => FlyBack(button.Node), 1, owner: this);
     }
 
     void FlyToSkills(Node control, Action? arrived = null)
     {
-        ScrollTo(0);
+        ScrollToTop();
         FlyBack(control, arrived);
     }
 
@@ -221,11 +224,22 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         // Scrolled far away it isn't drawn.
         first.Node.Concealed = false;
         // At the page's top both its buttons and the field are in view.
-        ScrollTo(0);
+        ScrollToTop();
         FlyBack(control(first));
     }
 
-    static void ScrollTo(float y) => Screen.ScrollTo(y, ScrollSeconds).Delay(ShineSeconds);
+    /// <summary>Shows the place at the page's top; when the announcement is over the player is back where he was.</summary>
+    void ScrollToTop()
+    {
+        cameFrom = Screen.ScrolledTo;
+        Screen.ScrollTo(0, ScrollSeconds).Delay(ShineSeconds);
+    }
+
+    void ScrollBack()
+    {
+        if (cameFrom > 0 && !Guides.IsUnderWay) Screen.ScrollTo(cameFrom, ScrollSeconds);
+        cameFrom = 0;
+    }
 
     /// <summary>Brings a control into the middle of the page and lets it fly back to its place.</summary>
     void FlyBack(Node control, Action? arrived = null)
@@ -274,13 +288,21 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
     {
         words.Active = unlockPosPop.Active = true;
         jumpBtn.Active = true;
+        jumpBtn.Caption.Text = IdleHero is null ? "去请侠客" : "派人上阵";
         posDes.Text = $"解锁侠客新位置，现在可以上阵{Marked.Warning(count == 3 ? "三名" : "两名")}侠客！";
     }
 
-    /// <summary>Leads to the store, where heroes can be drawn.</summary>
+    /// <summary>The strongest hero who could take the new place.</summary>
+    static KnownHero? IdleHero => KnownHero.All
+        .Where(static hero => hero is { IsOwned: true, IsInLineUp: false })
+        .OrderByDescending(static hero => hero.PowerWith(hero.Stars))
+        .Select(static hero => (KnownHero?)hero).FirstOrDefault();
+
+    /// <summary>Leads to whoever can take the place, or to the store, where heroes can be drawn.</summary>
     void JumpShop()
     {
-        UIStorePanel.LeadToHeroDraws();
+        if (IdleHero is { } hero) HeroLinks.Deploy(hero.ID);
+        else UIStorePanel.LeadToHeroDraws();
         Hide();
     }
 

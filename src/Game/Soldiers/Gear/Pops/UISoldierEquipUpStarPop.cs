@@ -65,6 +65,8 @@ public sealed class UISoldierEquipUpStarPop : UIBase, IGalleryScreen
         if (piece.HasAllStars) MaxStarEvent();
         else if (IsFree || GameData.UseHorcrux(piece.StarPrice, piece.IsArms))
         {
+            // Whoever raises one by himself needn't be shown how.
+            if (!Guides.IsRunning && !Guides.IsFinished(GuideType.EquipStarGuide)) GuideManager.AheadFinishGuid(GuideType.EquipStarGuide);
             GameData.soliderEquipUpStar(piece.Key, piece.IsArms);
             piece = GearPiece.Of(piece.Key, piece.IsArms);
             UIUpStarBuffSurePop.Open(piece);
