@@ -143,7 +143,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
             StartGuide(type);
             return;
         }
-        if (!IsFinishGuide(GuideType.EquipStarGuide) && EquipStarGuide.IsDue)
+        if (!Breath.IsOn && !IsFinishGuide(GuideType.EquipStarGuide) && EquipStarGuide.IsDue)
             EventSystem.Broadcast(Const.Event_EquipStarGuide, GuideType.EquipStarGuide);
     }
 

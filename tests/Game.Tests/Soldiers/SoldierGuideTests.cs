@@ -43,16 +43,29 @@ public sealed class SoldierGuideTests : TestsOnDisk
     }
 
     [Fact]
-    public void TheStarsAreNotTaughtTwiceInARow()
+    public void TheStarsAreNotTaughtAgainSoonAfterTheStore()
     {
         using var game = Start(GuideType.EquipStarGuide);
         GameData.AddHorcrux(1000, default, isArms: true);
-        Player.GuideTypes = [GuideType.StartGameGuide, .. Player.GuideTypes.Except([GuideType.StartGameGuide, GuideType.HeroStarGuide,
-            GuideType.UnlockStoreGuide]), GuideType.UnlockStoreGuide];
+        GuideType[] later = [GuideType.UnlockTrickGuide, GuideType.UnlockForgeGuide, GuideType.UnlockMapGuide];
+        Player.GuideTypes = [.. Player.GuideTypes.Except([GuideType.UnlockStoreGuide, .. later]), GuideType.UnlockStoreGuide, .. later[..2]];
         game.Tap("UIMainPanel/battle");
         Assert.False(Guides.IsRunning);
-        GameData.FinishGuide(GuideType.HeroStarGuide);
+        GameData.FinishGuide(later[2]);
         game.Tap("UIMainPanel/battle");
         Assert.True(Guides.Runs(GuideType.EquipStarGuide));
+    }
+
+    [Fact]
+    public void WhoeverHasBoughtAStarIsNotTaughtHow()
+    {
+        using var game = Start(GuideType.EquipStarGuide);
+        GameData.AddHorcrux(1000, default, isArms: true);
+        UISoldierEquipUpStarPop.Open(GearPiece.OfKind(1, isArms: true).First());
+        game.Run(1);
+        game.Tap("UISoldierEquipUpStarPop/starUpBtn");
+        UIManager.Instance.HideAllPopUp();
+        game.Tap("UIMainPanel/battle");
+        Assert.False(Guides.IsRunning);
     }
 }

@@ -124,6 +124,23 @@ public sealed class SoldierScreenTests
         Assert.True(Tools.ToBigNum(Player.Gold) >= Tools.ToBigNum(gold));
     }
 
+    /// <summary>He couldn't put it on yet.</summary>
+    [Fact]
+    public void NewGearIsMarkedWhenTheStoreOpens()
+    {
+        using var game = Enter(static player =>
+        {
+            player.Level = player.MaxLevel = Features.LevelOf(FunctionType.Shop) - 1;
+            player.FunctionTypes = [.. Features.Due(player.Level)];
+        });
+        Assert.False(game.Shows("weaponRedPointTitle") || game.Shows("weaponPage/redPoint"));
+        game.TapAndWait(Screen.toggleWeaponList[1].Node);
+        game.Tap("UISoldierPanel/close");
+        GameData.UnlockFunction(FunctionType.Shop);
+        game.Run(1);
+        Assert.True(Sword.IsNew && game.Shows("PlantItem/redPoint"));
+    }
+
     [Fact]
     public void ATapOnNewGearTakesItsRedPointsAndWhatIsPutOnShows()
     {

@@ -173,6 +173,35 @@ public sealed class UnlockTests : TestsOnDisk
         Assert.Empty(game.Errors);
     }
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void ANewPlaceLeadsToTheHeroWhoCanTakeIt(bool hasIdleHero)
+    {
+        using var game = new TestGame();
+        GameData.UnlockNewHero(5);
+        Player.nowHeroID = [5, 0, 0];
+        if (hasIdleHero) GameData.UnlockNewHero(10);
+        UIMainPanel.Instance.UnLockMenu(UnlockType.HeroPos2);
+        game.RunUntil(() => game.Shows("UIUnlockPop/jumpBtn"), 10, "The way to a hero");
+        game.Run(1);
+        game.TapAndWait("UIUnlockPop/jumpBtn");
+        Assert.Equal(hasIdleHero ? ModuleType.Hero : ModuleType.Shop, UIMainPanel.Module);
+    }
+
+    /// <summary>An announcement shows a place at the page's top.</summary>
+    [Fact]
+    public void AfterAnAnnouncementThePageIsBackWhereItWas()
+    {
+        using var game = new TestGame();
+        var page = UIGamePanel.Instance;
+        page.ScrollToWorkshop(3, 0.2f);
+        game.Run(1);
+        var before = page.ScrolledTo;
+        UIMainPanel.Instance.UnLockMenu(UnlockType.TrainingSpeedUp);
+        game.RunUntil(() => page.ScrolledTo == 0, 5, "The top");
+        game.RunUntil(() => page.ScrolledTo == before, 5, "The way back");
+    }
+
     [Fact]
     public void AFeatureOpensWithItsLevelAndIsAnnouncedAfterTheVictory()
     {

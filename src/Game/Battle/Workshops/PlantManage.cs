@@ -58,7 +58,8 @@ public sealed class PlantManage : MonoSingleton<PlantManage>
     /// <summary>Marks the lines whose kind has new gear.</summary>
     public void UpdateSoldierEqRedPoint(object? msg)
     {
-        foreach (var line in plantItemList)
-            line.ShowRedPoint(GearPiece.OfKind(line.plantId, isArms: true).Concat(GearPiece.OfKind(line.plantId, isArms: false)).Any(static piece => piece.IsNew));
+        foreach (var line in plantItemList) line.ShowRedPoint(HasNew(line.plantId, isArms: true) || HasNew(line.plantId, isArms: false));
+
+        static bool HasNew(int kind, bool isArms) => GearPiece.OfKind(kind, isArms).Any(static piece => piece.IsNew);
     }
 }
