@@ -181,8 +181,8 @@ public sealed class GuideManager : CSingleton<GuideManager>
     public static void FinishGuide(GuideType type)
     {
         GameData.FinishGuide(type);
-        // The first one leads over to what comes next.
-        if (type != GuideType.StartGameGuide) Breath.Begin();
+        // After these two the announcement of what they lead to follows.
+        if (type is not (GuideType.StartGameGuide or GuideType.UnlockMapGuide)) Breath.Begin();
         EndRun();
     }
 

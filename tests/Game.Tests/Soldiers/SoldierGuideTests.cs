@@ -48,7 +48,8 @@ public sealed class SoldierGuideTests : TestsOnDisk
         using var game = Start(GuideType.EquipStarGuide);
         GameData.AddHorcrux(1000, default, isArms: true);
         GuideType[] later = [GuideType.UnlockTrickGuide, GuideType.UnlockForgeGuide, GuideType.UnlockMapGuide];
-        Player.GuideTypes = [.. Player.GuideTypes.Except([GuideType.UnlockStoreGuide, .. later]), GuideType.UnlockStoreGuide, .. later[..2]];
+        var before = Player.GuideTypes.Except([GuideType.UnlockStoreGuide, .. later]);
+        Player.GuideTypes = [.. before, GuideType.UnlockStoreGuide, .. later[..2]];
         game.Tap("UIMainPanel/battle");
         Assert.False(Guides.IsRunning);
         GameData.FinishGuide(later[2]);
