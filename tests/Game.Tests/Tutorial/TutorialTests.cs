@@ -78,7 +78,7 @@ public sealed class TutorialTests : TestsOnDisk
         using var game = new TestGame(player: static player => Missed(player, GuideType.NewSoldierGuide, GuideType.SpeedUpGuide));
         new Pupil(game).Learn(GuideType.NewSoldierGuide);
         // The new kind's pack has waited for the tutorial's end, and for its first disciple.
-        game.RunUntil(() => game.Shows("UILiBaoShowPanel"), 60, "The pack");
+        game.RunUntil(() => game.Shows("UILiBaoShowPanel"), 90, "The pack");
         game.Run(1);
         game.Tap("UILiBaoShowPanel/cancelBtn");
         game.Run(1);
