@@ -43,7 +43,7 @@ public class DesktopHost : IHost
     {
         success();
         // A price in yuan must not look like a real charge. The notice stands below the pop-up that shows the goods.
-        UIStoreTipsPop.SayAlso("单机游玩不收费，已直接发放", new(0, -340));
+        UIStoreTipsPop.SayAlso("单机游玩不收费，已直接发放", new(0, -424));
     }
 
     public void ShowRwAd(string? type, string position, Action complete, Action noAd) => complete();

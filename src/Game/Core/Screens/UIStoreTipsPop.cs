@@ -11,7 +11,7 @@ public sealed class UIStoreTipsPop : UIBase
     [Node] Label text;
     Tween? tween;
 
-    /// <summary>Shows a message, at the usual place or seen from the page's middle.</summary>
+    /// <summary>Shows a message, at the usual place or so far from it.</summary>
     public static void Say(string message, Vector2 pos = default) =>
         UIManager.Instance.ShowPopUp<UIStoreTipsPop>().Init(message, pos);
 
