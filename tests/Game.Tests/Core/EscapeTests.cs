@@ -28,6 +28,17 @@ public sealed class EscapeTests
     }
 
     [Fact]
+    public void WithoutACrossItConfirms()
+    {
+        using var game = new TestGame(player: MidGame.Fill);
+        game.Run(1);
+        UIUpStarBuffSurePop.Open(GearPiece.AllOwned(isArms: true).Last(static piece => piece.Quality > 1));
+        game.Run(0.5);
+        PressEscape(game);
+        Assert.True(game.Shows("UISoldierEquipUpStarPop") && !game.Shows("UIUpStarBuffSurePop"));
+    }
+
+    [Fact]
     public void WhatWouldBeLostStays()
     {
         using var game = new TestGame();

@@ -1,7 +1,8 @@
 namespace Shanmen.Game;
 
 /// <summary>
-/// Escape closes what lies in front, as its cross does. A tutorial leads the player itself, and a text field has its own use for it.
+/// Escape closes what lies in front, as its cross does, or the button that stands for one. A tutorial leads the player itself,
+/// and a text field has its own use for it.
 /// </summary>
 public sealed class EscapeKey : Component
 {
@@ -12,10 +13,12 @@ public sealed class EscapeKey : Component
     void Press(string key)
     {
         if (key != Name || Guides.IsRunning || App.Input.Field is not null) return;
-        if (Node.All<CloseButton>().FirstOrDefault(IsInFront) is { Interactable: true, Forfeits: false } cross) cross.Click();
+        var others = Node.All<Dismisses>().Select(static mark => mark.Get<Button>()!);
+        var front = Node.All<CloseButton>().Concat(others).FirstOrDefault(IsInFront);
+        if (front is { Interactable: true } and not CloseButton { Forfeits: true }) front.Click();
     }
 
     /// <summary>A click on the page would reach it.</summary>
-    bool IsInFront(CloseButton cross) =>
-        cross.Running && App.Input.At(cross.Node.ToWorld(cross.Node.Corner + cross.Node.Size / 2)) == cross.Node;
+    bool IsInFront(Button button) =>
+        button.Running && App.Input.At(button.Node.ToWorld(button.Node.Corner + button.Node.Size / 2)) == button.Node;
 }
