@@ -255,8 +255,9 @@ public class WorkshopTests
         Assert.Equal(1, times);
     }
 
-    [Fact]
-    public void TheSecondWorkshopBringsTheGoldBoostAtOnce()
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void TheSecondWorkshopBringsTheGoldBoostAtOnceAndTellsWhoeverHasNotUsedIt(bool isUsed)
     {
         using var game = FightGame.Start(level: FightGame.OpensAt(FunctionType.SoldierUnlock2));
         GameData.PlayerInfo.Gold = "100000";
@@ -266,5 +267,19 @@ public class WorkshopTests
         Assert.False(Features.IsOpen(FunctionType.CoinSpeedUp));
         game.Tap(GuideView.MiddleOf(PlantManage.Instance!.plantItemList[1].unlock.Node));
         Assert.True(Features.IsOpen(FunctionType.CoinSpeedUp));
+        if (isUsed)
+        {
+            game.TapAndWait(UIGamePanel.Instance.gameSkillPanel.getGoldBtn.Node);
+            game.TapAndWait("UIGoldSpeedUpPanel/speedUpBtn");
+            UIManager.Instance.HideAllPopUp();
+        }
+        var isTold = false;
+        for (var second = 0; second < 40; second++)
+        {
+            game.Run(1);
+            isTold |= game.Shows("UIUnlockPop/caption") && game.Text("UIUnlockPop/caption").StartsWith("铜钱加速");
+            UIManager.Instance.GetBase<UILiBaoShowPanel>()?.Hide();
+        }
+        Assert.Equal(!isUsed, isTold);
     }
 }

@@ -61,7 +61,9 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
 
     static UIGamePanel Screen => UIGamePanel.Instance;
 
-    protected override bool IsWaiting => waiting.Count > 0;
+    protected override bool IsWaiting => waiting.Exists(static one => IsNews(one.Type));
+
+    public override bool CanShow => base.CanShow && (Active || IsWaiting);
 
     protected override bool IsPartOfTutorial => waiting.Exists(static one => one.IsPartOfTutorial);
 
@@ -84,8 +86,12 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         ShowNext();
     }
 
+    /// <summary>The boost of gold is there at once. Whoever has found it meanwhile needs no telling.</summary>
+    static bool IsNews(UnlockType type) => type != UnlockType.CoinSpeedUp || GameData.PlayerInfo.GetGoldDoubleTime == 0;
+
     void ShowNext()
     {
+        waiting.RemoveAll(static one => !IsNews(one.Type));
         if (isPlaying || waiting.Count == 0) return;
         var place = Math.Max(0, waiting.FindIndex(static one => one.IsPartOfTutorial));
         var next = waiting[place];
