@@ -151,8 +151,8 @@ public class WorkshopTests
         Assert.Equal(gold - PlantItem.GetRangeLvGold(1, 2, reached - 2), Tools.ToBigNum(GameData.PlayerInfo.Gold));
         // Fifty steps lie behind it, which grew from 1 grade to 20.
         Assert.True(reached > 60, $"Only grade {reached}");
-        // Only whole steps are bought: ten each of 1, 2, 5 and 10 grades.
-        Assert.Contains(reached - 1, Enumerable.Range(1, 10).SelectMany(steps => (int[])[30 + 5 * steps, 80 + 10 * steps]));
+        // The last ones were small again, so that not even one more can be paid.
+        Assert.False(GameData.IsHaveGold(StaticData.GetSoldierPrice(1, reached, isUnlock: false)));
         game.Run(3);
         Assert.Equal(reached, Grade);
         game.App.Input.Send(PointerPhase.Up, at);

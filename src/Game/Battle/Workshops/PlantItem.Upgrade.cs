@@ -96,6 +96,12 @@ public sealed partial class PlantItem
             UIStoreTipsPop.Say("已经练到顶了！");
             return;
         }
+        if (step > 1 && !GameData.IsHaveGold(GetRangeLvGold(plantId, grade, step)))
+        {
+            // A long hold ends with the last coins, not with the last large step.
+            upgradCount = 1;
+            step = GradesAStep;
+        }
         if (!GameData.UseGold(GetRangeLvGold(plantId, grade, step)))
         {
             EndHold();
