@@ -17,5 +17,6 @@ public sealed class SchoolAtLevelTests : TestsOnDisk
         Assert.False(Guides.IsRunning);
         Assert.Empty(UIManager.Instance.OpenPopUps);
         Assert.Equal("", game.Toast);
+        Assert.Equal(level > 200, DungeonRun.GetNowMaxLevel() > (int)EctypeLevel.Elite);
     }
 }

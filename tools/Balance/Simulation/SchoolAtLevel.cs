@@ -1,3 +1,5 @@
+using Shanmen.Game.Dungeons;
+
 namespace Shanmen.Game.Balance;
 
 /// <summary>A save to try things out with: what the average player has when he reaches a level, with nothing left to be taught.</summary>
@@ -13,11 +15,27 @@ static class SchoolAtLevel
         // The gifts of the last levels, which he has yet to take.
         play.Player.LookAround();
         play.Player.HandBack();
+        RememberWork(play);
         play.Record.GuideTypes = [.. Enum.GetValues<GuideType>().Where(static guide => guide != GuideType.Count)];
         play.Record.FunctionTypes = [.. Features.Due(level)];
         // What he gained on the way is no news to him.
         play.Record.NewLibaoNeedPopUp = false;
         play.Record.NowShowLiBao = 0;
         GameData.SaveDataImmediate(isAsync: false);
+    }
+
+    /// <summary>The simulated player is paid for his dungeons and stones without working through them. The game asks for that work.</summary>
+    static void RememberWork(Playthrough play)
+    {
+        var record = play.Record;
+        for (var difficulty = 0; difficulty < play.Journeys.ClearedAt.Count; difficulty++)
+        {
+            record.EctypeData.FinishEctype[difficulty] = true;
+            GameData.ChangeEctypeMaxPoint((EctypeLevel)difficulty, DungeonRun.PlacesOf(difficulty).Count);
+            GameData.ChangeEctypeUnLockLevel(difficulty + 1);
+            if (StaticData.Rows<EctypeHeroReward>().FirstOrDefault(row => row.Grade == difficulty + 1) is { } reward)
+                GameData.RecordEctypeHeroRewardGet(reward.ID);
+        }
+        if (play.Player.Has(FunctionType.Forge)) record.NowMaxForgeStoneID = Smithy.FedLevel;
     }
 }
