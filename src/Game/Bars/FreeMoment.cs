@@ -9,7 +9,9 @@ public static class FreeMoment
     /// <summary>The player watches an ordinary level, isn't on an errand, and has seen the last victory to its end.</summary>
     public static bool IsNow => IsComing && !IsVictoryShowing;
 
-    /// <summary>For features, offers and the gifts of a level: he has also had some time to himself since the last lesson or announcement.</summary>
+    /// <summary>
+    /// For features, offers and the gifts of a level: he has also had some time to himself since the last lesson or announcement.
+    /// </summary>
     public static bool IsForNews => IsNow && !Breath.IsOn;
 
     /// <summary>Now, or while the last victory still shows: new features and tutorials begin then already.</summary>

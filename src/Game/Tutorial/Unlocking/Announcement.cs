@@ -14,7 +14,7 @@ public abstract class Announcement : UIBase
     /// Whoever has left the battle before he was told is told on his return: the new button and its tutorial are there. A tutorial
     /// that runs is interrupted by nothing but what it announces itself.
     /// </summary>
-    public override bool CanShow => Active || IsPartOfTutorial || FreeMoment.IsForNews;
+    public override bool CanShow => Active || (IsWaiting && (IsPartOfTutorial || FreeMoment.IsForNews));
 
     /// <summary>The tutorial that runs waits for what this has to tell.</summary>
     protected virtual bool IsPartOfTutorial => false;

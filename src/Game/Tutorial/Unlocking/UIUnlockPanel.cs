@@ -20,8 +20,6 @@ public sealed class UIUnlockPanel : Announcement, IGalleryScreen
     /// <summary>A player who has already bought the workshop needn't be led there.</summary>
     protected override bool IsWaiting => isWait && !GameData.PlayerInfo.SoldierList.ContainsKey(plantID);
 
-    public override bool CanShow => (Active || IsWaiting) && base.CanShow;
-
     protected override void Wake()
     {
         go.Clicked += GoTo;

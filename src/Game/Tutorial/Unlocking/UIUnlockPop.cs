@@ -63,8 +63,6 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
 
     protected override bool IsWaiting => waiting.Exists(static one => IsNews(one.Type));
 
-    public override bool CanShow => base.CanShow && (Active || IsWaiting);
-
     protected override bool IsPartOfTutorial => waiting.Exists(static one => one.IsPartOfTutorial);
 
     protected override void Wake()
