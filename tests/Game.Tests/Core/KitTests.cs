@@ -30,6 +30,7 @@ public sealed class KitTests
     public void GearIsReadFromItsOwnTableAndList(bool isArms, string values)
     {
         using var game = TestGame.Quiet();
+        GameData.UnlockFunction(FunctionType.Shop);
         var drawn = GearPiece.OfRow(8, isArms);
         Assert.Equal((6, 3, false), (drawn.Key, drawn.Quality, drawn.IsOwned));
 
