@@ -18,6 +18,9 @@ public sealed partial class LevelManager
     public void CutScene()
     {
         isCuting = true;
+        // The page tells of the new level already, where the fallen boss isn't.
+        Screen.ChangeName("");
+        Screen.enemyHpItem.Clear();
         foreach (var hero in heros.Values) hero.CutMove();
         ShowSkills(false);
         cutTask = App.Timers.AddTimeTask(() =>

@@ -22,6 +22,7 @@ public class MarchTests
         game.Run(0.2);
         Assert.Empty(events);
         Assert.False(Runner.isShowSkillEffect);
+        Assert.Equal(("", ""), (game.Text("UIGamePanel/nameText"), UIGamePanel.Instance.enemyHpItem.Node.Find<Bar>()!.Text));
         game.Run(1);
         Assert.False(Runner.heros[5].anim.Running);
         game.Run(1);
