@@ -101,6 +101,14 @@ public sealed class TreasureTests : TestsOnDisk
     }
 
     [Fact]
+    public void TheAnnouncementOfATreasureLeadsToItsDetails()
+    {
+        using var game = Enter();
+        game.TapAndWait("UIMainPanel/battle", "UIUnlockTreasurePop/GoBtn");
+        Assert.Equal("照夜剑 Lv.1", game.Text("DetailTitleTF"));
+    }
+
+    [Fact]
     public void TreasuresOfFeaturesThatOpenedEarlierUnlockOnLoading()
     {
         using var game = Enter(folder: folder);

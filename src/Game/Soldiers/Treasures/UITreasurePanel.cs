@@ -54,6 +54,8 @@ public sealed class UITreasurePanel : Component
         UpdateSelectedItem(currSelectedItem ?? TreasureItems[0]);
     }
 
+    public void Choose(TreasureItemData treasure) => UpdateSelectedItem(TreasureItems.First(item => item.IsEqual(treasure)));
+
     public void UpdateSelectedItem(TreasureItem chosen)
     {
         currSelectedItem = chosen;

@@ -13,6 +13,7 @@ public sealed class UIUnlockTreasurePop : Announcement, IGalleryScreen
     [Node] Button GoBtn;
     [Node(Id = "closeBtn")] Button CloseBtn;
 
+    TreasureItemData treasure = null!;
     bool isWait;
 
     protected override bool IsWaiting => isWait;
@@ -26,13 +27,13 @@ public sealed class UIUnlockTreasurePop : Announcement, IGalleryScreen
     public void Init(TreasureType treasureType)
     {
         isWait = !Active;
-        var owned = TreasureCtro.Of(treasureType);
-        var treasure = owned.GetBaseInfo();
-        var effect = owned.GetUpConfig().Effect;
-        NameTF.Text = treasure.Name;
-        Icon.Sprite = TreasureItem.IconOf(owned);
-        TipsTF.Text = treasure.Tips;
-        DetailTF.Text = string.Format(CultureInfo.InvariantCulture, treasure.Prefix, Marked.Gain($"+{effect}"));
+        treasure = TreasureCtro.Of(treasureType);
+        var info = treasure.GetBaseInfo();
+        var effect = treasure.GetUpConfig().Effect;
+        NameTF.Text = info.Name;
+        Icon.Sprite = TreasureItem.IconOf(treasure);
+        TipsTF.Text = info.Tips;
+        DetailTF.Text = string.Format(CultureInfo.InvariantCulture, info.Prefix, Marked.Gain($"+{effect}"));
     }
 
     public override void Show()
@@ -47,6 +48,7 @@ public sealed class UIUnlockTreasurePop : Announcement, IGalleryScreen
         if (!Guides.IsFinished(GuideType.UnlockTrainGuide)) return;
         UIMainPanel.Instance.OpenDrill();
         UITrainPanel.OpenTreasurePanel();
+        UITrainPanel.Instance!.treasurePanel.Choose(treasure);
         Hide();
     }
 
