@@ -58,4 +58,17 @@ public sealed class TrainingGuideTests : TestsOnDisk
         Assert.Equal([1, 2, 3, 4, 5, 6], new Pupil(game).LearnBetweenKills(GuideType.UnlockTreasureGuide, after: 1.3));
         Assert.Equal(5, TreasureCtro.Of(TreasureType.TuLongDao).Level);
     }
+
+    [Fact]
+    public void HeldTheTreasuresButtonGivesTheFreeLevelsAndNoMore()
+    {
+        using var game = Reach(FunctionType.Things, GuideType.UnlockTreasureGuide);
+        var pupil = new Pupil(game);
+        pupil.Follow(() => game.Shows("UITreasureUpPop/FreeBtn"), 60, "The free levels");
+        game.Run(1);
+        game.App.Input.Send(PointerPhase.Down, GuideView.MiddleOf(game.Find("UITreasureUpPop/FreeBtn")!));
+        game.Run(3);
+        Assert.Equal(UITreasureUpPop.LastFreeLevel, TreasureCtro.Of(TreasureType.TuLongDao).Level);
+        pupil.Learn(GuideType.UnlockTreasureGuide, 30);
+    }
 }

@@ -11,6 +11,7 @@ public sealed class UITreasureUpPop : UIBase, IGalleryScreen
     const string CostInk = "#8A621B";
 
     [Node] public Button FreeBtn;
+    [Node(Id = nameof(FreeBtn))] PressedManager freeHold;
     [Node] Button UpBtn, MaxLvBtn, closeBtn;
     [Node(Id = "title")] Label NameTF;
     [Node] Label LvTF, DescribeTF, Describe2TF, AddPowerTF, UpPowerTF, CostXiaKeTF, CostTreaTF;
@@ -34,6 +35,7 @@ public sealed class UITreasureUpPop : UIBase, IGalleryScreen
         closeBtn.Clicked += Hide;
         UpBtn.Clicked += UpEvent;
         FreeBtn.Clicked += FreeUpEvent;
+        freeHold.AddPressedAction(FreeUpEvent);
         Listen(ShowRise, Const.Event_TreasureLevelChange);
     }
 
