@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Shanmen.Game;
 
 /// <summary>The short message of the whole game: a plate that pops in, stays for a second and goes by itself.</summary>
-public sealed class UIStoreTipsPop : UIBase
+public sealed class UIStoreTipsPop : UIBase, IGalleryScreen
 {
     const float PopSeconds = 0.2f, StaySeconds = 1;
 
@@ -48,4 +48,6 @@ public sealed class UIStoreTipsPop : UIBase
         tween = null;
         Hide();
     }
+
+    void IGalleryScreen.FillForGallery() => Init("材料不足");
 }
