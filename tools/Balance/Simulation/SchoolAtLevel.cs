@@ -24,7 +24,7 @@ static class SchoolAtLevel
         GameData.SaveDataImmediate(isAsync: false);
     }
 
-    /// <summary>The simulated player is paid for his dungeons and stones without working through them. The game asks for that work.</summary>
+    /// <summary>The simulated player is paid for dungeons and stones without working through them. The game asks for that work.</summary>
     static void RememberWork(Playthrough play)
     {
         var record = play.Record;
