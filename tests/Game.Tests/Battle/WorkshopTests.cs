@@ -159,13 +159,15 @@ public class WorkshopTests
     }
 
     [Fact]
-    public void AHoldEndsUnderTheAnnouncementOfANewSkill()
+    public void ANewSkillIsToldWhenTheHoldThatBoughtItEnds()
     {
         using var game = InMidGame(static player => player.SoldierList[1].Grade = player.MaxSoldierList[1].Grade = 98);
-        game.App.Input.Send(PointerPhase.Down, GuideView.MiddleOf(Line.upgrade.Node));
-        game.RunUntil(() => game.Shows("UIUnlockSkillPop"), 5, "The announcement");
-        game.Run(3);
-        Assert.Equal(100, Grade);
+        var upgrade = GuideView.MiddleOf(Line.upgrade.Node);
+        game.App.Input.Send(PointerPhase.Down, upgrade);
+        game.RunUntil(() => Grade > 100, 5, "The new skill");
+        Assert.False(game.Shows("UIUnlockSkillPop"));
+        game.App.Input.Send(PointerPhase.Up, upgrade);
+        game.RunUntil(() => game.Shows("UIUnlockSkillPop"), 1, "The announcement");
     }
 
     [Fact]

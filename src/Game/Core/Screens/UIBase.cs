@@ -29,9 +29,6 @@ public abstract class UIBase : GetOjbectBace
     /// <summary>False while a queued pop-up has to wait. One that nobody asked for waits while the player is busy.</summary>
     public virtual bool CanShow => true;
 
-    /// <summary>A queued pop-up waits until the player holds and drags nothing; not so what tells of the press itself.</summary>
-    public virtual bool WaitsForRelease => true;
-
     public virtual void Show()
     {
         UIManager.Instance.ShowPopPanel(this);

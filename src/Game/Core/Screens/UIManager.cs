@@ -4,7 +4,7 @@ namespace Shanmen.Game;
 
 /// <summary>
 /// Owns the screens of a scene by class. At most one full screen shows; queued pop-ups show one after another,
-/// each only when no other pop-up is open and it <see cref="UIBase.CanShow"/>.
+/// each only when no other pop-up is open, it <see cref="UIBase.CanShow"/>, and the player holds and drags nothing.
 /// </summary>
 public sealed class UIManager
 {
@@ -132,9 +132,8 @@ public sealed class UIManager
 
     public void ShowNextPopPanel()
     {
-        if (queue.Count == 0 || open.Count > 0 || currentPopUpUI is not null) return;
-        var isPressing = App.Current.Input.IsDown;
-        if (queue.Find(screen => screen.CanShow && !(isPressing && screen.WaitsForRelease)) is not { } next) return;
+        if (queue.Count == 0 || open.Count > 0 || currentPopUpUI is not null || App.Current.Input.IsDown) return;
+        if (queue.Find(static screen => screen.CanShow) is not { } next) return;
         App.Current.Log.Info("展示下个弹窗" + next.Node.Name);
         queue.Remove(next);
         currentPopUpUI = next;

@@ -11,9 +11,6 @@ public sealed class UIUnlockSkillPop : UIBase, IGalleryScreen
 
     public override bool CanShow => FreeMoment.IsNow;
 
-    /// <summary>Whoever holds 升级 down stops here, to see what he has bought.</summary>
-    public override bool WaitsForRelease => false;
-
     protected override void Wake() => close.Clicked += Hide;
 
     /// <summary>Shows the skill when no other pop-up is open.</summary>
