@@ -18,11 +18,11 @@ public sealed class EquipStarGuide : GuideBace
     GearPiece piece;
 
     /// <summary>
-    /// The player can enter a workshop and pay for a star, and the store's
-    /// tutorial, which teaches the same, lies some time back.
+    /// The player can enter a workshop and pay for a star of something that is worn, and the store's tutorial, which teaches the
+    /// same, lies some time back.
     /// </summary>
     public static bool IsDue => Guides.IsFinished(GuideType.UnlockStoreGuide) && !IsStoreFresh
-        && Features.IsOpen(FunctionType.SoldierManage) && Choose() is { CanPayStar: true };
+        && Features.IsOpen(FunctionType.SoldierManage) && Choose() is { IsWorn: true, CanPayStar: true };
 
     /// <summary>Too little else was taught since, though something could be.</summary>
     static bool IsStoreFresh
