@@ -182,7 +182,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
     {
         GameData.FinishGuide(type);
         // After these two the announcement of what they lead to follows.
-        if (type is not (GuideType.StartGameGuide or GuideType.UnlockMapGuide)) Breath.Begin();
+        Breath.Begin(type is GuideType.StartGameGuide or GuideType.UnlockMapGuide ? 0 : Breath.Seconds);
         EndRun();
     }
 

@@ -276,7 +276,7 @@ public class WorkshopTests
             UIManager.Instance.HideAllPopUp();
         }
         var isTold = false;
-        for (var second = 0; second < 40; second++)
+        for (var second = 0; second < 60; second++)
         {
             game.Run(1);
             isTold |= game.Shows("UIUnlockPop/caption") && game.Text("UIUnlockPop/caption").StartsWith("铜钱加速");

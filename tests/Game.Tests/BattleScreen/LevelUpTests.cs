@@ -48,14 +48,14 @@ public sealed class LevelUpTests : TestsOnDisk
         game.Run(0.5);
         Assert.False(game.Shows(Pop));
 
-        // Behind another module.
+        // Behind another module, and then after some time to himself.
         UIButtonEffectParent.Instance!.Select(ModuleType.Forge);
         GainLv();
         GainLv();
         game.Run(Shown);
         Assert.False(game.Shows(Pop));
         UIMainPanel.Instance.OpenBattle();
-        game.Run(0.5);
+        game.Run(Breath.Seconds);
         Assert.Equal($"{Gift(5) + Gift(6)}", game.Text(Pop + "/diamond"));
         game.Tap(Pop + "/sure");
         UIMainPanel.Instance.OpenBattle();

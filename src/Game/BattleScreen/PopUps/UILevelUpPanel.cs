@@ -91,8 +91,9 @@ public sealed class UILevelUpPanel : UIBase, IGalleryScreen
         GameData.AddDiamond(isDouble ? diamondValue * 2 : diamondValue, GetDiamondMethod.LevelUp, isUpdate: false);
         UICurrencyPnael.ShowIngots(diamond.Node.WorldPosition);
         if (isDouble) ADManager.UMSengEvent("level_jh_double_get", Text(GameData.Lv));
-        Hide();
-        Announce();
+        // What was reached while it stood here follows at once.
+        if (GameData.PlayerInfo.LvAwardsWaiting > 0) UpdateUI();
+        else Hide();
     }
 
     void IGalleryScreen.PrepareForGallery() => GameData.PlayerInfo.LvAwardsWaiting = 1;

@@ -3,25 +3,34 @@ using Shanmen.Game.Bars;
 namespace Shanmen.Game.Tutorial;
 
 /// <summary>
-/// Time of his own for the player: after a lesson or an announcement he plays on for a while before the next one, or an offer, comes.
+/// Time of his own for the player: after a lesson, or whatever came by itself, he plays on for a while before the next feature or offer.
 /// </summary>
 public sealed class Breath : MonoSingleton<Breath>
 {
     /// <summary>Only what he spends in the battle counts, as he is called away from there.</summary>
     public const float Seconds = 30;
 
+    /// <summary>After a pop-up that he opened himself he only sees the battle again first.</summary>
+    const float Glance = 3;
+
     float left;
 
     public static bool IsOn => Instance is { left: > 0 };
 
-    public static void Begin()
+    public static void Begin(float seconds = Seconds)
     {
-        if (Instance is { } breath) breath.left = Seconds;
+        if (Instance is { } breath) breath.left = seconds;
     }
 
     protected override void Step()
     {
-        if (left <= 0 || !UIMainPanel.IsBattleFree || UIManager.Instance.IsAnyPopUpOpen) return;
+        if (!UIMainPanel.IsBattleFree) return;
+        if (UIManager.Instance.IsAnyPopUpOpen) left = Math.Max(left, UIManager.Instance.IsQueuedPopUpOpen ? Seconds : Glance);
+        else if (left > 0) Pass();
+    }
+
+    void Pass()
+    {
         left -= App.Clock.Delta;
         if (left <= 0) EventSystem.Broadcast(Const.Event_JudgeUnlockFunction);
     }
