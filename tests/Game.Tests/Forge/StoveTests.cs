@@ -131,8 +131,7 @@ public sealed class StoveTests : TestsOnDisk
     public void ASpinDropsItsPieceAndTheFourthOfADayCostsIngots()
     {
         using var game = Open([4, 0, 0, 0], highest: 4);
-        foreach (var piece in GearPiece.OfKind(1, isArms: true).Concat(GearPiece.OfKind(1, isArms: false)).Where(piece => !piece.IsOwned))
-            Goods.GiveGear(piece);
+        GiveAllGear();
         GameData.Diamond = 39;
         Spin(game, 0);
         var seen = new HashSet<string>();
@@ -146,20 +145,32 @@ public sealed class StoveTests : TestsOnDisk
         Assert.False(game.Shows("UISwichEquipPop/skipMovingBtn"));
     }
 
+    /// <summary>So that the wheel can turn again and again.</summary>
+    static void GiveAllGear()
+    {
+        foreach (var piece in GearPiece.OfKind(1, isArms: true).Concat(GearPiece.OfKind(1, isArms: false)).Where(piece => !piece.IsOwned))
+            Goods.GiveGear(piece);
+    }
+
+    /// <summary>One turn for the day's last free one, and one for ingots.</summary>
     [Theory]
-    [InlineData(false, 100)]
-    [InlineData(true, 80)]
-    public void AnotherTurnIsPaidOnceItsPieceIsTaken(bool isTaken, int ingotsAfterRestart)
+    [InlineData(false, 1, 100)]
+    [InlineData(true, 0, 80)]
+    public void OtherTurnsArePaidOnceTheirPieceIsTaken(bool isTaken, int freeAfterRestart, int ingotsAfterRestart)
     {
         using var game = Open([4, 0, 0, 0], highest: 4, folder: folder);
-        while (GameData.FreeWheelTurns.Value > 0) GameData.RecordFreeSwichTime();
+        GiveAllGear();
+        while (GameData.FreeWheelTurns.Value > 1) GameData.RecordFreeSwichTime();
         GameData.Diamond = 100;
         Spin(game, 0);
-        game.TapAndWait("UISwichEquipPop/skipMovingBtn", "UISwichEquipPop/reGetBtn");
-        Assert.Equal(80, GameData.Diamond);
+        foreach (var ingotsAfter in (int[])[100, 80])
+        {
+            game.TapAndWait("UISwichEquipPop/skipMovingBtn", "UISwichEquipPop/reGetBtn");
+            Assert.Equal(ingotsAfter, GameData.Diamond);
+        }
         if (isTaken) game.TapAndWait("UISwichEquipPop/skipMovingBtn", "UISwichEquipPop/sureBtn");
         GameData.SaveDataImmediate(isAsync: false);
         game.KillAndRestart();
-        Assert.Equal((isTaken ? 0 : 4, ingotsAfterRestart), (Levels[0], GameData.Diamond));
+        Assert.Equal((isTaken ? 0 : 4, freeAfterRestart, ingotsAfterRestart), (Levels[0], GameData.FreeWheelTurns.Value, GameData.Diamond));
     }
 }

@@ -25,8 +25,10 @@ public sealed class UISwichEquipPop : StovePop, IGalleryScreen
     float position, moveSpeed;
     /// <summary>The strip runs; it runs forward, and doesn't creep back yet.</summary>
     bool moving, moveLeft;
+    /// <summary>Today's free turns that led to this row. They count once its piece is taken, so a sudden end costs none.</summary>
+    int freeTurns;
 
-    static bool canFreeChange => GameData.FreeWheelTurns.Value > 0;
+    bool canFreeChange => GameData.FreeWheelTurns.Value > freeTurns;
 
     protected override void Wake()
     {
@@ -34,7 +36,7 @@ public sealed class UISwichEquipPop : StovePop, IGalleryScreen
         skipMovingBtn.Clicked += MovingFinish;
         reGetBtn.Clicked += ReGetEvent;
         sureBtn.Clicked += SureEvent;
-        Listen(ShowRespin, Const.Event_NewDay);
+        Listen(BeginDay, Const.Event_NewDay);
     }
 
     /// <param name="soldierID">A kind with at least one piece that can take experience.</param>
@@ -43,6 +45,7 @@ public sealed class UISwichEquipPop : StovePop, IGalleryScreen
         stoneIcon.Sprite = StoneSprite;
         stoneNum.Text = $"+{Stone.Exp}";
         list_All = PiecesThatGrow(soldierID);
+        freeTurns = 0;
         CreateList();
     }
 
@@ -85,6 +88,13 @@ public sealed class UISwichEquipPop : StovePop, IGalleryScreen
         SetMoving(false);
     }
 
+    /// <summary>What was turned before midnight belongs to that day.</summary>
+    void BeginDay()
+    {
+        freeTurns = 0;
+        ShowRespin();
+    }
+
     void ShowRespin()
     {
         reGetBtn.Active = list_All.Count > 1;
@@ -100,8 +110,8 @@ public sealed class UISwichEquipPop : StovePop, IGalleryScreen
 
     void VideoReGetEvent()
     {
+        freeTurns++;
         SpinAgain();
-        GameData.RecordFreeSwichTime();
     }
 
     void SpinAgain()
@@ -117,6 +127,7 @@ public sealed class UISwichEquipPop : StovePop, IGalleryScreen
         var lastExp = winner.Owned!.Exp;
         SpendStone();
         GameData.SettleStake();
+        for (; freeTurns > 0; freeTurns--) GameData.RecordFreeSwichTime();
         GameData.SoliderEquipLevelUp(winner.Key, Stone.Exp, winner.IsArms);
         App.Log.Info(winner.IsArms ? "增加每日升级士兵武器" : "增加每日升级士兵防具");
         GameData.RecordDayRewardCount(
