@@ -57,8 +57,9 @@ public class StoreTests : TestsOnDisk
     }
 
     [Theory]
-    [InlineData(4, 0, "2小时铜钱", 0), InlineData(5, 0, "12小时铜钱", 1), InlineData(5, 1, "2小时铜钱", 0)]
-    public void WhoIsShortOfCoinsIsOfferedTheFreeTicketWhileThereIsOne(int taken, int daysAgo, string offered, int times)
+    [InlineData(4, 0, 0, "2小时铜钱", 0), InlineData(5, 0, 0, "12小时铜钱", 1)]
+    [InlineData(5, 1, 0, "2小时铜钱", 0), InlineData(5, 0, 1, "2小时铜钱", 0)]
+    public void WhoIsShortOfCoinsIsOfferedTheFreeTicketWhileThereIsOne(int taken, int daysAgo, int daysOpen, string offered, int times)
     {
         using var game = Enter();
         GameData.FreeTickets.Add(taken);
@@ -69,6 +70,7 @@ public class StoreTests : TestsOnDisk
             Player.Gold = "0";
             game.Tap("PlantItem/upgrade");
         }
+        if (daysOpen > 0) game.App.RegainFocus(daysOpen * TimeUtil.Day);
         game.Run(0.4);
         Assert.Equal(offered, game.Text("UIStoreBuyItemPop/title"));
         Assert.StartsWith("铜钱还差", game.Text("UIStoreBuyItemPop/tongqianTitle"));

@@ -20,12 +20,15 @@ public sealed class UIStoreBuyItemPop : UIBase, IGalleryScreen
     BigInteger wanted;
 
     /// <summary>For a player who is short of coins: the free ticket while the day has one, and then the middle one.</summary>
+    static ShopList_Ticket TicketInNeed => StaticData.GetInfo<ShopList_Ticket>(TicketSection.HasFreeOnes ? FreeTicket : MiddleTicket)!;
+
+    /// <summary>Offers a ticket to a player who is short of coins.</summary>
     /// <param name="price">Of what he wanted to buy.</param>
     public static void Offer(BigInteger price)
     {
         // Below a tutorial's highlight it could not be closed.
         if (Guides.IsRunning) UIStoreTipsPop.Say("铜钱不足，请去战斗/商城获取！");
-        else Open(StaticData.GetInfo<ShopList_Ticket>(TicketSection.HasFreeOnes ? FreeTicket : MiddleTicket)!, tile: null, price);
+        else Open(TicketInNeed, tile: null, price);
     }
 
     public static void Open(ShopList_Ticket row, Component? tile, BigInteger wanted = default) =>
@@ -35,7 +38,7 @@ public sealed class UIStoreBuyItemPop : UIBase, IGalleryScreen
     {
         closeBtn.Clicked += Hide;
         Listen(Refresh, Const.Event_GoldChange);
-        Listen(ShowTicket, Const.Event_NewDay);
+        Listen(BeginDay, Const.Event_NewDay);
     }
 
     protected override void Enabled() => ADManager.ShowBanner();
@@ -56,6 +59,12 @@ public sealed class UIStoreBuyItemPop : UIBase, IGalleryScreen
         wanted = price;
         tongqianTitle.Active = tile is null;
         Refresh();
+        ShowTicket();
+    }
+
+    void BeginDay()
+    {
+        if (tile is null) row = TicketInNeed;
         ShowTicket();
     }
 
