@@ -3,6 +3,7 @@ namespace Shanmen.Game;
 /// <summary>
 /// A count of today. On any later day it is what a day begins with, whoever asks and whichever screen opened meanwhile.
 /// The record keeps it in two fields, whose number alone may still be an earlier day's.
+/// Where a new day also brings something, such as rations, arena challenges or offers, whoever brings that begins the count anew.
 /// </summary>
 public readonly ref struct DayCount
 {
