@@ -55,8 +55,9 @@ public sealed class UIGetNewHeroPop : DrawPop, IGalleryScreen
         GetHero(drawn.Hero);
         reGetBtn.ShowIngots(Draws.RedrawPrice(drawn.Cost));
 
-        // Only where nothing else waits to be shown does it lead on to the heroes.
-        var leadsOn = drawn.IsRolled && GameData.PlayerInfo.WaitingDraws.Count == 0 && Features.IsOpen(FunctionType.Hero);
+        // Only where nothing else waits to be shown, and no tutorial leads there, does it lead on to the heroes.
+        var leadsOn = drawn.IsRolled && GameData.PlayerInfo.WaitingDraws.Count == 0
+            && Features.IsOpen(FunctionType.Hero) && !Guides.IsRunning;
         upHeroBtn.Active = exchangeStarBtn.Active = leadsOn;
         yesBtn.Node.X = exchangeYesBtn.Node.X = leadsOn ? AsideX : 0;
         ShowRefining(false);
