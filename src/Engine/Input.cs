@@ -94,6 +94,12 @@ public sealed class Input
     /// <summary>For a page that has come by itself: a press in its first moments was meant for what lay there before.</summary>
     public void Ignore(double seconds) => ignoredUntil = app.Clock.RealTime + seconds;
 
+    /// <summary>For what has made way for the press that has just met it: that counts for what lies beneath.</summary>
+    public void PressAgain()
+    {
+        if (IsDown) Press(pressedAt, isRepeat: false);
+    }
+
     public void Send(PointerPhase phase, Vector2 world, float turns = 0) => waiting.Enqueue((phase, world, turns));
 
     public void SendKey(string name) => app.Post(() => Key?.Invoke(name));

@@ -164,6 +164,32 @@ public abstract class GuideBace : Component
         guidePanel.ShowGoOn(true);
     }
 
+    /// <summary>
+    /// The lesson ends where the player buys grades: a press on an upgrade button goes on at once and counts there, too.
+    /// </summary>
+    protected void OpenLastNextBtn()
+    {
+        OpenNextBtn();
+        nextBtn.Pressed += MakeWayForUpgrade;
+        AtEnd(() => nextBtn.Pressed -= MakeWayForUpgrade);
+    }
+
+    void MakeWayForUpgrade(bool isDown)
+    {
+        var input = App.Input;
+        if (!isDown || !LiesOverUpgrade(input)) return;
+        GoOn();
+        input.PressAgain();
+    }
+
+    bool LiesOverUpgrade(Input input)
+    {
+        nextBtn.Node.Touchable = false;
+        var beneath = input.At(input.Pointer);
+        nextBtn.Node.Touchable = true;
+        return PlantManage.Instance!.plantItemList.Any(workshop => workshop.upgrade.Node == beneath);
+    }
+
     protected void CloseNextBtn()
     {
         nextBtn.Active = false;

@@ -20,7 +20,22 @@ public sealed class SoldierGuideTests : TestsOnDisk
         using var game = Start(GuideType.UnlockSoldierManageGuide);
         Assert.Equal([0, 1, 2, 3, 4, 5], new Pupil(game).LearnBetweenKills(GuideType.UnlockSoldierManageGuide));
         Assert.True(game.Shows("UIGamePanel") && UIGamePanel.Instance.scrollRect.Vertical);
-        Assert.Equal(1, Player.SoldierList[1].Grade);
+        // The last tap has bought the grade that the finger pointed at.
+        Assert.Equal(2, Player.SoldierList[1].Grade);
+    }
+
+    [Fact]
+    public void WhoeverHoldsTheUpgradeButtonAtTheTourEndBuysOnAndOn()
+    {
+        using var game = Start(GuideType.UnlockSoldierManageGuide);
+        GameData.AddGold(1_000_000, default, isUpdate: true);
+        new Pupil(game).Follow(() => GuideManager.Step == 5 && !game.Shows("UIGuidePanel/shade"), 60, "The last step");
+        var upgrade = GuideView.MiddleOf(PlantManage.Instance!.plantItemList[0].upgrade.Node);
+        game.App.Input.Send(PointerPhase.Down, upgrade);
+        game.Run(1);
+        Assert.True(Guides.IsFinished(GuideType.UnlockSoldierManageGuide));
+        Assert.InRange(Player.SoldierList[1].Grade, 5, 15);
+        game.App.Input.Send(PointerPhase.Up, upgrade);
     }
 
     [Theory]

@@ -48,6 +48,6 @@ public sealed class UnlockSoldierManageGuide : GuideBace
         CloseAll();
         Screen.CanScroll = true;
         ShowFingerAnim(Workshop.upgrade.Node);
-        OpenNextBtn();
+        OpenLastNextBtn();
     }
 }

@@ -54,7 +54,7 @@ public sealed class UnlockTrickGuide : GuideBace
             // 12: her stunt is read
             () => LeadTo(Page.juejiBtn), ExplainFacts, ExplainSteps, AskToConfirm,
             // 16: and fired
-            () => LeadTo(Menu.battle), AskForStunt, () => Explain(), OfferFirstPurchase,
+            () => LeadTo(Menu.battle), AskForStunt, Praise, OfferFirstPurchase,
         ]);
         GoOn();
     }
@@ -137,6 +137,12 @@ public sealed class UnlockTrickGuide : GuideBace
         Screen.ScrollTo(0, ScrollSeconds);
         // While the field marches on no stunt fires: then it takes another tap.
         Pause(ScrollSeconds, () => AskFor(place.btn, () => !place.IsReady || !GameData.IsHaveMagic(Stunt.CostAt(Stunt.Level))));
+    }
+
+    void Praise()
+    {
+        Explain();
+        OpenLastNextBtn();
     }
 
     void OfferFirstPurchase()
