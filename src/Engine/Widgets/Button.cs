@@ -11,8 +11,7 @@ public class Button : Component, IPointerTarget
     static readonly Color Dimmed = new(0x96, 0x8A, 0x80);
 
     readonly List<Node> sunk = [];
-    bool interactable = true, finished, selected;
-    string skin = "";
+    bool finished;
     /// <summary>The picture's colour and the caption's outline, while others take their place.</summary>
     Color? undimmed, ownOutline;
 
@@ -32,15 +31,7 @@ public class Button : Component, IPointerTarget
     public event Action<bool>? Pressed;
 
     /// <summary>Switched off it stays visible, shows its disabled picture and swallows clicks.</summary>
-    public bool Interactable
-    {
-        get => interactable;
-        set
-        {
-            interactable = value;
-            Show(pressed: false);
-        }
-    }
+    public bool Interactable { get; set => Change(ref field, value); } = true;
 
     /// <summary>It has nothing more to give. It looks switched off, yet takes clicks, so that it can say why.</summary>
     public bool Finished
@@ -55,29 +46,13 @@ public class Button : Component, IPointerTarget
     }
 
     /// <summary>Marks the chosen one of several.</summary>
-    public bool Selected
-    {
-        get => selected;
-        set
-        {
-            selected = value;
-            Show(pressed: false);
-        }
-    }
+    public bool Selected { get; set => Change(ref field, value); }
 
     /// <summary>
     /// Name of the sprite at rest. With "-pressed", "-selected" and "-disabled" behind it, it names the other states. All
     /// "button-…" share "button-disabled"; what has no disabled picture is dimmed.
     /// </summary>
-    public string Skin
-    {
-        get => skin;
-        set
-        {
-            skin = value;
-            Show(pressed: false);
-        }
-    }
+    public string Skin { get; set => Change(ref field, value); } = "";
 
     /// <summary>How far what stands on the button goes down with it when pressed.</summary>
     public float Sink { get; set; }
@@ -94,7 +69,7 @@ public class Button : Component, IPointerTarget
     }
 
     /// <summary>Whether it shows its disabled picture.</summary>
-    protected virtual bool LooksDisabled => finished || !interactable;
+    protected virtual bool LooksDisabled => finished || !Interactable;
 
     protected override void Wake() => Show(pressed: false);
 
@@ -106,15 +81,22 @@ public class Button : Component, IPointerTarget
 
     void IPointerTarget.Click(Vector2 world)
     {
-        if (interactable) Click();
+        if (Interactable) Click();
         else Refused?.Invoke();
     }
 
     void Press(bool down)
     {
-        if (!interactable) return;
+        if (!Interactable) return;
         Show(down);
         Pressed?.Invoke(down);
+    }
+
+    /// <summary>Sets a value on which the button's look depends, and shows it.</summary>
+    protected void Change<T>(ref T field, T value)
+    {
+        field = value;
+        Show(pressed: false);
     }
 
     protected virtual void Show(bool pressed)
@@ -123,7 +105,7 @@ public class Button : Component, IPointerTarget
         SinkContent(pressed);
         if (Get<Image>() is not { } image) return;
         var disabled = LooksDisabled ? DisabledSkin(pressed) : null;
-        if (skin.Length > 0) image.Sprite = disabled ?? SkinFor(pressed);
+        if (Skin.Length > 0) image.Sprite = disabled ?? SkinFor(pressed);
         OutlineCaption(isOnDisabled: disabled is not null);
         Dim(image, LooksDisabled && disabled is null);
     }
@@ -166,14 +148,14 @@ public class Button : Component, IPointerTarget
     }
 
     /// <summary>The sprite while it can be clicked.</summary>
-    protected virtual string SkinFor(bool pressed) => pressed ? skin + "-pressed" : selected ? skin + "-selected" : skin;
+    protected virtual string SkinFor(bool pressed) => pressed ? Skin + "-pressed" : Selected ? Skin + "-selected" : Skin;
 
     string? DisabledSkin(bool pressed)
     {
-        var own = skin + "-disabled";
+        var own = Skin + "-disabled";
         if (Sprites.Of(Node.Tree.App.Content).Find(own) is not null) return own;
-        var name = skin.LastIndexOf('/') + 1;
-        if (!skin.AsSpan(name).StartsWith("button-")) return null;
-        return skin[..name] + (pressed ? "button-disabled-pressed" : "button-disabled");
+        var name = Skin.LastIndexOf('/') + 1;
+        if (!Skin.AsSpan(name).StartsWith("button-")) return null;
+        return Skin[..name] + (pressed ? "button-disabled-pressed" : "button-disabled");
     }
 }

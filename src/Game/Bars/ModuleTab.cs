@@ -11,8 +11,6 @@ public sealed class ModuleTab : Button
     [Node] Node lockMark;
     [Node] Label words;
 
-    bool isOpen;
-
     public ModuleType Module { get; set; }
 
     /// <summary>The feature that opens it. The battle is always open.</summary>
@@ -27,15 +25,7 @@ public sealed class ModuleTab : Button
 
     public bool IsReached => Module == ModuleType.Battle || Features.IsOpen(Feature);
 
-    public bool IsOpen
-    {
-        get => isOpen;
-        set
-        {
-            isOpen = value;
-            Show(pressed: false);
-        }
-    }
+    public bool IsOpen { get; set => Change(ref field, value); }
 
     public Node RedPoint => Node.Child("RedPoint")!;
 
@@ -43,10 +33,10 @@ public sealed class ModuleTab : Button
     {
         if (chosen is null) return;
         chosen.Active = Selected;
-        lockMark.Active = !isOpen;
-        words.Active = isOpen;
+        lockMark.Active = !IsOpen;
+        words.Active = IsOpen;
         words.Font = Selected ? 26 : 22;
-        picture.Sprite = isOpen ? Icon : LockedIcon;
+        picture.Sprite = IsOpen ? Icon : LockedIcon;
         var (size, height) = PictureLook;
         picture.Node.Size = new(size);
         picture.Node.Anchored = new(0, pressed ? height - PressedDepth : height);

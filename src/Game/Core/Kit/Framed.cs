@@ -8,39 +8,21 @@ public abstract class Framed : Button
 
     [Node] Image frame;
     [Node] Node mark, shade;
-    int quality = 1;
-    bool locked;
 
-    public int Quality
-    {
-        get => quality;
-        set
-        {
-            quality = value;
-            Show(pressed: false);
-        }
-    }
+    public int Quality { get; set => Change(ref field, value); } = 1;
 
     /// <summary>Darkened, under a lock; it can still be tapped.</summary>
-    public bool Locked
-    {
-        get => locked;
-        set
-        {
-            locked = value;
-            Show(pressed: false);
-        }
-    }
+    public bool Locked { get; set => Change(ref field, value); }
 
     protected override void Show(bool pressed)
     {
         // Set by a layout before its parts exist; shown when it wakes.
         if (frame is null) return;
-        frame.Sprite = Qualities.Frame(quality);
+        frame.Sprite = Qualities.Frame(Quality);
         mark.Active = Selected;
-        shade.Active = locked || !Interactable;
+        shade.Active = Locked || !Interactable;
         shade.Clips = true;
         shade.Rounding = Corner * Node.Size.X;
-        shade.Children[0].Active = locked;
+        shade.Children[0].Active = Locked;
     }
 }

@@ -99,12 +99,6 @@ public sealed class PriceButton : Button
     /// <summary>What is too dear stays gold, also where it takes no taps.</summary>
     protected override bool LooksDisabled => base.LooksDisabled && affordable;
 
-    void Change(ref string text, string value)
-    {
-        text = value;
-        Show(pressed: false);
-    }
-
     protected override void Show(bool pressed)
     {
         // Set by a layout before its parts exist; shown when it wakes.

@@ -12,15 +12,7 @@ public sealed class SkillButton : Button
     string? condition;
 
     /// <summary>The word on the plate, such as "绝技" or "Lv.2".</summary>
-    public string Text
-    {
-        get;
-        set
-        {
-            field = value;
-            Show(pressed: false);
-        }
-    } = "";
+    public string Text { get; set => Change(ref field, value); } = "";
 
     public bool Locked => condition is not null;
 
@@ -34,11 +26,7 @@ public sealed class SkillButton : Button
     }
 
     /// <summary>Darkens it until it is filled again; the plate says what opens it. It can still be tapped.</summary>
-    public void Lock(string condition)
-    {
-        this.condition = condition;
-        Show(pressed: false);
-    }
+    public void Lock(string condition) => Change(ref this.condition, condition);
 
     protected override void Show(bool pressed)
     {
