@@ -19,14 +19,16 @@ public static class TextFile
             try { take(words); }
             catch (FormatException failure)
             {
-                throw new InvalidDataException(
-                $"{Path.GetFileName(file)} line {number}: {failure.Message}");
+                throw new InvalidDataException($"{Path.GetFileName(file)} line {number}: {failure.Message}");
             }
     }
 
     /// <summary>Reads a number that must not be smaller than the least one.</summary>
-    public static float Number(string text, float least = float.MinValue) =>
-        !float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture,
-            out var number) ? throw new FormatException($"\"{text}\" is no number")
-        : number >= least ? number : throw new FormatException($"{text} is less than {least.ToString(CultureInfo.InvariantCulture)}");
+    public static float Number(string text, float least = float.MinValue)
+    {
+        if (!float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number))
+            throw new FormatException($"\"{text}\" is no number");
+        return number >= least ? number
+            : throw new FormatException($"{text} is less than {least.ToString(CultureInfo.InvariantCulture)}");
+    }
 }

@@ -10,8 +10,7 @@ public sealed class Node
 {
     readonly List<Node> children = [];
     readonly List<Component> components = [];
-    bool active = true, grey;
-    Vector2 size, anchored;
+    bool active = true, grey, isRoot;
 
     /// <summary>Counts how often a child has left its place.</summary>
     int childChanges;
@@ -71,22 +70,22 @@ public sealed class Node
     public Vector2 Pivot { get; set; } = new(0.5f);
 
     /// <summary>Width and height; for a stretched node, what is added to the stretched measure.</summary>
-    public Vector2 SizeDelta { get => size; set => size = value; }
+    public Vector2 SizeDelta { get; set; }
 
     public Vector2 Size
     {
-        get => AnchorMin == AnchorMax || Parent is null ? size : Parent.Size * (AnchorMax - AnchorMin) + size;
-        set => size = AnchorMin == AnchorMax || Parent is null ? value : value - Parent.Size * (AnchorMax - AnchorMin);
+        get => AnchorMin == AnchorMax || Parent is null ? SizeDelta : Parent.Size * (AnchorMax - AnchorMin) + SizeDelta;
+        set => SizeDelta = AnchorMin == AnchorMax || Parent is null ? value : value - Parent.Size * (AnchorMax - AnchorMin);
     }
 
     /// <summary>Position seen from the anchor.</summary>
-    public Vector2 Anchored { get => anchored; set => anchored = value; }
+    public Vector2 Anchored { get; set; }
 
     /// <summary>Position seen from the parent's pivot.</summary>
     public Vector2 Position
     {
-        get => AnchorPoint + anchored;
-        set => anchored = value - AnchorPoint;
+        get => AnchorPoint + Anchored;
+        set => Anchored = value - AnchorPoint;
     }
 
     public float X { get => Position.X; set => Position = new(value, Position.Y); }
@@ -348,15 +347,13 @@ public sealed class Node
 
     internal void EnterTree()
     {
-        IsRoot = true;
+        isRoot = true;
         Refresh();
     }
 
-    bool IsRoot { get; set; }
-
     void Refresh()
     {
-        var now = active && Alive && (IsRoot || Parent is { ActiveInTree: true });
+        var now = active && Alive && (isRoot || Parent is { ActiveInTree: true });
         if (now == ActiveInTree) return;
         ActiveInTree = now;
         // A component may add others, or switch its own node, while it is told.

@@ -4,10 +4,10 @@ namespace Shanmen.Engine;
 static class LineBreaks
 {
     const string Closing = "，。、；：！？）】》」』〉〕｝”’…—～·％!),.:;?]}%";
+    const string Opening = "（【《「『〈〔｛“‘([{";
+
     /// <summary>A space that holds its neighbours together.</summary>
     const int Glue = '\u00A0';
-
-    const string Opening = "（【《「『〈〔｛“‘([{";
 
     /// <summary>Whether the second of two neighbours may begin a new line.</summary>
     public static bool Between(int left, int right)

@@ -159,6 +159,8 @@ public sealed class Tweens(App app)
             }
             ended |= tween.Done;
         }
-        if (ended) running.RemoveAll(static tween => tween.Done && !(tween.Listed = false));
+        if (!ended) return;
+        foreach (var tween in running) tween.Listed = !tween.Done;
+        running.RemoveAll(static tween => !tween.Listed);
     }
 }
