@@ -11,6 +11,9 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
     /// <summary>An answer that comes at once shall not make the spinner flash.</summary>
     const float SpinnerDelay = 0.25f;
 
+    /// <summary>A server that doesn't tell its midnight may settle a season later than it seems.</summary>
+    const float SecondsBetweenSettlements = 60;
+
     [Node] public UIArenaPanel arena;
     [Node] UIArenaRankPanel rank;
     [Node] UIRankStorePop shop;
@@ -20,6 +23,8 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
 
     /// <summary>Only the answer to the last request counts.</summary>
     int requests;
+
+    double settlementLastTime = double.NegativeInfinity;
 
     public static UIColiseumPanel Instance => UIManager.Instance.GetBase<UIColiseumPanel>()!;
 
@@ -66,6 +71,19 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
         RequestGetGroupInfo();
         UIArenaAnimPanel.ReadAhead();
         UIRankChangeHero.ReadAhead();
+    }
+
+    protected override void Step()
+    {
+        if (arenaGroupInfo is { } group && Seasons.IsOver(group) && arena.IsFree) AskForSettlement();
+    }
+
+    /// <summary>The season has ended before the player's eyes; the server settles it when it is asked for the group.</summary>
+    void AskForSettlement()
+    {
+        if (App.Clock.Time - settlementLastTime < SecondsBetweenSettlements) return;
+        settlementLastTime = App.Clock.Time;
+        RequestGetGroupInfo();
     }
 
     public override void Hide()

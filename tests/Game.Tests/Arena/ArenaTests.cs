@@ -209,6 +209,19 @@ public sealed class ArenaTests : TestsOnDisk
         Assert.Equal((1, 15), (Standing.Dan, Standing.ChallengesNum));
     }
 
+    [Theory]
+    [InlineData(UIColiseumPanel.RankingTab), InlineData(UIColiseumPanel.StoreTab)]
+    public void ASeasonThatEndsOnAnotherTabIsSettledThereToo(int tab)
+    {
+        using var game = new TestGame(folder, player: Contender);
+        game.EnterArena();
+        game.TapAndWait(game.Find(Page)!.All<Toggle>().Where(static toggle => toggle.Node.Id == "topToggle").ElementAt(tab));
+        game.App.RegainFocus(TimeUtil.SecondsUntil(Seasons.End(UIColiseumPanel.Instance.arenaGroupInfo!)));
+        game.Run(1);
+        game.TapAndWait("UIDanPanel/confirm");
+        Assert.False(Seasons.IsOver(UIColiseumPanel.Instance.arenaGroupInfo!));
+    }
+
     [Fact]
     public void ASeasonThatBeganUnderAClockDaysAheadIsSettledOnTheOpenPageWhenItIsSetRight()
     {

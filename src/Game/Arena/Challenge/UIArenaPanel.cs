@@ -7,9 +7,6 @@ public sealed partial class UIArenaPanel : Component
 {
     const float RefreshSeconds = 5, SecondsBetweenRivals = 0.08f;
 
-    /// <summary>A server that doesn't tell its midnight may settle a season later than it seems.</summary>
-    const float SecondsBetweenSettlements = 60;
-
     [Node] public UIArenaInfoItem[] arenaInfoItems;
     [Node] ArenaOwnCard playerRankItem;
     [Node] UIArenaRankItem[] rankingGroup;
@@ -19,7 +16,7 @@ public sealed partial class UIArenaPanel : Component
     [Node] Image emblem, countDownImage;
     [Node] Node cg, rivals, awardRedPoint;
 
-    double refreshLastTime = double.NegativeInfinity, settlementLastTime = double.NegativeInfinity;
+    double refreshLastTime = double.NegativeInfinity;
 
     /// <summary>The group and rank for which the rivals were chosen. For any other the server would decline them.</summary>
     (int Team, int Rank)? matchedFor;
@@ -31,7 +28,7 @@ public sealed partial class UIArenaPanel : Component
     public static bool IsTaught => Guides.Runs(GuideType.UnlockArenaGuide);
 
     /// <summary>The player is neither in a lesson nor in the middle of something.</summary>
-    bool IsFree => !isChallenge && !IsTaught && UIManager.Instance.IsInFront(coliseumPanel);
+    public bool IsFree => !isChallenge && !IsTaught && UIManager.Instance.IsInFront(coliseumPanel);
 
     double SinceRefresh => App.Clock.Time - refreshLastTime;
 
@@ -67,19 +64,7 @@ public sealed partial class UIArenaPanel : Component
         UpdateGroupInfo();
     }
 
-    protected override void Step()
-    {
-        countDownImage.Fill = (float)(1 - SinceRefresh / RefreshSeconds);
-        if (coliseumPanel.arenaGroupInfo is { } group && Seasons.IsOver(group) && IsFree) AskForSettlement();
-    }
-
-    /// <summary>The season has ended before the player's eyes; the server settles it when it is asked for the group.</summary>
-    void AskForSettlement()
-    {
-        if (App.Clock.Time - settlementLastTime < SecondsBetweenSettlements) return;
-        settlementLastTime = App.Clock.Time;
-        coliseumPanel.RequestGetGroupInfo();
-    }
+    protected override void Step() => countDownImage.Fill = (float)(1 - SinceRefresh / RefreshSeconds);
 
     void UpdateCount() => count.Text = $"{Record.ChallengesNum}";
 
