@@ -224,6 +224,20 @@ public sealed class RetreatTests : TestsOnDisk
     }
 
     [Fact]
+    public void TheOpenOfferIsThatOfANewDayAlsoWhenOneWasLeft()
+    {
+        using var game = Enter(static _ => GameData.Diamond = 100);
+        game.TapAndWait("reclusionBtn", $"{Gate}/qxxiuLianBtn", $"{Focus}/QXXiuLianBtn", $"{Result}/yseBtn");
+        game.TapAndWait("reclusionBtn", $"{Gate}/qxxiuLianBtn");
+        foreach (var offer in (string[])["150 潜心修炼(1/2)", "100 潜心修炼(2/2)"])
+        {
+            Assert.Equal(offer, $"{game.Text($"{Focus}/QXXiuLianBtn/amount")} {game.Text($"{Focus}/lastCountText")}");
+            game.App.RegainFocus(TimeUtil.Day);
+            game.Run(1);
+        }
+    }
+
+    [Fact]
     public void CultivationsThatComeBackCallOnTheOpenPagesAndOnTheBar()
     {
         using var game = Enter(static player =>

@@ -23,12 +23,13 @@ public sealed class UIXiuLianPop : UIBase, IGalleryScreen
         closeBtn.Clicked += Hide;
         QXXiuLianBtn.Clicked += QXXiuLianEvent;
         Listen(() => Promise(RetreatOffer.Now(TraimType.FixLian)), Const.Event_LevelChange);
+        Listen(ShowPrice, Const.Event_QXXiuLianCountChange);
     }
 
     public void Init(RetreatOffer focused)
     {
         Promise(focused);
-        ShowPrice(GameData.RefillCultivations() ? FirstPrice : FurtherPrice);
+        ShowPrice();
     }
 
     void Promise(RetreatOffer focused)
@@ -37,25 +38,19 @@ public sealed class UIXiuLianPop : UIBase, IGalleryScreen
         gains.Fill(offer);
     }
 
-    void ShowPrice(int ingots)
+    void ShowPrice()
     {
-        price = ingots;
+        price = GameData.RefillCultivations() ? FirstPrice : FurtherPrice;
         lastCountText.Text = $"潜心修炼({UsesLeft}/{GameData.MostCultivations})";
         treaBuffTips.Text = $"(秘宝加成{(int)StaticData.GetTreasureEffect(TreasureType.RuanWeiJia)}次)";
         var isUsedUp = UsesLeft <= 0 && !IsFree;
         waiting.Active = isUsedUp;
-        if (isUsedUp) refill.CountDown(static () => GameData.CultivationRefillTime, TimeUtil.GetShortestClock, ended: Refill);
+        if (isUsedUp) refill.CountDown(static () => GameData.CultivationRefillTime, TimeUtil.GetShortestClock);
         else refill.StopCountdown();
 
         if (isUsedUp) QXXiuLianBtn.ShowFinished();
         else if (IsFree) QXXiuLianBtn.ShowFree();
         else QXXiuLianBtn.ShowIngots(price);
-    }
-
-    void Refill()
-    {
-        GameData.ChangeQXxiulianCount(isRecord: true);
-        ShowPrice(FirstPrice);
     }
 
     void QXXiuLianEvent()
