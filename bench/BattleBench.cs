@@ -23,7 +23,7 @@ static class BattleBench
         GameData.PlayerInfo.Wave = BossWave;
         for (var i = 0; i < 90; i++) app.Step(1 / 60.0);
         // All workshops at work, two of them in view.
-        PlantManage.Instance!.UpdateState(null);
+        PlantManage.Instance!.UpdateState();
 
         using var easel = new Easel(app);
         void Step()

@@ -107,7 +107,7 @@ public sealed class UIMainPanel : UIBase
         Show();
         uiButtonEffectParent.Select(ModuleType.Battle);
         AudioManager.ChangeBGM(Fight);
-        GuideManager.JuDgeTriggerGuide(null);
+        GuideManager.JuDgeTriggerGuide();
         EventSystem.Broadcast(Const.Event_JudgeUnlockFunction);
     }
 
@@ -166,23 +166,23 @@ public sealed class UIMainPanel : UIBase
 
     // ---- Red points
 
-    protected override void Step() => UpdateColiseumRedPoint(null);
+    protected override void Step() => UpdateColiseumRedPoint();
 
     public void UpdateRedPoint()
     {
-        UpdateColiseumRedPoint(null);
-        RefreshForgeRedPoint(null);
-        RefreshDrillRedPoint(null);
+        UpdateColiseumRedPoint();
+        RefreshForgeRedPoint();
+        RefreshDrillRedPoint();
         RefreshHeroPanelRedPoint();
     }
 
     /// <summary>Despite its name it is the store's point: the arena has no tab in this bar.</summary>
-    void UpdateColiseumRedPoint(object? msg)
+    void UpdateColiseumRedPoint()
     {
         if (shop.IsOpen) shop.RedPoint.Active = UIStorePanel.RedPointOn();
     }
 
-    void RefreshForgeRedPoint(object? msg)
+    void RefreshForgeRedPoint()
     {
         App.Log.Info("锻造界面红点判断");
         var player = GameData.PlayerInfo;
@@ -190,7 +190,7 @@ public sealed class UIMainPanel : UIBase
             && (!Guides.IsFinished(GuideType.UnlockForgeGuide) || player.ForgeStoneCount >= player.ForgeMaxStoneCount);
     }
 
-    void RefreshDrillRedPoint(object? msg)
+    void RefreshDrillRedPoint()
     {
         var canTrain = drill.IsOpen && UITrainPanel.RefreshRedPoint();
         // Asked in any case, as it also sets the red point of the treasures' tab.

@@ -109,9 +109,9 @@ public sealed class FgManager : MonoSingleton<FgManager>
 
     public void CloseBossBG() => fgItem?.CloseBossBG();
 
-    public void HideEffect(object? msg) => qi.Active = false;
+    public void HideEffect() => qi.Active = false;
 
-    public void ShowEffect(object? msg)
+    public void ShowEffect()
     {
         qi.Active = true;
         SetQiAsLastSibling();

@@ -71,7 +71,7 @@ public sealed partial class LevelManager
         {
             EctypeBattleManager.Instance.HideEctypeInfoUI();
             EventSystem.Broadcast(Const.Event_HeroChange);
-            PlantManage.Instance?.UpdateState(null);
+            PlantManage.Instance?.UpdateState();
             StartLevel();
             Scenery.Init();
         }
@@ -138,7 +138,7 @@ public sealed partial class LevelManager
         WaveList();
         Screen.UpdateUI();
         CleanBattle();
-        PlantManage.Instance?.UpdateState(null);
+        PlantManage.Instance?.UpdateState();
         Scenery.Init();
         StartLevel();
     }

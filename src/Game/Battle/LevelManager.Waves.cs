@@ -21,13 +21,13 @@ public sealed partial class LevelManager
         StartLevel();
         Screen.UpdateUI();
         Screen.attackBoss.Active = true;
-        SetAutoPlayBoss(null);
+        SetAutoPlayBoss();
     }
 
     void StartLevel()
     {
         NextEnemy();
-        if (Guides.IsFinished(GuideType.StartGameGuide)) SwitchHero(null);
+        if (Guides.IsFinished(GuideType.StartGameGuide)) SwitchHero();
     }
 
     /// <summary>The enemies before the boss of the current level. The record keeps the list, as some may be skipped.</summary>
@@ -176,7 +176,7 @@ public sealed partial class LevelManager
     }
 
     /// <summary>In a level that was beaten before the boss comes by itself.</summary>
-    public void SetAutoPlayBoss(object? msg)
+    public void SetAutoPlayBoss()
     {
         var player = GameData.PlayerInfo;
         App.Log.Info($"设置自动打boss状态 : Max :{player.MaxLevel}, cur: {player.Level}");

@@ -62,7 +62,7 @@ public sealed partial class UIGamePanel
         rankBuffBtn.Clicked += static () => UIManager.Instance.ShowPopUp<UIRankAllBuffPop>();
         switchBtn.Clicked += SwitchClick;
         ListenForSideButtons();
-        OpenSideButtons(null);
+        OpenSideButtons();
     }
 
     static void OpenGiftPanel()
@@ -85,14 +85,14 @@ public sealed partial class UIGamePanel
 
     void ShowSideButtons()
     {
-        UpdateShouChongBtn(null);
-        UpdateTaskRedPoint(null);
-        UpdateSignInRedHint(null);
-        UpdateMapRedHint(null);
-        RefreshArenaRedPoint(null);
+        UpdateShouChongBtn();
+        UpdateTaskRedPoint();
+        UpdateSignInRedHint();
+        UpdateMapRedHint();
+        RefreshArenaRedPoint();
     }
 
-    void OpenSideButtons(object? msg)
+    void OpenSideButtons()
     {
         SetTaskBtn(Features.IsOpen(FunctionType.Task));
         SetArenaBtn(Features.IsOpen(FunctionType.Arena));
@@ -185,23 +185,23 @@ public sealed partial class UIGamePanel
 
     static bool IsMarked(Node holder) => holder.Active && holder.Children[0].Child("RedPoint") is { Active: true };
 
-    void UpdateTaskRedPoint(object? msg)
+    void UpdateTaskRedPoint()
     {
         RedPoint(taskBtn).Active = StaticData.DayRewardShowRedPoint1() || StaticData.DayRewardShowRedPoint2();
         EventSystem.Broadcast(Const.Event_RefreshGroupRedPoint);
     }
 
-    void UpdateSignInRedHint(object? msg) => Mark(signInBtn, UISignInPop.RefreshRedPoint());
-    void UpdateMapRedHint(object? msg) => Mark(mapBtn, UIWorldMapPanel.MapRedPoint());
-    void UpdateShouChongRedPoint(object? msg) => Mark(shouChongBtn, UIShouChongPanel.IsRedPoint());
+    void UpdateSignInRedHint() => Mark(signInBtn, UISignInPop.RefreshRedPoint());
+    void UpdateMapRedHint() => Mark(mapBtn, UIWorldMapPanel.MapRedPoint());
+    void UpdateShouChongRedPoint() => Mark(shouChongBtn, UIShouChongPanel.IsRedPoint());
 
-    void RefreshArenaRedPoint(object? msg) => Mark(arenaBtn, UIColiseumPanel.IsRedPoint());
+    void RefreshArenaRedPoint() => Mark(arenaBtn, UIColiseumPanel.IsRedPoint());
 
     public void MarkRankBuffsSeen() => Mark(rankBuffBtn, false);
 
     // ---- Nothing in the game calls these.
 
-    public void ShowYueKaPop(object? msg) => yueKaJumpBtn.Active = true;
+    public void ShowYueKaPop() => yueKaJumpBtn.Active = true;
 
     /// <summary>Puts away the note on inner power.</summary>
     public void ClosePowerTips() => inPowerTips.Active = false;

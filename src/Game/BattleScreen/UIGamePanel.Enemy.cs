@@ -43,7 +43,7 @@ public sealed partial class UIGamePanel
 
     public void ShowEnemyBar(bool isShown) => enemyHpItem.Active = isShown;
 
-    public void UpdateWave(object? msg)
+    public void UpdateWave()
     {
         if (Runner.mode == LevelMode.Turbulent) return;
         var player = GameData.PlayerInfo;

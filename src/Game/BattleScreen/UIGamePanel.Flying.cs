@@ -24,7 +24,7 @@ public sealed partial class UIGamePanel
     /// <summary>The point of the page to which coins fly.</summary>
     public Vector2 PursePoint => goldIcon.Node.WorldPosition;
 
-    public void UpdateGold(object? msg) => TweenTools.AddNumChangeAnim(gold, Tools.ToFormat(GameData.PlayerInfo.Gold));
+    public void UpdateGold() => TweenTools.AddNumChangeAnim(gold, Tools.ToFormat(GameData.PlayerInfo.Gold));
 
     /// <summary>Coins fly to the purse; the action runs when they are counted there.</summary>
     public void AddGold(Vector2 birthPos, Action? animEnd, int count, float delay, Node? goldParent)

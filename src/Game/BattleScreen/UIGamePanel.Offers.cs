@@ -17,7 +17,7 @@ public sealed partial class UIGamePanel
     {
         if (IsOffered) GameData.ChangeLibaoNeedPopUp(true);
         JudgeLiBao();
-        UpdateLv(null);
+        UpdateLv();
     }
 
     public void JudgeLiBao()
@@ -25,10 +25,10 @@ public sealed partial class UIGamePanel
         App.Log.Info("判断礼包");
         var isShown = IsOffered && !Guides.IsUnderWay;
         SetGiftBtn(isShown);
-        if (isShown && GameData.PlayerInfo.NewLibaoNeedPopUp) LibaoPopUp(null);
+        if (isShown && GameData.PlayerInfo.NewLibaoNeedPopUp) LibaoPopUp();
     }
 
-    public void LibaoPopUp(object? msg)
+    public void LibaoPopUp()
     {
         if (!UIMainPanel.IsBattleFree || !IsOffered) return;
         App.Log.Info("弹出礼包");
@@ -47,7 +47,7 @@ public sealed partial class UIGamePanel
         giftTimeText.CountDown(static () => GameData.PlayerInfo.ShowLiBaoTime + GiftPack.FeaturedSeconds, ended: () => SetGiftBtn(false));
     }
 
-    public void ChangeRankBuffOnOff(object? msg) => SetRankBuffBtn(GameData.PlayerInfo.ArenaInfo.rankBuffList.Count > 0);
+    public void ChangeRankBuffOnOff() => SetRankBuffBtn(GameData.PlayerInfo.ArenaInfo.rankBuffList.Count > 0);
 
     public void SetRankBuffBtn(bool isShow)
     {
@@ -57,7 +57,7 @@ public sealed partial class UIGamePanel
             static left => TimeUtil.GetSecondToFormat(left, autoCut: false, TimeSeparator.Colon), ended: () => SetRankBuffBtn(false));
     }
 
-    void UpdateShouChongBtn(object? msg)
+    void UpdateShouChongBtn()
     {
         if (!RechargeTiers.AreOver && Guides.IsFinished(GuideType.UnlockTrickGuide)) ShouChongBtnShow();
         else SetShouChongBtn(false);
@@ -69,9 +69,9 @@ public sealed partial class UIGamePanel
         picture.Sprite = RechargeTiers.HaveBegun ? "GamePanel/Icon_Shouchong2" : "GamePanel/Icon_Shouchong";
         shouChongBtn.Caption.Text = RechargeTiers.HaveBegun ? "累充" : "首充";
         SetShouChongBtn(true);
-        UpdateShouChongRedPoint(null);
+        UpdateShouChongRedPoint();
     }
 
     /// <summary>A new player level brings gifts.</summary>
-    void UpdateLv(object? msg) => UILevelUpPanel.Announce();
+    void UpdateLv() => UILevelUpPanel.Announce();
 }

@@ -84,9 +84,9 @@ public sealed partial class UIGamePanel : UIBase
 
     public void UpdateUI()
     {
-        UpdateGold(null);
+        UpdateGold();
         gameSkillPanel.UpdateUI();
-        UpdateWave(null);
+        UpdateWave();
     }
 
     /// <summary>Shows the screen again, or hides it while the battle goes on.</summary>
@@ -174,6 +174,6 @@ public sealed partial class UIGamePanel : UIBase
         UIMainPanel.ShowBars();
         YueKaJumpShow();
         // A boss who was fought meanwhile can be given up again.
-        UpdateWave(null);
+        UpdateWave();
     }
 }

@@ -91,8 +91,8 @@ public sealed class GuideManager : CSingleton<GuideManager>
         Instance.postponed.Clear();
         Rollback();
         if (IsFinishAllGuide()) return;
-        JuDgeGuide(null);
-        JuDgeTriggerGuide(null);
+        JuDgeGuide();
+        JuDgeTriggerGuide();
     }
 
     static void Rollback()
@@ -103,7 +103,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
     }
 
     /// <summary>Begins the first tutorial of all and lets the others wait for their events.</summary>
-    static void JuDgeGuide(object? _)
+    static void JuDgeGuide()
     {
         if (!IsFinishGuide(GuideType.StartGameGuide)) StartGuide(GuideType.StartGameGuide);
         if (Instance.triggerListener is { Alive: true }) return;
@@ -113,7 +113,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
     }
 
     /// <summary>Resumes what was cut off, or begins what the player has missed. Called whenever he comes back to the battle.</summary>
-    public static void JuDgeTriggerGuide(object? _)
+    public static void JuDgeTriggerGuide()
     {
         if (isDoing) return;
         if (isRollBack) StartGuide(Saved.type);

@@ -10,7 +10,7 @@ public class ClockOfBattleTests
         using var game = Start(level: 40);
         LineUp(5);
         GameData.UpgradePlant(1);
-        PlantManage.Instance!.UpdateState(null);
+        PlantManage.Instance!.UpdateState();
         for (var kind = 1; kind <= 3; kind++) Runner.CreateSoldier(kind, 30);
         CallBoss();
         game.RunUntil(() => Runner.isBoss && Runner.enemy is not null && Runner.bossTime < 18);

@@ -94,7 +94,7 @@ public class WorkshopTests
 
         // A higher stage is faster at once, also for those who are on their way.
         GameData.UpgradePlant(1, 300);
-        Line.UpdateUI(null);
+        Line.UpdateUI();
         var expected = times[^1] + Cycle;
         times = Arrivals(game, 5);
         Assert.InRange(times[0], expected - 0.5, expected - 0.02);

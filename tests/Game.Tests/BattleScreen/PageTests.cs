@@ -61,7 +61,7 @@ public class PageTests
     {
         using var game = Start(level: 250);
         for (var kind = 1; kind <= 8; kind++) GameData.UpgradePlant(kind);
-        PlantManage.Instance!.UpdateState(null);
+        PlantManage.Instance!.UpdateState();
         // Nobody strikes them.
         Runner.isBossEscape = true;
         Runner.enemy!.Recycle();

@@ -51,7 +51,7 @@ public class SkillBarTests
     {
         using var game = StartWithHero();
         GameData.UpgradePlant(1, 100);
-        PlantManage.Instance!.UpdateState(null);
+        PlantManage.Instance!.UpdateState();
         foreach (var hero in StaticData.Rows<HeroInfo>())
         {
             Goods.GiveHero(hero.ID);

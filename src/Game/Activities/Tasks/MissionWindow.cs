@@ -34,9 +34,9 @@ public abstract class MissionWindow : Component
         this.Listen(RefreshData, Const.Event_NowMissionCountAdd);
     }
 
-    protected override void Enabled() => RefreshData(null);
+    protected override void Enabled() => RefreshData();
 
-    public abstract void RefreshData(object? msg);
+    public abstract void RefreshData();
 
     /// <summary>Moves on to the next task.</summary>
     public abstract void ChangeMission(bool changeDay);

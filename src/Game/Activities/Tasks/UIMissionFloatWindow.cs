@@ -32,7 +32,7 @@ public sealed class UIMissionFloatWindow : MissionWindow
         BeginDay();
     }
 
-    public override void RefreshData(object? msg)
+    public override void RefreshData()
     {
         // A task may become impossible halfway, as when the day's boosts are used up.
         if (Current is { } begun && Player.NowMissionCount < TargetOf(begun) && !Suits(begun)) Choose(fromFirst: false);
@@ -42,7 +42,7 @@ public sealed class UIMissionFloatWindow : MissionWindow
     public override void ChangeMission(bool changeDay)
     {
         Choose(changeDay);
-        RefreshData(null);
+        RefreshData();
     }
 
     int TargetOf(MainTaskRow task) => task.MainTask_n + maxlevelAdd;

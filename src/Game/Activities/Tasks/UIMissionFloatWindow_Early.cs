@@ -23,7 +23,7 @@ public sealed class UIMissionFloatWindow_Early : MissionWindow
         if (key == "A") GameData.NowMissionCountAdd(NowMissionType.Arena);
     }
 
-    public override void RefreshData(object? msg)
+    public override void RefreshData()
     {
         if (Current is { } task) Follow(task, GetThisMissionCountByType(task), task.MainTask_n);
         else HandOver();
@@ -32,7 +32,7 @@ public sealed class UIMissionFloatWindow_Early : MissionWindow
     public override void ChangeMission(bool changeDay)
     {
         GameData.RecordNowMissionIndex(Player.NowMissionIndex + 1);
-        RefreshData(null);
+        RefreshData();
     }
 
     void HandOver()

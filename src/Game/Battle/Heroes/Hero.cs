@@ -65,7 +65,7 @@ public sealed partial class Hero : Component, INamedTemplate
         isCutMove = isLoopSkill = isLoopStuntSkill = isReadyStuntSkill = isUseSkill = false;
         ESAttackBuff = 100;
         ESAttackSpeedBuff = 1;
-        UpdateData(null);
+        UpdateData();
         InitSkill();
         InitStuntAttack();
         Appear();
@@ -81,7 +81,7 @@ public sealed partial class Hero : Component, INamedTemplate
     }
 
     /// <summary>Works out his values again.</summary>
-    public void UpdateData(object? msg)
+    public void UpdateData()
     {
         if (GameData.PlayerInfo.HeroListInfo.TryGet(heroInfo.ID) is not { } owned) return;
         var values = StaticData.GetHeroInfoSetStar(owned.heroID, owned.Grade, owned.starLevel);

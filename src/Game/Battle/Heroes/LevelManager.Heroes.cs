@@ -46,7 +46,7 @@ public sealed partial class LevelManager
     }
 
     /// <summary>Deploys the line-up.</summary>
-    public void SwitchHero(object? msg)
+    public void SwitchHero()
     {
         var player = GameData.PlayerInfo;
         if (mode == LevelMode.Turbulent)

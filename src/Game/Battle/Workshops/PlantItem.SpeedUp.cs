@@ -83,7 +83,7 @@ public sealed partial class PlantItem
     {
         // A full drum goes on beating by itself.
         if (IsFull) drum.Scale = new Vector2(1 + 0.07f * MathF.Sin((float)(App.Clock.Time * DrumPace % 1) * MathF.Tau));
-        if (isSpeedUpIng) UpdateSpeedUp(null);
+        if (isSpeedUpIng) UpdateSpeedUp();
         if (isSpeedUpIng || speedUpTime <= 0 || isGuide) return;
         if (!IsFull)
         {
@@ -102,7 +102,7 @@ public sealed partial class PlantItem
     }
 
     /// <summary>Time bought for all lines. In a dungeon it never ends.</summary>
-    void UpdateSpeedUp(object? msg)
+    void UpdateSpeedUp()
     {
         if (isLock) return;
         var left = GameData.PlayerInfo.SpeedUpTime - TimeUtil.GetTimeStamp();

@@ -61,7 +61,7 @@ public sealed partial class PlantItem
     }
 
     /// <summary>Shades what the player can't pay, and lets the button be held again as soon as he can.</summary>
-    public void UpdateUpgradeBtn(object? msg)
+    public void UpdateUpgradeBtn()
     {
         if (InDungeon) return;
         if (soldierGradeInfo is null)
@@ -125,7 +125,7 @@ public sealed partial class PlantItem
         // The first grade of a stage: twice as strong from here on.
         if (StaticData.GetSoldierStage(grade) > StaticData.GetSoldierStage(grade - 1)) ShowNewStage();
         PlayUpAnim(step);
-        UpdateUI(null);
+        UpdateUI();
         UnlockSkill(oldBest, GameData.PlayerInfo.MaxSoldierList[plantId].Grade);
     }
 

@@ -48,7 +48,7 @@ public sealed partial class PlantItem : Component
         this.StartListening(UpdateRoleSkin, Const.Event_SoldierChangeEquip);
         this.StartListening(UpdateUI, ValueEvents);
         // Gold and prices can also change without an event.
-        App.Timers.AddTimeTask(() => UpdateUpgradeBtn(null), 1, count: 0, owner: this);
+        App.Timers.AddTimeTask(UpdateUpgradeBtn, 1, count: 0, owner: this);
 
         // Closed until the record says otherwise.
         isLock = true;
@@ -83,7 +83,7 @@ public sealed partial class PlantItem : Component
         ui.Active = false;
         unBg.Active = true;
         ShowUnlockButton();
-        UpdateUpgradeBtn(null);
+        UpdateUpgradeBtn();
     }
 
     /// <summary>What a locked line says: its price, or the level that opens it.</summary>
@@ -119,12 +119,12 @@ public sealed partial class PlantItem : Component
             GameData.UpgradePlant(plantId);
             ShowOpening();
         }
-        UpdateUI(null);
-        UpdateSpeedUp(null);
+        UpdateUI();
+        UpdateSpeedUp();
         StartProduce();
     }
 
-    public void UpdateUI(object? msg)
+    public void UpdateUI()
     {
         ShowManagement(!InDungeon);
         onJourney.Active = InDungeon;
@@ -136,10 +136,10 @@ public sealed partial class PlantItem : Component
         InpowerLevel.Text = "一二三四五六七八九十"[StaticData.GetInnerPowerTier(soldier.Grade) - 1] + "重";
         UpdateProductionTime();
         ShowPrice(soldier.Grade);
-        UpdateUpgradeBtn(null);
+        UpdateUpgradeBtn();
     }
 
-    void UpdateRoleSkin(object? msg)
+    void UpdateRoleSkin()
     {
         if (isLock) return;
         foreach (var role in plantRoles) role.ChangeRoleSkin(plantId);

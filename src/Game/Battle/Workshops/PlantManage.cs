@@ -21,11 +21,11 @@ public sealed class PlantManage : MonoSingleton<PlantManage>
         for (var i = 0; i < plantItemList.Length; i++) plantItemList[i].Init(kinds[i]);
         this.StartListening(UpdateState, Const.Event_FunctionUnlockChange);
         this.StartListening(UpdateSoldierEqRedPoint, Const.Event_SoldierRedPointIsShow, Const.Event_FunctionUnlockChange);
-        UpdateSoldierEqRedPoint(null);
+        UpdateSoldierEqRedPoint();
     }
 
     /// <summary>Opens and closes the lines as the record says. In a dungeon they stay as they are.</summary>
-    public void UpdateState(object? msg)
+    public void UpdateState()
     {
         if (LevelManager.Instance.mode == LevelMode.Turbulent) return;
         foreach (var line in plantItemList) line.UpdateState(isMaxLevel: false);
@@ -56,7 +56,7 @@ public sealed class PlantManage : MonoSingleton<PlantManage>
     }
 
     /// <summary>Marks the lines whose kind has new gear.</summary>
-    public void UpdateSoldierEqRedPoint(object? msg)
+    public void UpdateSoldierEqRedPoint()
     {
         foreach (var line in plantItemList) line.ShowRedPoint(HasNew(line.plantId, isArms: true) || HasNew(line.plantId, isArms: false));
 

@@ -17,12 +17,12 @@ public sealed class UiGameLevelPanel : Component
     /// <summary>Shows the player's level for the first time.</summary>
     public void Init()
     {
-        if (num == -1) UpdateMove(null);
+        if (num == -1) UpdateMove();
     }
 
     internal static bool Exists(int level) => level >= 1 && level <= StaticData.Rows<LevelInfo>().Length;
 
-    public void UpdateMove(object? msg) => Move(GameData.PlayerInfo.Level);
+    public void UpdateMove() => Move(GameData.PlayerInfo.Level);
 
     public void Move(int level)
     {

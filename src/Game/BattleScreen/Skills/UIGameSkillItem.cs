@@ -52,7 +52,7 @@ public sealed class UIGameSkillItem : Component
             icon.Drawing = heroInfo.PrefabName;
             icon.ShowHead(HeadScale);
             expend.Text = skillParamater[Cost];
-            UpdateHeroDate(null);
+            UpdateHeroDate();
         }
         else
         {
@@ -62,7 +62,7 @@ public sealed class UIGameSkillItem : Component
             if (isLock) Lock(unLockLevel);
             else Vacancy();
         }
-        UpdateIcon(null);
+        UpdateIcon();
     }
 
     public void OpenLock() => ShowFace(isHero: true, isLocked: false);
@@ -92,11 +92,11 @@ public sealed class UIGameSkillItem : Component
     public void SetDisabled(bool disabled)
     {
         isDis = black2.Active = disabled;
-        UpdateIcon(null);
+        UpdateIcon();
     }
 
     /// <summary>Glows while the stunt can be used.</summary>
-    public void UpdateIcon(object? msg)
+    public void UpdateIcon()
     {
         if (skillInfo is not null && GameData.IsHaveMagic(Price) && !isDis && btn.Interactable && cd <= 0) Shine();
         else CloseLight();
@@ -117,7 +117,7 @@ public sealed class UIGameSkillItem : Component
         lightTween = null;
     }
 
-    public void UpdateHeroDate(object? msg)
+    public void UpdateHeroDate()
     {
         if (GameData.PlayerInfo.HeroListInfo.TryGetValue(heroID, out var hero)) lv.Text = $"Lv:{hero.Grade}";
     }
@@ -142,7 +142,7 @@ public sealed class UIGameSkillItem : Component
         LevelManager.Instance.UseHeroStuntAttack(heroID);
         cd = maxCD = UIGameSkillPanel.GetHeroCD(heroID, 0);
         ShowCooldown();
-        UpdateIcon(null);
+        UpdateIcon();
     }
 
     /// <summary>Inner power is short: in the levels an aid is offered, in a dungeon none.</summary>
@@ -157,7 +157,7 @@ public sealed class UIGameSkillItem : Component
         if (cd <= 0 || skillInfo is null) return;
         cd -= App.Clock.Delta;
         ShowCooldown();
-        if (cd <= 0) UpdateIcon(null);
+        if (cd <= 0) UpdateIcon();
     }
 
     void ShowCooldown()

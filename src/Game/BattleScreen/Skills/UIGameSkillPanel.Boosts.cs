@@ -37,7 +37,7 @@ public sealed partial class UIGameSkillPanel
             goldEffect = PooledEffect.Show("effect_miaoshoukongkong_1", runner.skillEffectParent, runner.enemySite.WorldPosition);
     }
 
-    void UpdateTime(object? msg)
+    void UpdateTime()
     {
         goldBoost.Refresh();
         trainBoost.Refresh();

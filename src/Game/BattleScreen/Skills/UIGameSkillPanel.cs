@@ -43,8 +43,8 @@ public sealed partial class UIGameSkillPanel : GetOjbectBace
 
     public void Show()
     {
-        UpdateTime(null);
-        UpdataMagicGetTime(null);
+        UpdateTime();
+        UpdataMagicGetTime();
         App.Timers.AddFrameTask(UpdateFinger, 1, owner: this);
     }
 
@@ -52,14 +52,14 @@ public sealed partial class UIGameSkillPanel : GetOjbectBace
 
     public void UpdateUI()
     {
-        UpdateMagicProgress(null);
-        UpdateAllPower(null);
-        UpdateTrick(null);
+        UpdateMagicProgress();
+        UpdateAllPower();
+        UpdateTrick();
     }
 
     // ---- Inner power
 
-    void UpdateMagicProgress(object? msg)
+    void UpdateMagicProgress()
     {
         var player = GameData.PlayerInfo;
         var power = InDungeon ? player.ectypeBattleData.MagicPower : player.MagicPower;
@@ -70,7 +70,7 @@ public sealed partial class UIGameSkillPanel : GetOjbectBace
     }
 
     /// <summary>Inner power comes back point by point.</summary>
-    void UpdataMagicGetTime(object? msg)
+    void UpdataMagicGetTime()
     {
         App.Timers.DeleteTimeTask(magicUpdateID);
         var seconds = InDungeon ? SecondsInDungeon() : StaticData.JibanNeiLiHuiFu();
@@ -95,13 +95,13 @@ public sealed partial class UIGameSkillPanel : GetOjbectBace
 
     // ---- The power of all
 
-    void UpdateAllPower(object? msg) =>
+    void UpdateAllPower() =>
         TweenTools.AddNumChangeAnim(allPowerText, InDungeon ? StaticData.GetEctypeAllBattle() : StaticData.GetAllBattle());
 
     // ---- Stunts
 
     /// <summary>Fills the places with the heroes of the line-up.</summary>
-    void UpdateTrick(object? msg)
+    void UpdateTrick()
     {
         var player = GameData.PlayerInfo;
         IReadOnlyList<int> heroes = InDungeon ? player.ectypeBattleData.NowUpHeroID : player.nowHeroID;

@@ -35,6 +35,10 @@ public static class Listening
     /// For listening that begins later than <c>Wake</c> or ends early: hears these events from now on, while the owner's node
     /// shows and the returned listener is switched on.
     /// </summary>
+    public static Component StartListening(this Component owner, Action handler, params int[] events) =>
+        owner.StartListening(_ => handler(), events);
+
+    /// <inheritdoc cref="StartListening(Component, Action, int[])"/>
     public static Component StartListening(this Component owner, Action<object?> handler, params int[] events) =>
         owner.Node.Add(new Listener(handler, events));
 

@@ -105,16 +105,16 @@ public sealed partial class Loading : MonoSingleton<Loading>
     }
 
     /// <summary>The clock has answered, or the player tries again.</summary>
-    public void Login(object? msg)
+    public void Login()
     {
         clockListener?.On = false;
         if (isNet) LoginOnline();
         else ADManager.Login(LoginSuccess, LoginFill);
     }
 
-    public void RetryLogin() => Login(null);
+    public void RetryLogin() => Login();
 
-    void ShowNetPanel(object? msg) => uiNetHintPanel.Active = true;
+    void ShowNetPanel() => uiNetHintPanel.Active = true;
 
     void LoginSuccess(string player_id)
     {

@@ -20,10 +20,10 @@ public sealed class UIFunctionNotice : GetOjbectBace
     }
 
     /// <summary>Something may have become due, or been cut off, when the game was last closed.</summary>
-    protected override void Start() => JudgeUnlock(null);
+    protected override void Start() => JudgeUnlock();
 
     /// <summary>Opens the first feature that is due. It announces itself, and when that is over the next one follows.</summary>
-    public void JudgeUnlock(object? msg)
+    public void JudgeUnlock()
     {
         if (FreeMoment.IsComing && !Breath.IsOn)
         {

@@ -71,7 +71,7 @@ sealed class GalleryBattle : Component, IGalleryScreen
         if (Shows == Moment.Taunted)
         {
             GameData.PlayerInfo.MaxWave = GameData.PlayerInfo.MonstersList.Count + 1;
-            Screen.UpdateWave(null);
+            Screen.UpdateWave();
             App.Step(0.6);
             Screen.attackBoss.ShowBubble();
             return;

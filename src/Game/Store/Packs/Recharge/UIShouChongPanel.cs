@@ -29,7 +29,7 @@ public sealed class UIShouChongPanel : UIBase, IGalleryScreen
     /// <summary>Lets payments open tiers, also while the screen has never been shown.</summary>
     public static void RegisterEvent(Component owner) => owner.StartListening(RechargeCountChange, Const.Event_RechargeCountChange);
 
-    static void RechargeCountChange(object? msg)
+    static void RechargeCountChange()
     {
         if (RechargeTiers.HaveBegun) RechargeTiers.UnlockShowChong();
     }
