@@ -85,6 +85,7 @@ public sealed class BoostTests : TestsOnDisk
         Away(game, 120);
         Open(game, Gold);
         Assert.Equal((5, 3), (GameData.GoldBoosts.Value, Multiple()));
+        Assert.Equal(game.Text(Gold + "/timeText")[^8..], game.Text(Gold + "/resetText")[^8..]);
         // What prolongs it is still one of yesterday's.
         game.Tap(Gold + "/speedUpBtn");
         Assert.Equal(6, GameData.GoldBoosts.Value);

@@ -51,7 +51,7 @@ public sealed class UIGoldSpeedUpPanel : UIBase, IGalleryScreen
         succeed.Clicked += Hide;
         timeText.CountDown(static () => Player.GetGoldDoubleTime, static left => "当前剩余时间" + TimeUtil.GetSecondClock(left),
             ended: UpdateUI, ticked: Tick);
-        resetText.CountDown(TimeUtil.NextMidnight, static left => "加速次数重置倒计时" + TimeUtil.GetSecondClock(left));
+        resetText.CountDown(static () => GameData.GoldBoostsReturnAt, static left => "加速次数重置倒计时" + TimeUtil.GetSecondClock(left));
         Listen(UpdateUI, Const.Event_NewDay);
     }
 

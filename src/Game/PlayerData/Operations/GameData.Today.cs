@@ -7,6 +7,11 @@ public sealed partial class GameData
     public static DayCount GoldBoosts =>
         new(ref PlayerInfo.GameGetGoldDoubleCount, ref PlayerInfo.GameGetGoldDoubleTime, goesOn: IsGetGoldDouble());
 
+    /// <summary>When the next day's boosts begin: at midnight, or when one that runs beyond it ends.</summary>
+    public static long GoldBoostsReturnAt => IsGetGoldDouble()
+        ? Math.Max(TimeUtil.MidnightAfter(PlayerInfo.GameGetGoldDoubleTime, days: 1), PlayerInfo.GetGoldDoubleTime)
+        : TimeUtil.NextMidnight();
+
     public static bool HasGoldBoostLeft => GoldBoosts.Value < MostGoldDoubles;
 
     /// <summary>Speed-ups of the training. They have no limit, but only the first is free.</summary>
