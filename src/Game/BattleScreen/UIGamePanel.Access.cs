@@ -191,7 +191,12 @@ public sealed partial class UIGamePanel
         EventSystem.Broadcast(Const.Event_RefreshGroupRedPoint);
     }
 
-    void UpdateSignInRedHint() => Mark(signInBtn, UISignInPop.RefreshRedPoint());
+    void UpdateSignInRedHint()
+    {
+        if (GameData.IsSignInOver) SetSingInBtn(false);
+        Mark(signInBtn, UISignInPop.RefreshRedPoint());
+    }
+
     void UpdateMapRedHint() => Mark(mapBtn, UIWorldMapPanel.MapRedPoint());
     void UpdateShouChongRedPoint() => Mark(shouChongBtn, UIShouChongPanel.IsRedPoint());
 

@@ -38,6 +38,8 @@ public sealed class ComingBackTests : TestsOnDisk
             while (DrawPop.IsAnyOpen) UIManager.Instance.HideAllPopUp(typeof(UISignInPop));
         }
         Assert.Contains(Sign.HeroID, Player.HeroListInfo.Keys);
+        game.Tap("UISignInPop/closeBtn");
+        Assert.False(game.Shows("UIGamePanel/signInBtn"));
     }
 
     [Theory]
