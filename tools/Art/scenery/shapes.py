@@ -1,8 +1,8 @@
 """Things that several places have: clouds, rocks, bamboo, roofs, lanterns."""
 import math
 
-from scenery.svg import WIDTH, bent, capsule, circle_path, copies, dot, ellipse, group, num, onward, path, points, rounded, scallop, smooth
-from scenery.svg import spline, spread, stroke, use, walk, xy
+from scenery.svg import WIDTH, bent, capsule, circle_path, copies, cord, dot, ellipse, group, num, onward, path, points, rounded, scallop
+from scenery.svg import smooth, spline, spread, stroke, use, walk, xy
 
 
 def lantern(x, y, scale=1, body="url(#lamp)", line="#9c3b22", tassel="#d9903c", glow=None, angle=0):
@@ -46,23 +46,16 @@ def roof(x, y, reach, height, ridge_reach, fill, line, ridge, up=12, tiles=9, li
         )
     if not ridge:
         return art
-    art += stroke(
+    return art + cord(
         rounded(
             f"M{x - ridge_reach - 5} {y - height - 7}Q{x - ridge_reach} {y - height + 1} {x - ridge_reach * 0.5} {y - height + 1}"
             f"H{x + ridge_reach * 0.5}Q{x + ridge_reach} {y - height + 1} {x + ridge_reach + 5} {y - height - 7}"
         ),
         line,
         7,
-    )
-    art += stroke(
-        rounded(
-            f"M{x - ridge_reach - 5} {y - height - 7}Q{x - ridge_reach} {y - height + 1} {x - ridge_reach * 0.5} {y - height + 1}"
-            f"H{x + ridge_reach * 0.5}Q{x + ridge_reach} {y - height + 1} {x + ridge_reach + 5} {y - height - 7}"
-        ),
         ridge,
         3,
     )
-    return art
 
 
 def leaf(x, y, length, degrees, breadth=0.16):

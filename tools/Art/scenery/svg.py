@@ -132,6 +132,11 @@ def linear(id, stops, x1=0, y1=0, x2=0, y2=1, on_page=False):
     return f'<linearGradient id="{id}" x1="{x1}" y1="{y1}" x2="{x2}" y2="{y2}"{units}>{gradient_stops(stops)}</linearGradient>'
 
 
+def fall(id, *colours):
+    """A gradient from above to below with its colours at equal distances."""
+    return linear(id, [(round(i / (len(colours) - 1), 2), colour) for i, colour in enumerate(colours)])
+
+
 def vertical(id, stops, top, bottom):
     """A gradient between two heights of the page."""
     return linear(id, stops, 0, top, 0, bottom, on_page=True)

@@ -4,14 +4,10 @@ import random
 
 from output import write
 from scenery.shapes import cloud, lantern, leaf, roof
-from scenery.svg import box, dot, group, linear, num, path, radial, smooth
+from scenery.svg import box, dot, fall, group, num, path, radial, smooth
 
 W, H = 630, 180
 SIGHT = 350
-
-
-def fall(name, *colours):
-    return linear(name, [(round(i / (len(colours) - 1), 2), colour) for i, colour in enumerate(colours)])
 
 
 EDGE = f'<clipPath id="edge"><rect width="{W}" height="{H}" rx="16"/></clipPath>'
@@ -185,7 +181,8 @@ def heaven():
         dot(SIGHT, 66, 130, "url(#light)"),
         dot(SIGHT, 62, 56, "#fff0b8") + dot(SIGHT - 22, 44, 8, "#f0d888") + dot(SIGHT + 26, 78, 6, "#f0d888"),
         clouds("#b8a8ec", 0.7, (170, 70, 80), (450, 62, 80)),
-        house(SIGHT - 62, 106, "#e0503c", "#e8a83c", "#5c2410", [(17, 20)]) + house(SIGHT + 62, 106, "#e0503c", "#e8a83c", "#5c2410", [(17, 20)]),
+        house(SIGHT - 62, 106, "#e0503c", "#e8a83c", "#5c2410", [(17, 20)])
+        + house(SIGHT + 62, 106, "#e0503c", "#e8a83c", "#5c2410", [(17, 20)]),
         house(SIGHT, 106, "#d9553c", "#f0b840", "#5c2410", [(32, 22), (22, 17)]),
         path("".join(cloud(x, 116, 120, [(34, 20), (78, 27)]) for x in (-20, 110, 232, 380, 500)), "#d8ccf4"),
         path("".join(cloud(x, 130, 140, [(40, 22), (92, 30)]) for x in (-70, 60, 180, 300, 430, 560)), "#f4eefc"),

@@ -5,14 +5,10 @@ import random
 
 from output import write
 from scenery.shapes import cloud, lantern, leaf, roof
-from scenery.svg import box, dot, ellipse, group, linear, num, path, radial, smooth
+from scenery.svg import box, dot, ellipse, fall, group, linear, num, path, radial, smooth
 
 W, H = 660, 420
 MIDDLE = W / 2
-
-
-def fall(name, *colours):
-    return linear(name, [(round(i / (len(colours) - 1), 2), colour) for i, colour in enumerate(colours)])
 
 
 def shine(name, colour, strength):

@@ -204,26 +204,13 @@ def pine(x, foot, height, lean):
 
     trunk = smooth([on_trunk(i / 6) for i in range(7)])
     boughs = ((0.98, 0, 0.3, 0.13), (0.74, -0.34, 0.3, 0.12), (0.66, 0.36, 0.27, 0.11), (0.46, -0.26, 0.25, 0.1), (0.4, 0.44, 0.3, 0.11))
-    art = stroke(trunk, LINE, height * 0.066 + 5)
-    art += stroke(
-        "".join(
-            f"M{xy(on_trunk(t - 0.14))}Q{num(on_trunk(t)[0] + aside * height * 0.4)}"
-            f" {num(-height * (t - 0.08))} {num(on_trunk(t)[0] + aside * height)} {num(-height * t)}"
-            for t, aside, _, _ in boughs
-        ),
-        LINE,
-        8,
+    branches = "".join(
+        f"M{xy(on_trunk(t - 0.14))}Q{num(on_trunk(t)[0] + aside * height * 0.4)}"
+        f" {num(-height * (t - 0.08))} {num(on_trunk(t)[0] + aside * height)} {num(-height * t)}"
+        for t, aside, _, _ in boughs
     )
-    art += stroke(trunk, "#c99a8c", height * 0.066)
-    art += stroke(
-        "".join(
-            f"M{xy(on_trunk(t - 0.14))}Q{num(on_trunk(t)[0] + aside * height * 0.4)}"
-            f" {num(-height * (t - 0.08))} {num(on_trunk(t)[0] + aside * height)} {num(-height * t)}"
-            for t, aside, _, _ in boughs
-        ),
-        "#c99a8c",
-        3.6,
-    )
+    art = stroke(trunk, LINE, height * 0.066 + 5) + stroke(branches, LINE, 8)
+    art += stroke(trunk, "#c99a8c", height * 0.066) + stroke(branches, "#c99a8c", 3.6)
     art += "".join(
         needle_cloud(on_trunk(t)[0] + aside * height, -height * t, height * reach, height * thickness)
         for t, aside, reach, thickness in boughs[::-1]
