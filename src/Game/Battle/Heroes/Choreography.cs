@@ -46,6 +46,9 @@ public abstract class Choreography : Component
     /// <summary>Whether the hero is at it; meanwhile he does nothing else.</summary>
     protected abstract bool IsBusy { set; }
 
+    /// <summary>The regular end drops the steps that are still to come. Otherwise they play out.</summary>
+    protected virtual bool EndsAllSteps => false;
+
     public void UseSkill()
     {
         Cut();
@@ -59,12 +62,12 @@ public abstract class Choreography : Component
     }
 
     /// <summary>
-    /// The regular end. Effects that loop fade away; what is under way plays out. A kind that changed anything else undoes
-    /// it here, also when it is cut off.
+    /// The regular end. Effects that loop fade away. A kind that changed anything else undoes it here, also when it is cut off.
     /// </summary>
     public virtual void EndSkill()
     {
         IsBusy = isRunning = false;
+        if (EndsAllSteps) Stop();
         if (stage is not { Alive: true }) return;
         foreach (var node in stage.Children.ToArray())
             if (node.Get<PooledEffect>() is { Stays: true } effect) effect.End();

@@ -5,6 +5,8 @@ public sealed class HeroSkill_09_DuGuJianJue : HeroSkill
 {
     const float FallSeconds = 0.4f;
 
+    protected override bool EndsAllSteps => true;
+
     protected override void Play()
     {
         var percent = Number(1);
@@ -23,11 +25,5 @@ public sealed class HeroSkill_09_DuGuJianJue : HeroSkill
             Sound("xk9_attack1");
             Hit(percent);
         });
-    }
-
-    public override void EndSkill()
-    {
-        base.EndSkill();
-        Stop();
     }
 }

@@ -6,6 +6,8 @@ public sealed class HeroSkill_10_JiuShenLing : HeroSkill
     const float SwallowSeconds = 0.9f, BurnOutSeconds = 1.5f;
     const int Burns = 11;
 
+    protected override bool EndsAllSteps => true;
+
     protected override void Play()
     {
         var percent = Whole(1);
@@ -26,11 +28,5 @@ public sealed class HeroSkill_10_JiuShenLing : HeroSkill
         Sound("xk10_attack1");
         Show("effect_linghuchongattack01-1", AtHero(0.25f, 0.42f), AtEnemy(0, 1));
         After(0.3f, () => NowAndEvery(0.1f, Burns, () => Hit(percent)));
-    }
-
-    public override void EndSkill()
-    {
-        base.EndSkill();
-        Stop();
     }
 }

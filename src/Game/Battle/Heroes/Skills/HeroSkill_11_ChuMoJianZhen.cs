@@ -5,6 +5,8 @@ public sealed class HeroSkill_11_ChuMoJianZhen : HeroSkill
 {
     const float Interval = 0.2f, HumSeconds = 2.8f;
 
+    protected override bool EndsAllSteps => true;
+
     protected override void Play()
     {
         var percent = Number(1);
@@ -24,11 +26,5 @@ public sealed class HeroSkill_11_ChuMoJianZhen : HeroSkill
         foreach (var soldier in Row)
             if (soldier.Node.WorldPosition.X > hero.Node.WorldPosition.X && !soldier.IsDie && !soldier.hasCMJZBuff)
                 soldier.AddCMJZBuff(percent);
-    }
-
-    public override void EndSkill()
-    {
-        base.EndSkill();
-        Stop();
     }
 }

@@ -5,6 +5,8 @@ public sealed class HeroSkill_12_NingXinJingQi : HeroSkill
 {
     const float Interval = 0.2f, ChantSeconds = 1.8f;
 
+    protected override bool EndsAllSteps => true;
+
     protected override void Play()
     {
         var seconds = Whole(3);
@@ -32,7 +34,6 @@ public sealed class HeroSkill_12_NingXinJingQi : HeroSkill
     public override void EndSkill()
     {
         base.EndSkill();
-        Stop();
         EndGesture();
     }
 }

@@ -7,6 +7,8 @@ public sealed class HeroStuntAttack_06_SixPulse : HeroStuntAttack
 
     int percent, ray, impact;
 
+    protected override bool EndsAllSteps => true;
+
     protected override void Play()
     {
         percent = Whole(1);
@@ -39,7 +41,6 @@ public sealed class HeroStuntAttack_06_SixPulse : HeroStuntAttack
     public override void EndSkill()
     {
         base.EndSkill();
-        Stop();
         AppearAtHome();
     }
 }

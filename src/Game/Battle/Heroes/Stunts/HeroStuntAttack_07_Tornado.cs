@@ -9,6 +9,8 @@ public sealed class HeroStuntAttack_07_Tornado : HeroStuntAttack
 
     Handle<PooledEffect> tornado;
 
+    protected override bool EndsAllSteps => true;
+
     protected override void Play()
     {
         var percent = Number(1);
@@ -38,11 +40,5 @@ public sealed class HeroStuntAttack_07_Tornado : HeroStuntAttack
         if (!Hit(percent)) return;
         Sound("xk7_attack2_1");
         Show("effect_saodisengskill01-1", AtEnemy(0, 1));
-    }
-
-    public override void EndSkill()
-    {
-        base.EndSkill();
-        Stop();
     }
 }

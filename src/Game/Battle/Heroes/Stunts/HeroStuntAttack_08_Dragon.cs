@@ -7,6 +7,8 @@ public sealed class HeroStuntAttack_08_Dragon : HeroStuntAttack
     /// <summary>What a dragon needs to get there; the first bite comes with it.</summary>
     const float FlightSeconds = 0.3f;
 
+    protected override bool EndsAllSteps => true;
+
     protected override void Play()
     {
         var percent = Number(1);
@@ -28,12 +30,6 @@ public sealed class HeroStuntAttack_08_Dragon : HeroStuntAttack
         var x = App.Random.NextSingle() - 0.5f;
         var y = App.Random.NextSingle() + 0.6f;
         if (Hit(percent)) Show("effect_guodaxiaskill01-2", AtEnemy(x, y));
-    }
-
-    public override void EndSkill()
-    {
-        base.EndSkill();
-        Stop();
     }
 
     // ---- Nothing in the game calls this.

@@ -7,6 +7,8 @@ public sealed class HeroStuntAttack_09_DuGuJianPu : HeroStuntAttack
 
     float speed;
 
+    protected override bool EndsAllSteps => true;
+
     protected override void Play()
     {
         speed = Number(1);
@@ -39,7 +41,6 @@ public sealed class HeroStuntAttack_09_DuGuJianPu : HeroStuntAttack
     public override void EndSkill()
     {
         base.EndSkill();
-        Stop();
         foreach (var soldier in Runner.buffSoldierList.ToArray())
         {
             if (!soldier.HasDGJPBuff || soldier.IsDie) continue;

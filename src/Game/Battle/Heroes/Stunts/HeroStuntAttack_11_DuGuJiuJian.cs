@@ -10,6 +10,8 @@ public sealed class HeroStuntAttack_11_DuGuJiuJian : HeroStuntAttack
 
     public override NumberRoom NumberRoom => NumberRoom.Beside;
 
+    protected override bool EndsAllSteps => true;
+
     protected override void Play()
     {
         var percent = Number(1);
@@ -26,11 +28,5 @@ public sealed class HeroStuntAttack_11_DuGuJiuJian : HeroStuntAttack
             After(0.2f, () => Hit(percent));
         }));
         EndAfter(seconds);
-    }
-
-    public override void EndSkill()
-    {
-        base.EndSkill();
-        Stop();
     }
 }

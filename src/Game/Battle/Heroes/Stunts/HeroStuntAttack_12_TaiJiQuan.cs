@@ -13,6 +13,8 @@ public sealed class HeroStuntAttack_12_TaiJiQuan : HeroStuntAttack
 
     float percent;
 
+    protected override bool EndsAllSteps => true;
+
     protected override void Play()
     {
         percent = Number(1);
@@ -42,11 +44,5 @@ public sealed class HeroStuntAttack_12_TaiJiQuan : HeroStuntAttack
         Sound("xk12_attack2");
         at *= 0.5f + App.Random.NextSingle();
         if (Hit(percent)) Show("effect_zhangsanfengskill01-3", AtEnemy(at.X, at.Y));
-    }
-
-    public override void EndSkill()
-    {
-        base.EndSkill();
-        Stop();
     }
 }
