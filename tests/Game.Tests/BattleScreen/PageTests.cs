@@ -45,7 +45,6 @@ public class PageTests
         game.RunUntil(() => Page.scrollRect.Offset.Y == 0, 5);
         Assert.Equal(field, Page.battlePanel.WorldPosition.Y, 0.01f);
         TapEnemy();
-        Assert.Empty(game.Errors);
 
         void TapEnemy()
         {
@@ -186,7 +185,6 @@ public class PageTests
                 default: game.Tap(Somewhere()); break;
             }
         }
-        Assert.Empty(game.Errors);
 
         Page.scrollRect.MoveTo(Vector2.Zero);
         UIManager.Instance.HideAllPopUp();

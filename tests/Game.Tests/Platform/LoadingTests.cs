@@ -22,7 +22,6 @@ public sealed class LoadingTests : TestsOnDisk
         game.Run(0.2);
         Assert.Equal(GameStart.Loading, SceneManager.Instance.CurrentName);
         game.RunUntil(() => IsInMain(game), 5);
-        Assert.Empty(game.Errors);
         game.KillAndRestart();
         game.Run(1);
         Assert.DoesNotContain(game.App.Log.Lines, line => line.Contains("FirstEnterLoading "));

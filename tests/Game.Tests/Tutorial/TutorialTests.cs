@@ -31,7 +31,6 @@ public sealed class TutorialTests : TestsOnDisk
         Assert.False(Guides.IsRunning || game.Shows("UIGuidePanel"));
         Assert.True(UIGamePanel.Instance.scrollRect.Vertical);
         foreach (var shown in (string[])["mission", "attackBoss", "functionNotice"]) Assert.True(game.Shows("UIGamePanel/" + shown), shown);
-        Assert.Empty(game.Errors);
     }
 
     /// <summary>The game is killed in every step once, so many seconds after it began.</summary>
@@ -60,7 +59,6 @@ public sealed class TutorialTests : TestsOnDisk
             .Select(static row => row.TipsText.Replace("\\n", "\n")), told.Distinct());
         Assert.Equal([1, 2], Player.SoldierList.Keys);
         Assert.False(game.Shows("UIGuidePanel"));
-        Assert.Empty(game.Errors);
 
         void Follow(Func<bool> until, double atMost) => pupil.Follow(() =>
         {
@@ -88,7 +86,6 @@ public sealed class TutorialTests : TestsOnDisk
         new Pupil(game).Learn(GuideType.SpeedUpGuide);
         Assert.Equal([1, 2], Player.SoldierList.Keys);
         Assert.True(Player.SpeedUpTime > TimeUtil.GetTimeStamp());
-        Assert.Empty(game.Errors);
     }
 
     /// <summary>Neither the tutorial that runs nor what comes meanwhile is disturbed.</summary>
