@@ -38,6 +38,20 @@ public sealed class EscapeTests
         Assert.True(game.Shows("UISoldierEquipUpStarPop") && !game.Shows("UIUpStarBuffSurePop"));
     }
 
+    /// <summary>A hero whom the player has already turns into fragments, which show next.</summary>
+    [Fact]
+    public void ADrawIsConfirmedPageByPage()
+    {
+        using var game = new TestGame(player: MidGame.Fill);
+        game.Run(1);
+        Draws.Heroes([GameData.PlayerInfo.HeroListInfo.Keys.First()]);
+        game.TapAndWait("UIOpenHeroPop/skipBtn");
+        PressEscape(game);
+        Assert.True(game.Shows("UIGetNewHeroPop/exchangeYesBtn"));
+        PressEscape(game);
+        Assert.False(game.Shows("UIGetNewHeroPop"));
+    }
+
     [Fact]
     public void WhatWouldBeLostStays()
     {
