@@ -105,7 +105,12 @@ public class GiftPackTests : TestsOnDisk
         GameData.UpgradePlant(8);
         game.Run(1);
         Assert.False(game.Shows(Offer));
+        game.MeetBoss();
         game.Tap("UIMainPanel/battle");
+        game.Run(1);
+        Assert.False(game.Shows(Offer));
+        FightGame.Kill();
+        game.RunUntil(() => game.Shows(Offer), 5, "The offer after the fight");
         game.Run(1);
         var kind = StaticData.GetInfo<OccupationInfo>(8)!;
         Assert.Equal(kind.SoldierName + "出师礼", game.Text(Offer + "/packName"));
