@@ -107,7 +107,7 @@ sealed class Score
         float[][] sides = [new float[length + tail], new float[length + tail]];
         var longest = (int)((Seconds(parts.Values.Max(part => part.Beats)) + Tail) * SoundClip.Rate);
         Parallel.ForEach(order.Distinct().SelectMany(label => parts[label].Lines.Select(line => (Label: label, Voice: line.Key))),
-            () => new float[longest], (job, _, samples) =>
+            SoundStore.HalfTheCores, () => new float[longest], (job, _, samples) =>
         {
             Render(job.Label, voices[job.Voice], samples, sides);
             return samples;

@@ -8,6 +8,9 @@ public sealed class SoundStore
     /// <summary>Music takes 15 MB a piece, so only what was played last is kept.</summary>
     const int KeptMusic = 2;
 
+    /// <summary>Rendering leaves half of the machine to whatever else begins: music changes just as a page opens.</summary>
+    internal static ParallelOptions HalfTheCores => new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
+
     readonly Dictionary<string, string> files = [];
     readonly Lazy<Dictionary<string, Instrument>> instruments;
     readonly ConcurrentDictionary<string, Lazy<Task<SoundClip>>> rendered = new();
@@ -50,9 +53,9 @@ public sealed class SoundStore
         return rendered.GetOrAdd(name, static (name, store) => new(() => Task.Run(() => store.Read(name)())), this).Value;
     }
 
-    /// <summary>Renders all effects in the background; half of the machine stays free for whatever else begins.</summary>
-    public Task Prepare(Action<string> tellFailure) => Task.Run(() => Parallel.ForEach(files.Keys.Where(name => !IsMusic(name)),
-        new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, name =>
+    /// <summary>Renders all effects in the background.</summary>
+    public Task Prepare(Action<string> tellFailure) => Task.Run(() =>
+        Parallel.ForEach(files.Keys.Where(name => !IsMusic(name)), HalfTheCores, name =>
         {
             try { Get(name).Wait(); }
             catch (AggregateException failure) { tellFailure(failure.InnerException!.Message); }
