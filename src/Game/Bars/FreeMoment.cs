@@ -9,10 +9,11 @@ public static class FreeMoment
     /// <summary>The player watches an ordinary level, isn't on an errand, and has seen the last victory to its end.</summary>
     public static bool IsNow => IsComing && !IsVictoryShowing;
 
-    /// <summary>
-    /// For features, offers and the gifts of a level: he has also had some time to himself since the last lesson or announcement.
-    /// </summary>
-    public static bool IsForNews => IsNow && !Breath.IsOn;
+    /// <summary>For the gifts of a level: he has also had some time to himself since the last lesson or announcement.</summary>
+    public static bool IsForGifts => IsNow && !Breath.IsOn;
+
+    /// <summary>For features and offers: he isn't fighting a boss, either, whose time runs.</summary>
+    public static bool IsForNews => IsForGifts && !LevelManager.Instance.isBoss;
 
     /// <summary>Now, or while the last victory still shows: new features and tutorials begin then already.</summary>
     public static bool IsComing => IsFree && GameData.PlayerInfo.OffLineReward is null;

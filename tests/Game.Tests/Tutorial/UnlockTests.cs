@@ -132,6 +132,18 @@ public sealed class UnlockTests : TestsOnDisk
         }
     }
 
+    [Fact]
+    public void NewsWaitForTheEndOfAFightWithABoss()
+    {
+        using var game = FightGame.Start(level: 5);
+        game.MeetBoss();
+        UIMainPanel.Instance.UnLockMenu(UnlockType.YueKa);
+        game.Run(3);
+        Assert.False(game.Shows("UIUnlockPop"));
+        FightGame.Kill();
+        game.RunUntil(() => game.Shows("UIUnlockPop"), 5, "The announcement");
+    }
+
     /// <summary>Nobody has led the player there.</summary>
     [Fact]
     public void ThePackOfANewKindWaitsForItsFirstDisciple()

@@ -14,8 +14,8 @@ public sealed class UILiBaoShowPanel : UIBase, IGalleryScreen
     [Node] Label giftTimeText;
     [Node] Node noCharge;
 
-    /// <summary>It doesn't cover a boss, whose time runs. While it waits, its pack can be bought in the store, or run out.</summary>
-    public override bool CanShow => FreeMoment.IsForNews && !LevelManager.Instance.isBoss && GiftPack.Featured() is not null;
+    /// <summary>While it waits, its pack can be bought in the store, or run out.</summary>
+    public override bool CanShow => FreeMoment.IsForNews && GiftPack.Featured() is not null;
 
     static Vector2 GiftButton => UIGamePanel.Instance.GiftButtonPoint;
 
