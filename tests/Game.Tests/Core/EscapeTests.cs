@@ -38,14 +38,16 @@ public sealed class EscapeTests
         Assert.True(game.Shows("UISoldierEquipUpStarPop") && !game.Shows("UIUpStarBuffSurePop"));
     }
 
-    /// <summary>A hero whom the player has already turns into fragments, which show next.</summary>
+    /// <summary>The show, the hero, and the fragments into which he turns when the player has him already.</summary>
     [Fact]
-    public void ADrawIsConfirmedPageByPage()
+    public void ADrawGoesOnPageByPage()
     {
         using var game = new TestGame(player: MidGame.Fill);
         game.Run(1);
         Draws.Heroes([GameData.PlayerInfo.HeroListInfo.Keys.First()]);
-        game.TapAndWait("UIOpenHeroPop/skipBtn");
+        game.Run(0.5);
+        PressEscape(game);
+        Assert.True(game.Shows("UIGetNewHeroPop/yesBtn"));
         PressEscape(game);
         Assert.True(game.Shows("UIGetNewHeroPop/exchangeYesBtn"));
         PressEscape(game);
