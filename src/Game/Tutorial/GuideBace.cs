@@ -90,7 +90,7 @@ public abstract class GuideBace : Component
            select Regex.Unescape(row.TipsText),
     ];
 
-    public virtual void NextAction(object? o)
+    public virtual void NextAction()
     {
         App.Log.Info("GuideBace下一步");
         EndStep();
@@ -106,7 +106,7 @@ public abstract class GuideBace : Component
     }
 
     /// <summary>Runs the next step. In a list of steps it is an empty one, which keeps the saved places of the others.</summary>
-    protected void GoOn() => NextAction(null);
+    protected void GoOn() => NextAction();
 
     void EndStep()
     {

@@ -27,10 +27,10 @@ public sealed class HeroStarGuide : GuideBace
         GoOn();
     }
 
-    public override void NextAction(object? o)
+    public override void NextAction()
     {
         CloseAll();
-        base.NextAction(o);
+        base.NextAction();
     }
 
     void LeadToStars()
