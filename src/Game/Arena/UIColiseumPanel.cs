@@ -39,9 +39,6 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
     public static bool IsRedPoint() =>
         Challenges.AnyWait || UIArenaRankAwardPanel.IsRedPoint(Player.ArenaInfo.Dan, Player.ArenaInfo.MaxRand);
 
-    /// <summary>The backdrop takes longer to draw than a tap should.</summary>
-    public static void ReadAhead() => Rehearsal.Instance.Pictures("ColiseumPanel/stage");
-
     /// <summary>A handler for an answer of the server. One that can't be read takes the failure's way.</summary>
     internal static Action<string> Reads<T>(Action<T> success, Action fail) where T : class => answer =>
     {

@@ -38,11 +38,11 @@ public sealed class UIMainPanel : UIBase
     protected override void Wake()
     {
         battle.Clicked += OpenBattle;
-        Opens(hero, OpenHero);
-        Opens(drill, OpenDrill);
-        Opens(forge, OpenForge);
-        Opens(shop, () => OpenShop());
-        Opens(rish, OpenEctype);
+        Opens<HeroInfoTab>(hero, OpenHero);
+        Opens<UITrainPanel>(drill, OpenDrill);
+        Opens<UIForgePanel>(forge, OpenForge);
+        Opens<UIStorePanel>(shop, () => OpenShop());
+        Opens<UIEctypePanel>(rish, OpenEctype);
         ListenAlways(RefreshForgeRedPoint, Const.Event_ForgeStoneChange, Const.Event_JudgeUnlockFunction);
         ListenAlways(RefreshDrillRedPoint,
             Const.Event_TreasureDebirsChange, Const.Event_QXXiuLianCountChange, Const.Event_CurrencyChange, Const.Event_LevelChange,
@@ -50,15 +50,19 @@ public sealed class UIMainPanel : UIBase
         ListenAlways(HeroesHaveNews, Const.Event_HeroDataChange, Const.Event_HeroDebirsChange, Const.Event_HeroExpBookChange);
     }
 
-    void Opens(ModuleTab tab, Action open) => tab.Clicked += () =>
+    void Opens<T>(ModuleTab tab, Action open) where T : Component
     {
-        if (!tab.IsReached) UIStoreTipsPop.Say(Features.LevelOf(tab.Feature) + tab.Opens);
-        else
+        DrawnAhead.Behind<T>(tab);
+        tab.Clicked += () =>
         {
-            open();
-            UpdateRedPoint();
-        }
-    };
+            if (!tab.IsReached) UIStoreTipsPop.Say(Features.LevelOf(tab.Feature) + tab.Opens);
+            else
+            {
+                open();
+                UpdateRedPoint();
+            }
+        };
+    }
 
     public override void Show()
     {

@@ -61,6 +61,8 @@ public sealed partial class UIGamePanel
         arenaBtn.Clicked += () => UIMainPanel.Instance.OpenArena();
         rankBuffBtn.Clicked += static () => UIManager.Instance.ShowPopUp<UIRankAllBuffPop>();
         switchBtn.Clicked += SwitchClick;
+        DrawnAhead.Behind<UIColiseumPanel>(arenaBtn);
+        DrawnAhead.Behind<UIWorldMapPanel>(mapBtn);
         ListenForSideButtons();
         OpenSideButtons();
     }
@@ -106,17 +108,9 @@ public sealed partial class UIGamePanel
 
     public void YueKaJumpShow() => yueKaJumpBtn.Active = Guides.IsFinished(GuideType.UnlockStoreGuide);
 
-    public void SetArenaBtn(bool isShow)
-    {
-        SetButton(arenaBtn, isShow);
-        if (isShow) UIColiseumPanel.ReadAhead();
-    }
+    public void SetArenaBtn(bool isShow) => SetButton(arenaBtn, isShow);
 
-    public void SetMapBtn(bool isShow)
-    {
-        SetButton(mapBtn, isShow);
-        if (isShow) UIWorldMapPanel.ReadAhead();
-    }
+    public void SetMapBtn(bool isShow) => SetButton(mapBtn, isShow);
 
     public void SetTaskBtn(bool isShow) => SetButton(taskBtn, isShow);
     public void SetSingInBtn(bool isShow) => SetButton(signInBtn, isShow);

@@ -29,9 +29,6 @@ public sealed class Rehearsal : CSingleton<Rehearsal>
             sprites.Image(sprite, (int)MathF.Round(sprite.Size.X * scale), (int)MathF.Round(sprite.Size.Y * scale), scale);
     });
 
-    /// <summary>A drawing with so many shapes that reading it takes several frames. It gets no image yet, which would take room.</summary>
-    public void Drawing(string name) => Then(() => Sprites.Of(app.Content).ReadSoon(name));
-
     /// <summary>Every image of an effect that fills the page and is about to play: each of them takes longer than a frame.</summary>
     public void Show(string effectName)
     {

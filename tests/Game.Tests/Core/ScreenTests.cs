@@ -44,6 +44,27 @@ public class ScreenTests
         Assert.False(first.Active || second.Active);
     }
 
+    /// <summary>Nothing on such a page has woken. Where it can't be drawn, the game logs an error.</summary>
+    [Fact]
+    public void APressDrawsThePageBehindTheButton()
+    {
+        const int Level = 60;
+        using var game = new TestGame(player: static player =>
+        {
+            player.Level = player.MaxLevel = Level;
+            player.GuideTypes = [.. TestGame.AllTutorials];
+            player.FunctionTypes = [.. Features.Due(Level)];
+        });
+        game.App.PictureScale = 0.25f;
+        foreach (var button in (string[])["rish", "hero", "forge", "drill", "shop", "arenaBtn", "mapBtn"])
+        {
+            Assert.True(game.CanTap(game.Find(button)), button);
+            game.App.Input.Send(PointerPhase.Down, GuideView.MiddleOf(game.Find(button)!));
+            game.Run(0.1);
+            game.App.Input.Send(PointerPhase.Cancel, default);
+        }
+    }
+
     [Fact]
     public void OnlyOneFullScreenShows()
     {

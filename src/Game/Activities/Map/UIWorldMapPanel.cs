@@ -39,8 +39,6 @@ public sealed class UIWorldMapPanel : UIBase, IGalleryScreen
 
     static bool BountyWaits(WorldStage stage) => stage.Stage < Player.Level && !GameData.IsReceived(stage);
 
-    public static void ReadAhead() => Rehearsal.Instance.Drawing("MapPanel/tile");
-
     protected override void Wake()
     {
         closeBtn.Clicked += Hide;
