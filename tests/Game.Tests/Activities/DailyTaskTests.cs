@@ -139,6 +139,8 @@ public sealed class DailyTaskTests : TestsOnDisk
         {
             ClaimFive(game);
             Assert.Equal((day >= 3, day >= 7), (game.Shows(Board + "/day3Btn/redPoint"), game.Shows(Board + "/day7Btn/redPoint")));
+            // After the seventh there is no way left to go.
+            Assert.Equal(day < 7, game.Shows(Board + "/weekHint"));
             game.App.RegainFocus(TimeUtil.Day);
             game.Run(0.2);
         }

@@ -8,7 +8,7 @@ public sealed class UIRewardPop : UIBase, IGalleryScreen
     [Node] Button closeBtn;
     [Node] Toggle dayRewardbtn, achibtn;
     [Node] Node dayRewardTog, achiTog, titleRedPoint1, titleRedPoint2, monthCardHint;
-    [Node] Label countDownText, allDayRewardText, achiSummary;
+    [Node] Label countDownText, allDayRewardText, weekHint, achiSummary;
     [Node] MissionItem[] taskList;
     [Node] TaskButton allRewardBtn;
     [Node] BonusDay[] weekList;
@@ -91,6 +91,7 @@ public sealed class UIRewardPop : UIBase, IGalleryScreen
         if (DailyBonus.CanBeClaimed) allRewardBtn.Btn_Get(AllRewardEvent);
         else allRewardBtn.ShowDisabled(Player.DayRewardAllRewardBtn ? "已领取" : "领取");
         var days = Player.DayRewardWeedDay;
+        weekHint.Active = days < weekList.Length;
         for (var i = 0; i < weekList.Length; i++) weekList[i].Fill(i + 1, days);
         day3Btn.Fill(days >= DailyBonus.IngotChestDay, Player.DayRewardDay3CanGet);
         day7Btn.Fill(days >= DailyBonus.GearChestDay, Player.DayRewardDay7CanGet);
