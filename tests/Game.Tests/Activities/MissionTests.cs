@@ -27,7 +27,7 @@ public class MissionTests
     public void ATaskThatIsDonePaysAndTheNextOneShows()
     {
         using var game = Start();
-        game.Tap("UIGamePanel/mission/getBtn");
+        game.Tap("UIGamePanel/mission");
         Assert.Equal("请先完成任务，再领取奖励。", game.Toast);
         for (var kill = 1; kill <= 3; kill++)
         {

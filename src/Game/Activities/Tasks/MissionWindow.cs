@@ -27,14 +27,17 @@ public abstract class MissionWindow : Component
 
     protected override void Wake()
     {
-        getBtn.Clicked += () =>
-        {
-            if (On) GetEvent();
-        };
+        // The button is small, so the whole paper answers.
+        foreach (var button in new[] { getBtn, Get<Button>()! }) button.Clicked += Press;
         this.Listen(RefreshData, Const.Event_NowMissionCountAdd);
     }
 
     protected override void Enabled() => RefreshData();
+
+    void Press()
+    {
+        if (On) GetEvent();
+    }
 
     public abstract void RefreshData();
 
