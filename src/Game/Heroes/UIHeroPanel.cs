@@ -34,6 +34,7 @@ public sealed class UIHeroPanel : UIBase
         foreach (var (index, toggle) in togList.Index()) toggle.Clicked += () => TogBtn((HeroTab)index);
         QBtn.Clicked += QEvent;
         heroListBtn.Clicked += HeroListEvent;
+        DrawnAhead.Behind<UIHeroListPop>(heroListBtn);
         Listen(AllJibanSwich, Const.Event_JibanUnlock);
     }
 

@@ -48,15 +48,13 @@ public class ScreenTests
     [Fact]
     public void APressDrawsThePageBehindTheButton()
     {
-        const int Level = 60;
-        using var game = new TestGame(player: static player =>
-        {
-            player.Level = player.MaxLevel = Level;
-            player.GuideTypes = [.. TestGame.AllTutorials];
-            player.FunctionTypes = [.. Features.Due(Level)];
-        });
+        using var game = new TestGame(player: MidGame.Fill);
         game.App.PictureScale = 0.25f;
-        foreach (var button in (string[])["rish", "hero", "forge", "drill", "shop", "arenaBtn", "mapBtn"])
+        foreach (var button in (string[])["rish", "forge", "drill", "shop", "arenaBtn", "mapBtn", "plantManageBtn", "hero"]) Press(button);
+        game.Tap("UIMainPanel/hero");
+        Press("heroListBtn");
+
+        void Press(string button)
         {
             Assert.True(game.CanTap(game.Find(button)), button);
             game.App.Input.Send(PointerPhase.Down, GuideView.MiddleOf(game.Find(button)!));

@@ -41,6 +41,7 @@ public sealed partial class PlantItem
         unlock.Clicked += UnlockClick;
         plantManage.Clicked += OpenInpower;
         plantManageBtn.Clicked += OpenPlantManage;
+        DrawnAhead.Behind<UISoldierPanel>(plantManageBtn);
         unGoldText.Text = Tools.ToFormat(OpeningPrice);
 
         upSequence = Node.Sequence();

@@ -26,6 +26,7 @@ public sealed class HeroSlot : Component
     protected override void Wake()
     {
         upHeroBtn.Clicked += UpHeroEvent;
+        DrawnAhead.Behind<UIHeroListPop>(upHeroBtn);
         photoBtn.Clicked += PhotoEvent;
         lockBtn.Clicked += LockEvent;
         skillTips.Clicked += ClickTips;
