@@ -12,7 +12,7 @@ public sealed class StoveTests : TestsOnDisk
 
     static GearPiece UnderPointer(TestGame game)
     {
-        var card = game.Find("UISwichEquipPop")!.All<GearCard>().ElementAt(8).Node;
+        var card = game.Find("UISwichEquipPop")!.All<GearCard>().MinBy(static card => Math.Abs(card.Node.WorldPosition.X))!.Node;
         Assert.InRange(card.WorldPosition.X, -2, 2);
         return Gear.Single(piece => piece.Name == card.Seek("gearName")!.Get<Label>()!.Text);
     }

@@ -56,7 +56,8 @@ public sealed class UISwichEquipPop : StovePop, IGalleryScreen
         var start = App.Random.Next(list_All.Count);
         GearPiece[] row = [.. Enumerable.Range(start, Cards).Select(place => list_All[place % list_All.Count])];
         winner = row[WinningCard];
-        cards.Fill(row, static (card, piece) => card.Fill(piece));
+        // One more on either side hides where the strip ends.
+        cards.Fill([row[^1], .. row, row[0]], static (card, piece) => card.Fill(piece));
         moveSpeed = FirstSpeed;
         moveLeft = true;
         MoveTo(0);
