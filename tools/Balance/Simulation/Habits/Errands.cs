@@ -25,7 +25,7 @@ sealed class Errands(AveragePlayer player) : Habit(player)
         {
             Player.Take([stage.ToGoods()], GoodsSource.MapStage);
             if (Calendar.Now - stageBegan <= stage.LimitTme * 60) Player.Take([stage.ToTimedGoods()], GoodsSource.TimedStage);
-            stages = stages + 1;
+            stages++;
             stageBegan = Calendar.Now;
         }
         if (!Player.Has(FunctionType.Task)) return;
