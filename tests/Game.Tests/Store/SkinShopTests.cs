@@ -69,6 +69,20 @@ public sealed class SkinShopTests
     }
 
     [Fact]
+    public void FragmentsThatNobodyNeedsSaySo()
+    {
+        using var game = InShop(1000);
+        foreach (var treasure in Treasures.TreasureInfo.Values.Where(static treasure => !treasure.IsLock))
+            while (treasure.FreeUpTreasure()) { }
+        UIManager.Instance.HideAllPopUp();
+        UISkinShopPop.Open();
+        game.Run(1);
+        Assert.EndsWith("(已满级)", game.Text("UISkinShopPop/UITreasureStoreItem/NameTF"));
+        game.TapAndWait("UISkinShopPop/BuyBtn");
+        Assert.EndsWith("(已满级)", game.Text("DebirsBuySurePop/NameTF"));
+    }
+
+    [Fact]
     public void FragmentsAreSoldOnceAndComeAnewFiveTimesAndAtMidnight()
     {
         using var game = InShop(1000);

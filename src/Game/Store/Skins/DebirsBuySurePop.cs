@@ -18,6 +18,13 @@ public sealed class DebirsBuySurePop : UIBase, IGalleryScreen
         return new(treasure.Icon, offer.Num, treasure.Name, AtlasType.TreasurePanel);
     }
 
+    /// <summary>Names the treasure, and says so when it needs no more fragments.</summary>
+    internal static string TitleOf(TreasureStoreInfo offer)
+    {
+        var treasure = TreasureCtro.TreasureData.TreasureInfo[offer.DebirsID];
+        return treasure.GetBaseInfo().Name + (treasure.IsMaxLevel() ? "(已满级)" : "");
+    }
+
     protected override void Wake()
     {
         CloseBtn.Clicked += Hide;
@@ -29,7 +36,7 @@ public sealed class DebirsBuySurePop : UIBase, IGalleryScreen
         data = offer;
         buyCallBack = null;
         var line = LineOf(Row);
-        NameTF.Text = line.name;
+        NameTF.Text = TitleOf(Row);
         Icon.Fill(line.Sprite, "x" + Row.Num);
         BuyBtn.ShowCost(EctypeGoodsType.XiaKeLing, Row.Price);
     }

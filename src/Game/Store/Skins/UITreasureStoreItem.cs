@@ -27,7 +27,7 @@ public sealed class UITreasureStoreItem : Component
     {
         var row = StaticData.GetInfo<TreasureStoreInfo>(data.ID)!;
         var line = DebirsBuySurePop.LineOf(row);
-        NameTF.Text = line.name;
+        NameTF.Text = DebirsBuySurePop.TitleOf(row);
         Icon.Fill(line.Sprite, "x" + row.Num);
         Icon.Taken = data.IsBuy;
         if (data.IsBuy) BuyBtn.ShowSoldOut();
