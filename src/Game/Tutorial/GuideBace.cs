@@ -165,29 +165,29 @@ public abstract class GuideBace : Component
     }
 
     /// <summary>
-    /// The lesson ends where the player buys grades: a press on an upgrade button goes on at once and counts there, too.
+    /// At a lesson's last words the player may be after something already: a press on a button ends them and counts there, too.
     /// </summary>
     protected void OpenLastNextBtn()
     {
         OpenNextBtn();
-        nextBtn.Pressed += MakeWayForUpgrade;
-        AtEnd(() => nextBtn.Pressed -= MakeWayForUpgrade);
+        nextBtn.Pressed += MakeWay;
+        AtEnd(() => nextBtn.Pressed -= MakeWay);
     }
 
-    void MakeWayForUpgrade(bool isDown)
+    void MakeWay(bool isDown)
     {
         var input = App.Input;
-        if (!isDown || !LiesOverUpgrade(input)) return;
+        if (!isDown || !LiesOverButton(input)) return;
         GoOn();
         input.PressAgain();
     }
 
-    bool LiesOverUpgrade(Input input)
+    bool LiesOverButton(Input input)
     {
         nextBtn.Node.Touchable = false;
         var beneath = input.At(input.Pointer);
         nextBtn.Node.Touchable = true;
-        return PlantManage.Instance!.plantItemList.Any(workshop => workshop.upgrade.Node == beneath);
+        return beneath?.Get<Button>() is { Interactable: true };
     }
 
     protected void CloseNextBtn()

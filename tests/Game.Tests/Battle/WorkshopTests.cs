@@ -167,7 +167,7 @@ public class WorkshopTests
         game.RunUntil(() => Grade > 100, 5, "The new skill");
         Assert.False(game.Shows("UIUnlockSkillPop"));
         game.App.Input.Send(PointerPhase.Up, upgrade);
-        game.RunUntil(() => game.Shows("UIUnlockSkillPop"), 1, "The announcement");
+        game.RunUntil(() => game.Shows("UIUnlockSkillPop"), 3, "The announcement");
     }
 
     [Fact]

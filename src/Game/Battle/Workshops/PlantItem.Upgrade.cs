@@ -121,6 +121,7 @@ public sealed partial class PlantItem
         var oldBest = GameData.PlayerInfo.MaxSoldierList[plantId].Grade;
         AudioManager.Play("upgift");
         GameData.UpgradePlant(plantId, step);
+        PlantManage.Instance!.lastRaise = App.Clock.Time;
         grade += step;
         PooledEffect.Show("effect_shengji_yuanbao", Node, upgrade.Node.WorldPosition);
         // The first grade of a stage: twice as strong from here on.

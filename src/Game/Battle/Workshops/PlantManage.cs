@@ -8,11 +8,18 @@ public sealed class PlantManage : MonoSingleton<PlantManage>
     /// <summary>The line that was last said to be in view.</summary>
     public int plantIndex = -1;
 
+    /// <summary>After a grade he may want the next one.</summary>
+    const double BuyingSeconds = 2;
+
     /// <summary>The player has held an upgrade button, or was told that he can.</summary>
     internal bool knowsHolding;
     /// <summary>Taps in quick succession on the button of one line.</summary>
     internal int quickTaps;
     internal PlantItem? lastUpgraded;
+    internal double lastRaise = -BuyingSeconds;
+
+    /// <summary>The player buys grades, by hold or by tap.</summary>
+    public bool IsBuying => App.Clock.Time < lastRaise + BuyingSeconds;
 
     protected override void Start()
     {

@@ -70,7 +70,7 @@ public sealed class HeroStarGuide : GuideBace
     void PointAtLevels()
     {
         UIHeroPanel.Instance.ChangeNowIndex(Offer!.Hero.ID);
-        OpenNextBtn();
+        OpenLastNextBtn();
         ShowFingerAnim(Page.heroLevelUpBtn.Node);
     }
 }

@@ -32,6 +32,8 @@ public sealed class Breath : MonoSingleton<Breath>
     void Pass()
     {
         left -= App.Clock.Delta;
+        // The last moment lasts until the boss is beaten, or has got away.
+        if (FreeMoment.IsBossFight) left = Math.Max(left, App.Clock.Delta);
         if (left <= 0) EventSystem.Broadcast(Const.Event_JudgeUnlockFunction);
     }
 }
