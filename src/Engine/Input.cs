@@ -61,7 +61,7 @@ public sealed class Input
     readonly Finder finder = new();
     Handle<Component> pressed, pressedBefore, dragged, hovered;
     Vector2 pressedAt, last;
-    double ignoredUntil;
+    double ignoredUntil, draggedAt = double.NegativeInfinity;
 
     /// <summary>A press becomes one drag at most, also where that one was cancelled.</summary>
     bool hasDragged;
@@ -81,6 +81,9 @@ public sealed class Input
 
     /// <summary>Presses that begin now meet nothing.</summary>
     public bool IsIgnored => app.Clock.RealTime < ignoredUntil;
+
+    /// <summary>Since the player last let go of what he dragged or scrolled.</summary>
+    public double SecondsSinceDrag => app.Clock.RealTime - draggedAt;
 
     /// <summary>A key was pressed; the text is the key's name.</summary>
     public event Action<string>? Key;
@@ -206,6 +209,7 @@ public sealed class Input
         var press = pressed.Value;
         dragged = default;
         pressed = default;
+        if (drag is not null) draggedAt = app.Clock.RealTime;
         if (click) (drag as IDragTarget)?.DragEnd(world);
         else (drag as IDragTarget)?.DragCancel(world);
         if (press is null) return;

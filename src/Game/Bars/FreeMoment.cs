@@ -6,17 +6,20 @@ namespace Shanmen.Game.Bars;
 /// <summary>The time for what nobody asked for: announcements, offers, gifts and advice.</summary>
 public static class FreeMoment
 {
+    /// <summary>So soon he may scroll on.</summary>
+    const double ScrollSeconds = 2;
+
     /// <summary>
-    /// The player watches an ordinary level, isn't on an errand, and has seen the last victory to its end. He fights no boss, and
-    /// isn't buying one grade after another.
+    /// The player watches an ordinary level, isn't on an errand, and has seen the last victory to its end. He fights no boss,
+    /// isn't buying one grade after another, and isn't looking for something on the page.
     /// </summary>
-    public static bool IsNow => IsComing && !IsVictoryShowing && !IsBossFight && !PlantManage.Instance!.IsBuying;
+    public static bool IsNow => IsComing && !IsVictoryShowing && !IsBossFight && !PlantManage.Instance!.IsBuying && !IsScrolling;
 
     /// <summary>For features and offers: he has also had some time to himself since the last lesson, or whatever came by itself.</summary>
     public static bool IsForNews => IsNow && !Breath.IsOn;
 
-    /// <summary>For the gifts of a new level, which show in a boss fight too.</summary>
-    public static bool IsForGifts => IsComing && !IsVictoryShowing && !Breath.IsOn;
+    /// <summary>For the gifts of a new level, which show in a boss fight too, and soon.</summary>
+    public static bool IsForGifts => IsComing && !IsVictoryShowing && !Breath.HasJustBegun;
 
     /// <summary>Now, or while the last victory still shows: new features and tutorials begin then already.</summary>
     public static bool IsComing => IsFree && GameData.PlayerInfo.OffLineReward is null;
@@ -25,6 +28,8 @@ public static class FreeMoment
     public static bool IsForEarnings => IsFree && !IsVictoryShowing;
 
     public static bool IsBossFight => LevelManager.Instance.isBoss;
+
+    static bool IsScrolling => App.Current.Input.SecondsSinceDrag < ScrollSeconds;
 
     static bool IsFree => UIMainPanel.IsBattleFree && !Errand.IsOn;
 

@@ -53,15 +53,24 @@ public sealed class UIMainPanel : UIBase
     void Opens<T>(ModuleTab tab, Action open) where T : Component
     {
         DrawnAhead.Behind<T>(tab);
-        tab.Clicked += () =>
+        tab.Clicked += () => Visit(tab, open);
+    }
+
+    void Visit(ModuleTab tab, Action open)
+    {
+        // A feature that is due may still wait for a free moment to open in: this is one.
+        if (Features.Waiting.Contains(tab.Feature))
         {
-            if (!tab.IsReached) UIStoreTipsPop.Say(Features.LevelOf(tab.Feature) + tab.Opens);
-            else
-            {
-                open();
-                UpdateRedPoint();
-            }
-        };
+            UIFunctionNotice.Unlock(tab.Feature);
+            UpdateUnlockModule();
+        }
+        if (!tab.IsReached)
+        {
+            UIStoreTipsPop.Say(Features.LevelOf(tab.Feature) + tab.Opens);
+            return;
+        }
+        open();
+        UpdateRedPoint();
     }
 
     public override void Show()

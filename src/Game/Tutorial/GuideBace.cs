@@ -174,6 +174,14 @@ public abstract class GuideBace : Component
         AtEnd(() => nextBtn.Pressed -= MakeWay);
     }
 
+    /// <summary>The last step points to the battle; whoever would rather go on here does.</summary>
+    protected void ShowWayBack()
+    {
+        CloseAll();
+        ShowFingerAnim(Menu.battle.Node);
+        OpenLastNextBtn();
+    }
+
     void MakeWay(bool isDown)
     {
         var input = App.Input;

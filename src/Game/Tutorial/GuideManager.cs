@@ -181,8 +181,8 @@ public sealed class GuideManager : CSingleton<GuideManager>
     public static void FinishGuide(GuideType type)
     {
         GameData.FinishGuide(type);
-        // After these two the announcement of what they lead to follows.
-        Breath.Begin(type is GuideType.StartGameGuide or GuideType.UnlockMapGuide ? 0 : Breath.Seconds);
+        // After the first one the announcement of what it leads to follows.
+        Breath.Begin(type == GuideType.StartGameGuide ? 0 : Breath.Seconds);
         EndRun();
     }
 

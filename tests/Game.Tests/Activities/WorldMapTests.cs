@@ -157,9 +157,10 @@ public sealed class WorldMapTests : TestsOnDisk
         new Pupil(game).Learn(GuideType.UnlockMapGuide);
         Assert.True(Boss(game, 1).Seek("redPoint")!.ActiveInTree && Lantern(game, 1).Seek("CanGetMask")!.Active);
         game.Tap(Map + "/closeBtn");
-        game.RunUntil(() => game.Shows("UIUnlockPop"), 3, "The map's announcement");
-        new Pupil(game).Follow(() => !Announcement.IsAnyOpen, 10, "Its end");
-        Assert.False(game.Shows(Bounty));
+        // He has just been there, so its button needs no announcement.
+        game.Run(Breath.Seconds + 3);
+        Assert.True(game.Shows("UIGamePanel/mapBtn"));
+        Assert.False(game.Shows("UIUnlockPop") || game.Shows(Bounty));
     }
 
     [Theory]

@@ -1,4 +1,5 @@
 using Shanmen.Game.Bars;
+using Shanmen.Game.Battle;
 
 namespace Shanmen.Game.Activities;
 
@@ -25,7 +26,12 @@ public sealed class UIMapRewordPop : UIBase, IGalleryScreen
         goToMapBtn.Clicked += GoToMap;
     }
 
-    void GoToMap() => GiveWayTo(UIWorldMapPanel.Open);
+    void GoToMap()
+    {
+        // He knows the map then, and needs no announcement to find it again.
+        UIGamePanel.Instance.SetMapBtn(true);
+        GiveWayTo(UIWorldMapPanel.Open);
+    }
 
     void Init(WorldStage stage, bool isGoto)
     {

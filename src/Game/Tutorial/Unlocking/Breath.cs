@@ -17,6 +17,8 @@ public sealed class Breath : MonoSingleton<Breath>
 
     public static bool IsOn => Instance is { left: > 0 };
 
+    public static bool HasJustBegun => Instance is { left: > Seconds - Glance };
+
     public static void Begin(float seconds = Seconds)
     {
         if (Instance is { } breath) breath.left = seconds;

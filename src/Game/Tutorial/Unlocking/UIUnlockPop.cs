@@ -84,8 +84,16 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         ShowNext();
     }
 
-    /// <summary>The boost of gold is there at once. Whoever has found it meanwhile needs no telling.</summary>
-    static bool IsNews(UnlockType type) => type != UnlockType.CoinSpeedUp || GameData.PlayerInfo.GetGoldDoubleTime == 0;
+    /// <summary>Features are open before they are announced. Whoever has found one meanwhile needs no telling.</summary>
+    static bool IsNews(UnlockType type) => type switch
+    {
+        UnlockType.CoinSpeedUp => GameData.PlayerInfo.GetGoldDoubleTime == 0,
+        UnlockType.Forge => !Guides.IsFinished(GuideType.UnlockForgeGuide),
+        UnlockType.Map => !Guides.IsFinished(GuideType.UnlockMapGuide),
+        UnlockType.HeroPos2 => GameData.PlayerInfo.nowHeroID[1] == 0,
+        UnlockType.HeroPos3 => GameData.PlayerInfo.nowHeroID[2] == 0,
+        _ => true,
+    };
 
     void ShowNext()
     {

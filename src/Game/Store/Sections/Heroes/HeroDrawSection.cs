@@ -1,4 +1,5 @@
 using System.Numerics;
+using Shanmen.Game.Heroes;
 
 namespace Shanmen.Game.Store;
 
@@ -56,7 +57,7 @@ public sealed class HeroDrawSection : StoreSection
         var isOpen = Features.IsOpen(FunctionType.Hero);
         button.Text = isOpen ? "抽签" : "";
         if (!isOpen) button.ShowSoldOut(Features.LockText(FunctionType.Hero));
-        else if (Guides.Runs(GuideType.UnlockTrickGuide)) button.ShowFree();
+        else if (Guides.Runs(GuideType.UnlockTrickGuide) && !KnownHero.Of(Draws.TutorialHero).IsOwned) button.ShowFree();
         else button.ShowIngots(HeroRolls.Row(type).CostCount);
     }
 
