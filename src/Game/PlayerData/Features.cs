@@ -15,6 +15,9 @@ public static class Features
     public static IEnumerable<FunctionType> Due(int level) =>
         StaticData.GetInfoList<FunctionNoticeInfo>().Where(row => row.Level <= level).Select(Of);
 
+    /// <summary>Those that the player's best level should have opened already: they open one after another.</summary>
+    public static IEnumerable<FunctionType> Waiting => Due(GameData.PlayerInfo.MaxLevel).Where(static due => !IsOpen(due));
+
     public static FunctionType Of(FunctionNoticeInfo row) => (FunctionType)(row.Function - 1);
 
     /// <summary>The feature that opens a treasure. The first one comes with the training hall, the others have one each.</summary>

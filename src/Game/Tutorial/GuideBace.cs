@@ -170,32 +170,47 @@ public abstract class GuideBace : Component
     protected void OpenLastNextBtn()
     {
         OpenNextBtn();
-        nextBtn.Pressed += MakeWay;
-        AtEnd(() => nextBtn.Pressed -= MakeWay);
+        OnPress(beneath =>
+        {
+            if (beneath?.Get<Button>() is not { Interactable: true }) return;
+            GoOn();
+            App.Input.PressAgain();
+        });
     }
 
-    /// <summary>The last step points to the battle; whoever would rather go on here does.</summary>
-    protected void ShowWayBack()
+    /// <summary>
+    /// Points to the way back to the battle. Whoever would rather stay where he is presses something else: that counts, and the
+    /// tutorial ends, with its last step if one is named.
+    /// </summary>
+    protected void LeadBack(Button exit, int lastStep = PastTheEnd)
     {
         CloseAll();
-        ShowFingerAnim(Menu.battle.Node);
-        OpenLastNextBtn();
+        ShowFingerAnim(exit.Node);
+        nextBtn.Active = nextBtn.Interactable = true;
+        nextBtn.OnClick = exit.Click;
+        AtEnd(() => nextBtn.OnClick = null);
+        OnPress(beneath =>
+        {
+            if (beneath == exit.Node) return;
+            JumpTo(lastStep);
+            App.Input.PressAgain();
+        });
     }
 
-    void MakeWay(bool isDown)
+    /// <summary>Tells a press of "go on" what lies beneath.</summary>
+    void OnPress(Action<Node?> press)
     {
-        var input = App.Input;
-        if (!isDown || !LiesOverButton(input)) return;
-        GoOn();
-        input.PressAgain();
-    }
+        nextBtn.Pressed += Look;
+        AtEnd(() => nextBtn.Pressed -= Look);
 
-    bool LiesOverButton(Input input)
-    {
-        nextBtn.Node.Touchable = false;
-        var beneath = input.At(input.Pointer);
-        nextBtn.Node.Touchable = true;
-        return beneath?.Get<Button>() is { Interactable: true };
+        void Look(bool isDown)
+        {
+            if (!isDown) return;
+            nextBtn.Node.Touchable = false;
+            var beneath = App.Input.At(App.Input.Pointer);
+            nextBtn.Node.Touchable = true;
+            press(beneath);
+        }
     }
 
     protected void CloseNextBtn()

@@ -26,9 +26,6 @@ public sealed class UIManager
 
     public bool IsAnyPopUpOpen => OpenPopUps.Any();
 
-    /// <summary>One that came in its turn, when the game and not the player had called for it.</summary>
-    public bool IsQueuedPopUpOpen => currentPopUpUI is { Active: true };
-
     /// <summary>The pop-up that lies before all others; a toast doesn't count.</summary>
     public UIBase? FrontPopUp => Root?.LayerOf(UIType.PopUp).Children.LastOrDefault(static node => node.Active)?.Get<UIBase>();
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Shanmen.Game.Bars;
 using Shanmen.Game.Battle;
+using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Store;
 
@@ -14,8 +15,8 @@ public sealed class UILiBaoShowPanel : UIBase, IGalleryScreen
     [Node] Label giftTimeText;
     [Node] Node noCharge;
 
-    /// <summary>While it waits, its pack can be bought in the store, or run out.</summary>
-    public override bool CanShow => FreeMoment.IsForNews && GiftPack.Featured() is not null;
+    /// <summary>New features come first. While it waits, its pack can be bought in the store, or run out.</summary>
+    public override bool CanShow => FreeMoment.IsForNews && !Features.Waiting.Any() && GiftPack.Featured() is not null;
 
     static Vector2 GiftButton => UIGamePanel.Instance.GiftButtonPoint;
 
@@ -39,6 +40,12 @@ public sealed class UILiBaoShowPanel : UIBase, IGalleryScreen
         base.Show();
         OpenAnim();
         AudioManager.Play("giftbag");
+    }
+
+    public override void Hide()
+    {
+        if (Active) Breath.Begin();
+        base.Hide();
     }
 
     public override void Refresh()

@@ -28,7 +28,7 @@ public sealed class UnlockForgeGuide : GuideBace
         actionList.AddRange(
         [
             () => Tell(), PointAtCart, PointAtCart, TeachMerge, PointAtReward, TeachStove, PointAtAdd, ExplainRoulette, CloseAll,
-            StartMachines, ShowWayBack,
+            StartMachines, () => LeadBack(Menu.battle),
         ]);
         GoOn();
     }

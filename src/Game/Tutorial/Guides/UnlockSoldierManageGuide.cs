@@ -18,7 +18,7 @@ public sealed class UnlockSoldierManageGuide : GuideBace
     public override void Init()
     {
         base.Init();
-        actionList.AddRange([LeadToWorkshop, ExplainValues, ExplainSkills, ExplainInnerPower, () => AskFor(Soldier.close), PointAtUpgrade]);
+        actionList.AddRange([LeadToWorkshop, ExplainValues, ExplainSkills, ExplainInnerPower, () => LeadBack(Soldier.close), PointAtUpgrade]);
         GoOn();
     }
 

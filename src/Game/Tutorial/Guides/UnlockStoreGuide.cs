@@ -7,7 +7,7 @@ namespace Shanmen.Game.Tutorial;
 public sealed class UnlockStoreGuide : GuideBace
 {
     const int InStoreStep = 1, BoxStep = 4, LeaveStoreStep = 6, WorkshopStep = 7, ResultStep = 11;
-    const int ClosePieceStep = 14, CloseScreenStep = 15;
+    const int ClosePieceStep = 14, CloseScreenStep = 15, LastStep = 16;
     const int FirstKind = 1;
     const float GlideAfter = 0.2f, GlideSeconds = 0.5f, ScrollSeconds = 0.2f, SlideSeconds = 1, PopSeconds = 0.25f;
 
@@ -32,9 +32,9 @@ public sealed class UnlockStoreGuide : GuideBace
             () => LeadToSoldierScreen(FirstKind, ScrollSeconds), LeadToWeapon, OpenStarUp, TakeStar,
             // 11: the result, and the way back
             () => Explain(TipHeight), ConfirmStar,
-            () => AskFor(Shown<UISoldierEquipUpStarPop>().closeBtn),
-            () => AskFor(Shown<UISoldierEquipInfoPop>().closeBtn),
-            () => AskFor(Soldier.close),
+            () => LeadBack(Shown<UISoldierEquipUpStarPop>().closeBtn, LastStep),
+            () => LeadBack(Shown<UISoldierEquipInfoPop>().closeBtn, LastStep),
+            () => LeadBack(Soldier.close, LastStep),
             AnnounceMonthCard,
         ]);
         Screen.CanScroll = false;
@@ -78,7 +78,7 @@ public sealed class UnlockStoreGuide : GuideBace
     {
         // A weapon that the player had already is still being turned into fragments there.
         UIManager.Instance.GetBase<UIGetNewEquipPop>()?.Hide();
-        LeadTo(Menu.battle);
+        LeadBack(Menu.battle, LastStep);
     }
 
     void LeadToWeapon() => AskAfter(SlideSeconds, static () => Soldier.toggleWeaponList[0].InfoBtn);

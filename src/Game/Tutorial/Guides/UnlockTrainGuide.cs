@@ -26,7 +26,7 @@ public sealed class UnlockTrainGuide : GuideBace
             () => AskFor(Hall.cards[0]), () => AskFor(Shown<UIUpTrainPop>().levelUpBtn),
             () => AskFor(Shown<UIUpTrainPop>().closeBtn), WaitForNewManuals,
             // 13: praise
-            () => Explain(), () => Explain(), ShowWayBack,
+            () => Explain(), () => Explain(), () => LeadBack(Menu.battle),
         ]);
         GoOn();
     }

@@ -33,6 +33,8 @@ public abstract class Announcement : UIBase
 
     public override void Hide()
     {
+        // Closing lets the next pop-up in.
+        if (!Guides.IsRunning) Breath.Begin();
         base.Hide();
         Closed();
         EventSystem.Broadcast(Const.Event_JudgeUnlockFunction);

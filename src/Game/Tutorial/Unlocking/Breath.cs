@@ -3,14 +3,14 @@ using Shanmen.Game.Bars;
 namespace Shanmen.Game.Tutorial;
 
 /// <summary>
-/// Time of his own for the player: after a lesson, or whatever came by itself, he plays on for a while before the next feature or offer.
+/// Time of his own for the player: after a lesson, an announcement or an offer he plays on for a while before the next one comes.
 /// </summary>
 public sealed class Breath : MonoSingleton<Breath>
 {
     /// <summary>Only what he spends in the battle counts, as he is called away from there.</summary>
     public const float Seconds = 30;
 
-    /// <summary>After a pop-up that he opened himself he only sees the battle again first.</summary>
+    /// <summary>After any other pop-up he only sees the battle again first.</summary>
     const float Glance = 3;
 
     float left;
@@ -24,10 +24,17 @@ public sealed class Breath : MonoSingleton<Breath>
         if (Instance is { } breath) breath.left = seconds;
     }
 
+    /// <summary>The player asks for what is due.</summary>
+    public static void End()
+    {
+        Begin(0);
+        EventSystem.Broadcast(Const.Event_JudgeUnlockFunction);
+    }
+
     protected override void Step()
     {
         if (!UIMainPanel.IsBattleFree) return;
-        if (UIManager.Instance.IsAnyPopUpOpen) left = Math.Max(left, UIManager.Instance.IsQueuedPopUpOpen ? Seconds : Glance);
+        if (UIManager.Instance.IsAnyPopUpOpen) left = Math.Max(left, Glance);
         else if (left > 0) Pass();
     }
 

@@ -28,7 +28,7 @@ public sealed class UIFunctionNotice : GetOjbectBace
         if (FreeMoment.IsComing && !Breath.IsOn)
         {
             Announcement.ShowWaiting();
-            foreach (var feature in Features.Due(GameData.PlayerInfo.MaxLevel).Where(static due => !Features.IsOpen(due)))
+            foreach (var feature in Features.Waiting)
             {
                 if (Announcement.IsAnyOpen || Guides.IsRunning) break;
                 Unlock(feature);
