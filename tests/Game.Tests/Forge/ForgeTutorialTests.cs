@@ -116,6 +116,18 @@ public sealed class ForgeTutorialTests : TestsOnDisk
     }
 
     [Fact]
+    public void AtItsEndWhoeverWouldRatherForgeOnDoes()
+    {
+        using var game = FirstVisit(ore: 9);
+        new Pupil(game).Follow(static () => GuideManager.Step == 10, 60, "The way back");
+        game.Run(1);
+        var ore = Player.ForgeStoneCount;
+        game.Tap(Forge.createStoneBtn.Node.WorldPosition);
+        Assert.True(Guides.IsFinished(Guide));
+        Assert.Equal((ModuleType.Forge, ore - 1), (UIMainPanel.Module, Player.ForgeStoneCount));
+    }
+
+    [Fact]
     public void TakenUpAgainItHasTheForgesMusic()
     {
         using var game = FirstVisit(ore: 2);

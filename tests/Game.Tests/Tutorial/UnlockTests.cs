@@ -245,4 +245,25 @@ public sealed class UnlockTests : TestsOnDisk
         game.Tap("UIMainPanel/battle");
         game.RunUntil(static () => Guides.Runs(GuideType.UnlockArenaGuide), atMost: 10);
     }
+
+    /// <summary>It waits for a free moment to be announced in, but not for whoever wants it.</summary>
+    [Theory]
+    [InlineData(FunctionType.Forge, "UIMainPanel/forge")]
+    [InlineData(FunctionType.SoldierUnlock3, "PlantItem/levelLimit")]
+    public void AFeatureThatIsDueOpensForWhoeverTapsIt(FunctionType feature, string control)
+    {
+        using var game = new TestGame(player: player =>
+        {
+            CanBuyThirdWorkshop(player);
+            player.Level = player.MaxLevel = Features.LevelOf(feature) - 1;
+            player.FunctionTypes = [.. Features.Due(player.Level)];
+        });
+        Breath.Begin();
+        GameData.PassLevel();
+        UIGamePanel.Instance.ScrollToWorkshop(3, 0.1f);
+        game.Run(3);
+        Assert.False(Features.IsOpen(feature));
+        game.Tap(control);
+        Assert.True(Features.IsOpen(feature));
+    }
 }
