@@ -62,7 +62,8 @@ static class CommandLine
     {
         using var folder = SaveFolderLock.Take(options.SaveFolder!);
         var content = GameStart.LoadContent();
-        // Done by the time that the window stands and the record is asked for.
+        // Done by the time that the window stands and the first picture and the record are asked for.
+        System.Threading.Tasks.Task.Run(() => Layouts.Of(content).Get(GameStart.Loading));
         System.Threading.Tasks.Task.Run(() => RecordReader.WarmUp(content));
         using var window = new Window(Product.Name, Product.SystemName, Path.Combine(options.SaveFolder!, "window.json"));
         using var app = GameStart.Start(content, options);
