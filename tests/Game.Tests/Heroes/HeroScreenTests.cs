@@ -79,6 +79,9 @@ public sealed class HeroScreenTests
         Assert.Equal((cap, 0, 1), (Player.HeroListInfo[10].Grade, Player.HeroUpLevelDebris, Player.DayReward_UpHeroLevel));
         Assert.Equal($"攻击力+{after - before}%", game.Text("UIHeroPanel/UpLevelTips"));
         Assert.Equal($"{after}%", game.Text("UIHeroPanel/attack/nextText"));
+        // Not before he pauses: it would take the taps that buy the next levels.
+        Assert.False(game.Shows("UIHeroTrickInfoPop"));
+        game.Run(1);
         Assert.Equal(StaticData.GetInfo<Skill4Info>(10)!.Name, game.Text("UIHeroTrickInfoPop/trickName"));
         game.TapAndWait("UIHeroTrickInfoPop/useBtn");
 

@@ -78,6 +78,7 @@ public sealed class HeroTutorialTests : TestsOnDisk
         }, folder);
         var fragments = Player.HeroUpStarDebris.ToArray();
         game.TapAndWait("UIHeroPanel/heroLevelUpBtn");
+        game.Run(1);
         game.TapAndWait("UIHeroTrickInfoPop/useBtn");
         Assert.Equal([0, 1, 2, 3], new Pupil(game).LearnBetweenKills(GuideType.HeroStarGuide));
         Assert.Equal((thenFive, thenShown), (Stars(5), Stars(10)));

@@ -8,6 +8,9 @@ public sealed class HeroInfoTab : Component
     /// <summary>Height between two of the texts that tell what a level has brought.</summary>
     const float TipSpacing = 40;
 
+    /// <summary>Whoever buys one level after another taps again within this time.</summary>
+    const double TapSeconds = 1;
+
     [Node] public PriceButton heroLevelUpBtn;
     [Node] public Button heroStarUpBtn;
     [Node] public SkillButton juejiBtn;
@@ -25,6 +28,9 @@ public sealed class HeroInfoTab : Component
     [Node] Effect levelUpEffect;
     /// <summary>The shown hero is at his level cap, which begins the tutorial of stars.</summary>
     bool needsStar;
+    /// <summary>Skills that the last levels have raised, and whether they had been open before.</summary>
+    readonly Queue<(SkillOfHero Skill, bool WasOpen)> risen = [];
+    double raisedAt;
 
     static UIHeroPanel Panel => UIHeroPanel.Instance;
 
@@ -116,10 +122,19 @@ public sealed class HeroInfoTab : Component
         upStarRedPoint.Active = GameData.CalculateHeroCanUpStar(hero.ID);
     }
 
-    /// <summary>The tutorial of stars begins once the page has settled and the skill of the last level has been read.</summary>
+    /// <summary>
+    /// Risen skills are told when the player pauses. The tutorial of stars begins once the page has settled and they have been read.
+    /// </summary>
     protected override void Step()
     {
-        if (!needsStar || UIManager.Instance.IsShown<UIHeroTrickInfoPop>()) return;
+        if (UIManager.Instance.IsAnyPopUpOpen) return;
+        if (risen.Count > 0 && App.Clock.Time < raisedAt + TapSeconds) return;
+        if (risen.TryDequeue(out var news))
+        {
+            UIHeroTrickInfoPop.Open(news.Skill, playerEffect: news.WasOpen);
+            return;
+        }
+        if (!needsStar) return;
         needsStar = false;
         if (!Guides.IsFinished(GuideType.HeroStarGuide))
             EventSystem.Broadcast(Const.Event_HeroStarGuide, GuideType.HeroStarGuide);
@@ -133,11 +148,12 @@ public sealed class HeroInfoTab : Component
         else
         {
             GameData.UpgradeHero(hero.ID);
+            raisedAt = App.Clock.Time;
             AudioManager.Play("xk_upgrade");
             levelUpEffect.Replay();
             ShowGains(hero.Level);
             // The skill's pop-up would cover the one button that a tutorial lets the player tap.
-            if (!Guides.IsRunning) ShowRisenSkill(hero);
+            if (!Guides.IsRunning) TellOfRisenSkill(hero);
         }
     }
 
@@ -155,7 +171,7 @@ public sealed class HeroInfoTab : Component
         }
     }
 
-    static void ShowRisenSkill(KnownHero hero)
+    void TellOfRisenSkill(KnownHero hero)
     {
         HeroSkillGenre[] genres = [HeroSkillGenre.PuGong, HeroSkillGenre.BeiDong, HeroSkillGenre.JueJi, HeroSkillGenre.JiNeng];
         foreach (var genre in genres)
@@ -164,7 +180,7 @@ public sealed class HeroInfoTab : Component
             var step = Array.IndexOf(skill.StepLevels, hero.Level);
             // Of the passive skill only the first step is told.
             if (step < 0 || (genre == HeroSkillGenre.BeiDong && step > 0)) continue;
-            UIHeroTrickInfoPop.Open(skill, playerEffect: hero.Level != skill.OpensWith);
+            if (risen.All(news => news.Skill != skill)) risen.Enqueue((skill, hero.Level != skill.OpensWith));
             return;
         }
     }
