@@ -1,5 +1,6 @@
 using Shanmen.Game.Bars;
 using Shanmen.Game.Store;
+using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Activities;
 
@@ -48,6 +49,8 @@ public sealed class UISignInPop : UIBase, IGalleryScreen
 
     public override void Hide()
     {
+        // An offer needn't follow at once.
+        Breath.Begin();
         base.Hide();
         EventSystem.Broadcast(Const.Event_SignInRedPointChange);
         ADManager.CloseBanner();
