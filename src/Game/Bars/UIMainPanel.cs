@@ -71,6 +71,8 @@ public sealed class UIMainPanel : UIBase
         }
         open();
         UpdateRedPoint();
+        // Whoever has found it before he was told is taught here.
+        if (!Guides.IsUnderWay) GuideManager.Explain(tab.Feature);
     }
 
     public override void Show()

@@ -320,6 +320,13 @@ public abstract class GuideBace : Component
         WaitFor(button, succeeds);
     }
 
+    /// <summary>Asks for a module's button, unless the player is there already.</summary>
+    protected void AskFor(ModuleTab module)
+    {
+        if (module.Module == UIMainPanel.Module) GoOn();
+        else AskFor((Button)module);
+    }
+
     /// <summary>Shows the next tip, so far above its usual place; a tap anywhere goes on.</summary>
     protected void Tell(float offset = 0)
     {

@@ -132,18 +132,19 @@ public sealed class GuideManager : CSingleton<GuideManager>
     }
 
     /// <summary>
-    /// An announcement may have been cut off before its tutorial began: one such tutorial begins now, or that of the stars.
+    /// An announcement may have been cut off before its tutorial began: one such tutorial begins now, or that of the stars. Whoever
+    /// is back for a boss fight, or from the last tutorial, is left in peace until his next return.
     /// </summary>
     static void StartMissed()
     {
-        if (!FreeMoment.IsComing || Announcement.IsAnyOpen) return;
+        if (!FreeMoment.IsComing || FreeMoment.IsBossFight || Breath.IsOn || Announcement.IsAnyOpen) return;
         foreach (var type in Announced)
         {
             if (IsFinishGuide(type) || Instance.postponed.Contains(type) || !CanBeFollowed(type)) continue;
             StartGuide(type);
             return;
         }
-        if (!Breath.IsOn && !IsFinishGuide(GuideType.EquipStarGuide) && EquipStarGuide.IsDue)
+        if (!IsFinishGuide(GuideType.EquipStarGuide) && EquipStarGuide.IsDue)
             EventSystem.Broadcast(Const.Event_EquipStarGuide, GuideType.EquipStarGuide);
     }
 

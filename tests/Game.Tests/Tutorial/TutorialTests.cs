@@ -80,7 +80,7 @@ public sealed class TutorialTests : TestsOnDisk
         game.Run(1);
         game.Tap("UILiBaoShowPanel/cancelBtn");
         game.Run(1);
-        game.RunUntil(() => !Announcement.IsAnyOpen, 10, "The end of the announcements");
+        game.RunUntil(static () => !Announcement.IsAnyOpen && !Breath.IsOn, 60, "The end of the announcements");
         Assert.False(Guides.IsRunning);
         game.Tap("UIMainPanel/battle");
         new Pupil(game).Learn(GuideType.SpeedUpGuide);

@@ -266,4 +266,44 @@ public sealed class UnlockTests : TestsOnDisk
         game.Tap(control);
         Assert.True(Features.IsOpen(feature));
     }
+
+    /// <summary>Nobody sends him back later to what he has found himself.</summary>
+    [Theory]
+    [InlineData(FunctionType.Shop, "shop", GuideType.UnlockStoreGuide)]
+    [InlineData(FunctionType.Hero, "hero", GuideType.UnlockTrickGuide)]
+    [InlineData(FunctionType.Drill, "drill", GuideType.UnlockTrainGuide)]
+    public void WhoeverFindsAModuleBeforeItsAnnouncementIsTaughtThere(FunctionType feature, string tab, GuideType guide)
+    {
+        using var game = new TestGame(player: player =>
+        {
+            CanBuyThirdWorkshop(player);
+            player.GuideTypes.Remove(guide);
+            player.Level = player.MaxLevel = Features.LevelOf(feature) - 1;
+            player.FunctionTypes = [.. Features.Due(player.Level)];
+        });
+        Breath.Begin();
+        GameData.PassLevel();
+        game.Run(3);
+        game.Tap("UIMainPanel/" + tab);
+        Assert.True(Guides.Runs(guide));
+        new Pupil(game).Learn(guide);
+        game.RunUntil(static () => !Breath.IsOn, 100, "Some time to himself");
+        game.Run(1);
+        Assert.False(game.Shows("UIUnlockPop/mainIcon"));
+    }
+
+    [Fact]
+    public void AMissedLessonDoesNotCallThePlayerAwayFromABoss()
+    {
+        using var game = FightGame.Start(FightGame.OpensAt(FunctionType.TrainingSpeedUp));
+        game.Tap("UIMainPanel/hero");
+        game.MeetBoss();
+        Player.GuideTypes.Remove(GuideType.SpeedUpGuide);
+        game.Tap("UIMainPanel/battle");
+        Assert.False(Guides.IsRunning);
+        FightGame.Kill();
+        game.Run(5);
+        game.TapAndWait("UIMainPanel/hero", "UIMainPanel/battle");
+        Assert.True(Guides.Runs(GuideType.SpeedUpGuide));
+    }
 }

@@ -51,7 +51,7 @@ public sealed class OldSaveTests : TestsOnDisk
         var pupil = new Pupil(game);
         while (Player.MaxLevel < Features.LevelOf(FunctionType.SoldierManage)) GameData.PassLevel();
         pupil.Learn(GuideType.UnlockSoldierManageGuide);
-        new Wanderer(game, seed: 1).GoHome();
+        pupil.Follow(static () => !Breath.IsOn && !Announcement.IsAnyOpen && !FreeMoment.IsBossFight, 200, "A free moment");
         game.Tap("UIMainPanel/battle");
         pupil.Learn(GuideType.UnlockStoreGuide);
     }

@@ -34,6 +34,8 @@ public sealed class UnlockTrickGuide : GuideBace
     {
         if (saved.actionStepIndex == RevealStep) GoBack(saved, ConfirmStep, TipsBeforeConfirming);
         if (saved.actionStepIndex == PlaceStep) saved.actionStepIndex = EnterStep;
+        // The game has begun in the battle.
+        if (saved.actionStepIndex == LeaveStep) saved.actionStepIndex++;
         var step = saved.actionStepIndex;
         if (step == DrawStep) Menu.OpenShop(StoreTab.Goods);
         if (step is > RevealStep and <= ConfirmStep) UIGetNewHeroPop.Open(Taught.ID);

@@ -88,7 +88,11 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
     static bool IsNews(UnlockType type) => type switch
     {
         UnlockType.CoinSpeedUp => GameData.PlayerInfo.GetGoldDoubleTime == 0,
+        UnlockType.Shop => !Guides.IsFinished(GuideType.UnlockStoreGuide),
+        UnlockType.Hero => !Guides.IsFinished(GuideType.UnlockTrickGuide),
         UnlockType.Forge => !Guides.IsFinished(GuideType.UnlockForgeGuide),
+        UnlockType.Drill => !Guides.IsFinished(GuideType.UnlockTrainGuide),
+        UnlockType.Risk => !Guides.IsFinished(GuideType.UnlockRishGuide),
         UnlockType.Map => !Guides.IsFinished(GuideType.UnlockMapGuide),
         UnlockType.HeroPos2 => GameData.PlayerInfo.nowHeroID[1] == 0,
         UnlockType.HeroPos3 => GameData.PlayerInfo.nowHeroID[2] == 0,
