@@ -179,10 +179,19 @@ public abstract class GuideBace : Component
     }
 
     /// <summary>
-    /// Points to the way back to the battle. Whoever would rather stay where he is presses something else: that counts, and the
-    /// tutorial ends, with its last step if one is named.
+    /// Points to the way back. Whoever would rather stay where he is presses something else: that counts, and the tutorial goes on
+    /// with another step, or ends.
     /// </summary>
-    protected void LeadBack(Button exit, int lastStep = PastTheEnd)
+    protected void LeadBack(Button exit, int otherwise = PastTheEnd) => LeadBack(exit, () => JumpTo(otherwise));
+
+    /// <summary>The same, but the next step waits until he is back in the battle.</summary>
+    protected void LeadToBattle() => LeadBack(Menu.battle, () =>
+    {
+        Leave();
+        GuideManager.Interrupt(actionIndex, hintStepNum);
+    });
+
+    void LeadBack(Button exit, Action stay)
     {
         CloseAll();
         ShowFingerAnim(exit.Node);
@@ -192,7 +201,7 @@ public abstract class GuideBace : Component
         OnPress(beneath =>
         {
             if (beneath == exit.Node) return;
-            JumpTo(lastStep);
+            stay();
             App.Input.PressAgain();
         });
     }

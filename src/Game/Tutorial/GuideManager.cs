@@ -197,6 +197,16 @@ public sealed class GuideManager : CSingleton<GuideManager>
         else EndRun();
     }
 
+    /// <summary>The running tutorial goes on with this step when the player is back in the battle.</summary>
+    public static void Interrupt(int step, int tip)
+    {
+        GameData.SaveGuideStep(step);
+        GameData.SaveGuideHintStep(tip);
+        UIManager.Instance.GetBase<UIGuidePanel>()?.Hide();
+        Saved.IsRunning = false;
+        Instance.isResuming = true;
+    }
+
     /// <summary>Counts a tutorial as finished without touching the one that runs.</summary>
     public static void AheadFinishGuid(GuideType type) => GameData.FinishGuide(type);
 

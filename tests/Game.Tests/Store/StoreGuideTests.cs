@@ -48,6 +48,22 @@ public sealed class StoreGuideTests : TestsOnDisk
         Assert.Equal($"{Weapon.StarPrice}", game.Text(Price));
     }
 
+    [Fact]
+    public void WhoeverStaysInTheStoreGetsHisStarWhenHeComesBack()
+    {
+        using var game = Start(level: 10);
+        var pupil = new Pupil(game);
+        pupil.Follow(static () => GuideManager.Step == 6, 60, "The way back");
+        game.Run(1);
+        game.TapAndWait(UIStorePanel.Instance.boxParent.Bronze.VideoBtn.Node);
+        Assert.Equal((2, ModuleType.Shop, false), (Player.Achi_OpenAllBoxCount, UIMainPanel.Module, Guides.IsRunning));
+        game.Run(5);
+        UIManager.Instance.CloseOpenPopUps();
+        game.Tap("UIMainPanel/battle");
+        pupil.Learn(Guide);
+        Assert.Equal(3, Weapon.Quality);
+    }
+
     [Theory]
     [InlineData(0), InlineData(0.8)]
     public void AKillInEveryStepGivesOneBoxAndOneStar(double after)

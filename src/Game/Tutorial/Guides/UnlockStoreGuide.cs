@@ -78,7 +78,7 @@ public sealed class UnlockStoreGuide : GuideBace
     {
         // A weapon that the player had already is still being turned into fragments there.
         UIManager.Instance.GetBase<UIGetNewEquipPop>()?.Hide();
-        LeadBack(Menu.battle, LastStep);
+        LeadToBattle();
     }
 
     void LeadToWeapon() => AskAfter(SlideSeconds, static () => Soldier.toggleWeaponList[0].InfoBtn);

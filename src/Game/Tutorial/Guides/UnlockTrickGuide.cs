@@ -17,7 +17,7 @@ public sealed class UnlockTrickGuide : GuideBace
     const float SettleSeconds = 0.5f, ScrollSeconds = 0.25f, RefiningSeconds = 2, OfferAfterSeconds = 1;
 
     /// <summary>Places in the list of steps.</summary>
-    const int DrawStep = 2, RevealStep = 3, ConfirmStep = 5, ScreenStep = 7, EnterStep = 8, PlaceStep = 9, ReadStep = 13, LeaveStep = 16, LastStep = 19;
+    const int DrawStep = 2, RevealStep = 3, ConfirmStep = 5, ScreenStep = 7, EnterStep = 8, PlaceStep = 9, ReadStep = 13, LeaveStep = 16;
 
     /// <summary>The tips that have been shown when the drawn hero is confirmed.</summary>
     const int TipsBeforeConfirming = 2;
@@ -56,7 +56,7 @@ public sealed class UnlockTrickGuide : GuideBace
             // 12: her stunt is read
             () => LeadTo(Page.juejiBtn), ExplainFacts, ExplainSteps, AskToConfirm,
             // 16: and fired
-            () => LeadBack(Menu.battle, LastStep), AskForStunt, Praise, OfferFirstPurchase,
+            LeadToBattle, AskForStunt, Praise, OfferFirstPurchase,
         ]);
         GoOn();
     }
