@@ -41,12 +41,15 @@ static class BattleBench
             easel.Draw();
         }
         for (var i = 0; i < 1200; i++) Frame();
+        // A gift pack is on offer.
+        UIManager.Instance.HideAllPopUp();
         var before = GC.GetAllocatedBytesForCurrentThread();
         var steps = Measure.Times(600, Step);
         var allocated = (GC.GetAllocatedBytesForCurrentThread() - before) / 600 / 1024.0;
         var frames = Measure.Times(600, Frame);
         if (LevelManager.Instance is not { isBoss: true, enemy: not null, heros.Count: 3 })
             throw new InvalidOperationException("the boss or a hero has left the field");
+        if (UIManager.Instance.IsAnyPopUpOpen) throw new InvalidOperationException("a pop-up lies over the field");
         yield return new("battle.step", steps.At(0.5), "ms", "≤ 0.3");
         yield return new("battle.step.99", steps.At(0.99), "ms", "");
         yield return new("battle.step.allocated", allocated, "KB", "≤ 8");
