@@ -61,7 +61,7 @@ public sealed class UIMainPanel : UIBase
         // A feature that is due may still wait for a free moment to open in: this is one.
         if (Features.Waiting.Contains(tab.Feature))
         {
-            UIFunctionNotice.Unlock(tab.Feature);
+            UIFunctionNotice.Open(tab.Feature);
             UpdateUnlockModule();
         }
         if (!tab.IsReached)

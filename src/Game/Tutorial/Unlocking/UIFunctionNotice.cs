@@ -77,15 +77,18 @@ public sealed class UIFunctionNotice : GetOjbectBace
     /// <summary>Opens a feature at once, if it isn't open yet, and announces it in a free moment.</summary>
     public static void Unlock(FunctionType type)
     {
-        if (!Features.IsOpen(type))
-        {
-            GameData.UnlockFunction(type);
-            TreasureCtro.UnLockNewTreasure();
-            if (type == FunctionType.Map) GameData.OpenWorldMapTimeRewardData();
-        }
+        if (!Features.IsOpen(type)) Open(type);
         if (KindOf(type) is > 0 and var kind) UIManager.Instance.ShowPopUp<UIUnlockPanel>(isQueue: true).UpdateUI(kind);
         else if (Features.TreasureOf(type) is { } treasure) UIManager.Instance.ShowPopUp<UIUnlockTreasurePop>(isQueue: true).Init(treasure);
         else UIMainPanel.Instance.UnLockMenu(Enum.Parse<UnlockType>(type.ToString()), () => Announced(type));
+    }
+
+    /// <summary>For whoever is on his way there, and needs no announcement.</summary>
+    public static void Open(FunctionType type)
+    {
+        GameData.UnlockFunction(type);
+        TreasureCtro.UnLockNewTreasure();
+        if (type == FunctionType.Map) GameData.OpenWorldMapTimeRewardData();
     }
 
     static void Announced(FunctionType type)
