@@ -59,18 +59,14 @@ public sealed class UIMainPanel : UIBase
     void Visit(ModuleTab tab, Action open)
     {
         // A feature that is due may still wait for a free moment to open in: this is one.
-        if (Features.Waiting.Contains(tab.Feature))
-        {
-            UIFunctionNotice.Open(tab.Feature);
-            UpdateUnlockModule();
-        }
+        if (Features.Waiting.Contains(tab.Feature)) UIFunctionNotice.Open(tab.Feature);
         if (!tab.IsReached)
         {
             UIStoreTipsPop.Say(Features.LevelOf(tab.Feature) + tab.Opens);
             return;
         }
         open();
-        UpdateRedPoint();
+        UpdateUnlockModule();
         // Whoever has found it before he was told is taught here.
         if (!Guides.IsUnderWay) GuideManager.Explain(tab.Feature);
     }

@@ -71,8 +71,10 @@ public sealed class GuideManager : CSingleton<GuideManager>
     {
         GuideType.UnlockForgeGuide => UIMainPanel.Module == ModuleType.Forge,
         GuideType.UnlockRishGuide => UIMainPanel.Module == ModuleType.Turbulent,
-        _ => FreeMoment.IsComing && !Breath.IsOn && !Announcement.IsAnyOpen,
+        _ => IsPlayerFree,
     };
+
+    static bool IsPlayerFree => FreeMoment.IsComing && !Breath.IsOn && !Announcement.IsAnyOpen;
 
     /// <summary>Their screens trigger them whenever they fit, so no trigger of theirs has to be kept.</summary>
     static bool IsTriggeredAgain(GuideType type) =>
@@ -137,7 +139,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
     /// </summary>
     static void StartMissed()
     {
-        if (!FreeMoment.IsComing || FreeMoment.IsBossFight || Breath.IsOn || Announcement.IsAnyOpen) return;
+        if (!IsPlayerFree || FreeMoment.IsBossFight) return;
         foreach (var type in Announced)
         {
             if (IsFinishGuide(type) || Instance.postponed.Contains(type) || !CanBeFollowed(type)) continue;

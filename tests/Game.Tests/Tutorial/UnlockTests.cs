@@ -268,11 +268,13 @@ public sealed class UnlockTests : TestsOnDisk
     }
 
     /// <summary>Nobody sends him back later to what he has found himself.</summary>
+    /// <param name="isOpening">He is there during the victory that opens it; otherwise it is still to open.</param>
     [Theory]
-    [InlineData(FunctionType.Shop, "shop", GuideType.UnlockStoreGuide)]
-    [InlineData(FunctionType.Hero, "hero", GuideType.UnlockTrickGuide)]
-    [InlineData(FunctionType.Drill, "drill", GuideType.UnlockTrainGuide)]
-    public void WhoeverFindsAModuleBeforeItsAnnouncementIsTaughtThere(FunctionType feature, string tab, GuideType guide)
+    [InlineData(FunctionType.Shop, "shop", GuideType.UnlockStoreGuide, false)]
+    [InlineData(FunctionType.Shop, "shop", GuideType.UnlockStoreGuide, true)]
+    [InlineData(FunctionType.Hero, "hero", GuideType.UnlockTrickGuide, false)]
+    [InlineData(FunctionType.Drill, "drill", GuideType.UnlockTrainGuide, false)]
+    public void WhoeverFindsAModuleBeforeItsAnnouncementIsTaughtThere(FunctionType feature, string tab, GuideType guide, bool isOpening)
     {
         using var game = new TestGame(player: player =>
         {
@@ -281,11 +283,14 @@ public sealed class UnlockTests : TestsOnDisk
             player.Level = player.MaxLevel = Features.LevelOf(feature) - 1;
             player.FunctionTypes = [.. Features.Due(player.Level)];
         });
-        Breath.Begin();
+        if (isOpening) UIGamePanel.Instance.uiBossHint.ShowPass();
+        else Breath.Begin();
         GameData.PassLevel();
-        game.Run(3);
+        game.Run(0.5);
+        Assert.Equal(isOpening, Features.IsOpen(feature));
         game.Tap("UIMainPanel/" + tab);
         Assert.True(Guides.Runs(guide));
+        Assert.False(game.Shows($"UIMainPanel/{tab}/lockMark"));
         new Pupil(game).Learn(guide);
         game.RunUntil(static () => !Breath.IsOn, 100, "Some time to himself");
         game.Run(1);
