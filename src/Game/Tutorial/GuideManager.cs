@@ -170,6 +170,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
         Saved.IsRunning = true;
         GameData.SaveGuideState(true);
         App.Current.Log.Info("开始引导" + type);
+        if (type != GuideType.StartGameGuide) UIManager.Instance.GetBase<UIUnlockPop>()?.Forget(Of(type).Features[0]);
         GameData.SaveGuideState(type);
         var panel = UIManager.Instance.ShowPopUp<UIGuidePanel>();
         var guide = Templates.Make(Scripts + type, panel.scripts)!.Get<GuideBace>()!;

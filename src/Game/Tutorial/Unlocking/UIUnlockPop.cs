@@ -84,16 +84,13 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         ShowNext();
     }
 
-    /// <summary>Features are open before they are announced. Whoever has found one meanwhile needs no telling.</summary>
+    /// <summary>The player has found it himself, and is being taught there.</summary>
+    public void Forget(FunctionType feature) => waiting.RemoveAll(one => $"{one.Type}" == $"{feature}");
+
+    /// <summary>Features are open before they are announced. Whoever uses one already needs no telling.</summary>
     static bool IsNews(UnlockType type) => type switch
     {
         UnlockType.CoinSpeedUp => GameData.PlayerInfo.GetGoldDoubleTime == 0,
-        UnlockType.Shop => !Guides.IsFinished(GuideType.UnlockStoreGuide),
-        UnlockType.Hero => !Guides.IsFinished(GuideType.UnlockTrickGuide),
-        UnlockType.Forge => !Guides.IsFinished(GuideType.UnlockForgeGuide),
-        UnlockType.Drill => !Guides.IsFinished(GuideType.UnlockTrainGuide),
-        UnlockType.Risk => !Guides.IsFinished(GuideType.UnlockRishGuide),
-        UnlockType.Map => !Guides.IsFinished(GuideType.UnlockMapGuide),
         UnlockType.HeroPos2 => GameData.PlayerInfo.nowHeroID[1] == 0,
         UnlockType.HeroPos3 => GameData.PlayerInfo.nowHeroID[2] == 0,
         _ => true,
