@@ -63,6 +63,7 @@ public sealed partial class UIGamePanel
         switchBtn.Clicked += SwitchClick;
         DrawnAhead.Behind<UIColiseumPanel>(arenaBtn);
         DrawnAhead.Behind<UIWorldMapPanel>(mapBtn);
+        DrawnAhead.Behind<UICangBaoGePop>(CangBaoGeBtn);
         ListenForSideButtons();
         OpenSideButtons();
     }

@@ -50,7 +50,8 @@ public class ScreenTests
     {
         using var game = new TestGame(player: MidGame.Fill);
         game.App.PictureScale = 0.25f;
-        foreach (var button in (string[])["rish", "forge", "drill", "shop", "arenaBtn", "mapBtn", "plantManageBtn", "hero"]) Press(button);
+        string[] buttons = ["rish", "forge", "drill", "shop", "arenaBtn", "mapBtn", "CangBaoGeBtn", "plantManageBtn", "hero"];
+        foreach (var button in buttons) Press(button);
         game.Tap("UIMainPanel/hero");
         Press("heroListBtn");
 
