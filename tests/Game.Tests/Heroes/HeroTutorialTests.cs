@@ -50,6 +50,21 @@ public sealed class HeroTutorialTests : TestsOnDisk
         Assert.Equal((5, 0), (Player.nowHeroID[0], Player.HeroUpStarDebris[5]));
     }
 
+    /// <summary>Whoever stays with the heroes is led to her stunt when he comes back, which may be without her.</summary>
+    [Fact]
+    public void WhoeverTakesHerOutOfTheLineUpIsNotAskedForHerStunt()
+    {
+        using var game = StartWithHeroesOpen();
+        var pupil = new Pupil(game);
+        pupil.Follow(static () => GuideManager.Step == 16, 60, "The way back");
+        game.Run(1);
+        game.TapAndWait(game.Find("UIHeroPanel/enterBtn")!);
+        Assert.DoesNotContain(5, Player.nowHeroID);
+        game.Tap("UIMainPanel/battle");
+        pupil.Learn(GuideType.UnlockTrickGuide);
+        Assert.Equal(0, Player.DayReward_UseSkill);
+    }
+
     [Theory]
     [InlineData(4, -1)]
     [InlineData(11, 0)]

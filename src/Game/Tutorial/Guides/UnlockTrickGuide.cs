@@ -17,7 +17,8 @@ public sealed class UnlockTrickGuide : GuideBace
     const float SettleSeconds = 0.5f, ScrollSeconds = 0.25f, RefiningSeconds = 2, OfferAfterSeconds = 1;
 
     /// <summary>Places in the list of steps.</summary>
-    const int DrawStep = 2, RevealStep = 3, ConfirmStep = 5, ScreenStep = 7, EnterStep = 8, PlaceStep = 9, ReadStep = 13, LeaveStep = 16;
+    const int DrawStep = 2, RevealStep = 3, ConfirmStep = 5, ScreenStep = 7, EnterStep = 8, PlaceStep = 9;
+    const int ReadStep = 13, LeaveStep = 16, OfferStep = 19;
 
     /// <summary>The tips that have been shown when the drawn hero is confirmed.</summary>
     const int TipsBeforeConfirming = 2;
@@ -135,6 +136,12 @@ public sealed class UnlockTrickGuide : GuideBace
 
     void AskForStunt()
     {
+        // The player may have stayed with the heroes, and come back without her.
+        if (!Taught.IsInLineUp)
+        {
+            JumpTo(OfferStep);
+            return;
+        }
         var place = Screen.gameSkillPanel.skillItemList[GameData.PlayerInfo.nowHeroID.IndexOf(Taught.ID)];
         Screen.ScrollTo(0, ScrollSeconds);
         // While the field marches on no stunt fires: then it takes another tap.
