@@ -47,6 +47,7 @@ public sealed class UIMainPanel : UIBase
         ListenAlways(RefreshDrillRedPoint,
             Const.Event_TreasureDebirsChange, Const.Event_QXXiuLianCountChange, Const.Event_CurrencyChange, Const.Event_LevelChange,
             Const.Event_TrainLevelUp, Const.Event_EctypeMoneyChange);
+        ListenAlways(UpdateUnlockModule, Const.Event_LevelChange);
         ListenAlways(HeroesHaveNews, Const.Event_HeroDataChange, Const.Event_HeroDebirsChange, Const.Event_HeroExpBookChange);
     }
 
@@ -93,7 +94,7 @@ public sealed class UIMainPanel : UIBase
     /// <summary>Gives each module that has opened its live look.</summary>
     public void UpdateUnlockModule()
     {
-        foreach (var tab in Tabs) tab.IsOpen = tab.IsReached;
+        foreach (var tab in Tabs) tab.IsOpen = tab.IsReached || Features.Waiting.Contains(tab.Feature);
         UpdateRedPoint();
     }
 
