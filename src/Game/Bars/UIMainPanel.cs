@@ -59,8 +59,7 @@ public sealed class UIMainPanel : UIBase
 
     void Visit(ModuleTab tab, Action open)
     {
-        // A feature that is due may still wait for a free moment to open in: this is one.
-        if (Features.Waiting.Contains(tab.Feature)) UIFunctionNotice.Open(tab.Feature);
+        UIFunctionNotice.OpenIfDue(tab.Feature);
         if (!tab.IsReached)
         {
             UIStoreTipsPop.Say(Features.LevelOf(tab.Feature) + tab.Opens);

@@ -144,13 +144,16 @@ public sealed class WorldMapTests : TestsOnDisk
         Assert.Empty(Player.WorldMapReceived);
     }
 
-    [Fact]
-    public void TheFirstBossOfTheMapOpensItAndLeavesBothRewardsThere()
+    /// <param name="isBreathing">Something else was explained just before, so the map itself is still to open.</param>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void TheFirstBossOfTheMapOpensItAndLeavesBothRewardsThere(bool isBreathing)
     {
         using var game = FightGame.Start(level: Stage(1).Stage);
         Player.GuideTypes.Remove(GuideType.UnlockMapGuide);
         GuideManager.Init();
         game.MeetBoss();
+        if (isBreathing) Breath.Begin();
         FightGame.Kill();
         game.Run(3);
         game.Tap(Bounty + "/goToMapBtn");

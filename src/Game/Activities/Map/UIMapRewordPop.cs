@@ -1,5 +1,6 @@
 using Shanmen.Game.Bars;
 using Shanmen.Game.Battle;
+using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Activities;
 
@@ -28,6 +29,7 @@ public sealed class UIMapRewordPop : UIBase, IGalleryScreen
 
     void GoToMap()
     {
+        UIFunctionNotice.OpenIfDue(FunctionType.Map);
         // He knows the map then, and needs no announcement to find it again.
         UIGamePanel.Instance.SetMapBtn(true);
         GiveWayTo(UIWorldMapPanel.Open);

@@ -83,8 +83,16 @@ public sealed class UIFunctionNotice : GetOjbectBace
         else UIMainPanel.Instance.UnLockMenu(Enum.Parse<UnlockType>(type.ToString()), () => Announced(type));
     }
 
-    /// <summary>For whoever is on his way there, and needs no announcement.</summary>
-    public static void Open(FunctionType type)
+    /// <summary>
+    /// For whoever is on his way there. A feature that is due may still wait for a free moment to open in: this is one, and needs
+    /// no announcement.
+    /// </summary>
+    public static void OpenIfDue(FunctionType type)
+    {
+        if (Features.Waiting.Contains(type)) Open(type);
+    }
+
+    static void Open(FunctionType type)
     {
         GameData.UnlockFunction(type);
         TreasureCtro.UnLockNewTreasure();
