@@ -322,18 +322,16 @@ public abstract class GuideBace : Component
         ShowGuideViewAndFingerAnim(control);
     }
 
-    /// <summary>Points at a button and waits for its click.</summary>
+    /// <summary>Points at a button and waits for its click; at a module's only where the player isn't there already.</summary>
     protected void AskFor(Button button, Func<bool>? succeeds = null)
     {
+        if (button is ModuleTab tab && tab.Module == UIMainPanel.Module)
+        {
+            GoOn();
+            return;
+        }
         PointAt(button.Node);
         WaitFor(button, succeeds);
-    }
-
-    /// <summary>Asks for a module's button, unless the player is there already.</summary>
-    protected void AskFor(ModuleTab module)
-    {
-        if (module.Module == UIMainPanel.Module) GoOn();
-        else AskFor((Button)module);
     }
 
     /// <summary>Shows the next tip, so far above its usual place; a tap anywhere goes on.</summary>
