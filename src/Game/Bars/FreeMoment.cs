@@ -18,8 +18,8 @@ public static class FreeMoment
     /// <summary>For features and offers: he has also had some time to himself since the last lesson, or whatever came by itself.</summary>
     public static bool IsForNews => IsNow && !Breath.IsOn;
 
-    /// <summary>For the gifts of a new level, which show in a boss fight too, and soon.</summary>
-    public static bool IsForGifts => IsComing && !IsVictoryShowing && !Breath.HasJustBegun;
+    /// <summary>For the gifts of a new level, which come sooner.</summary>
+    public static bool IsForGifts => IsNow && !Breath.HasJustBegun;
 
     /// <summary>Now, or while the last victory still shows: new features and tutorials begin then already.</summary>
     public static bool IsComing => IsFree && GameData.PlayerInfo.OffLineReward is null;

@@ -45,8 +45,7 @@ public sealed class Clerk : Component
     {
         conversationg_second = 0;
         isNoStr = bubble.Active = true;
-        conversation.Text = "";
-        bubble.ScaleTo(1, PopSeconds).SetEase(Ease.OutBack)
-            .OnComplete(() => conversation.TypeOut(Phrases.InLines(line, LongestLine), TypeSeconds));
+        bubble.ScaleTo(1, PopSeconds).SetEase(Ease.OutBack);
+        conversation.TypeOut(Phrases.InLines(line, LongestLine), TypeSeconds);
     }
 }

@@ -64,12 +64,15 @@ public sealed class LevelUpTests : TestsOnDisk
     }
 
     [Fact]
-    public void ANewLevelShowsAtOnceInABossFightToo()
+    public void ANewLevelDoesNotCoverABoss()
     {
         using var game = Start(level: 20);
-        CallBoss();
+        game.MeetBoss();
         GainLv();
-        Assert.True(game.Shows(Pop));
+        game.Run(1);
+        Assert.False(game.Shows(Pop));
+        Kill();
+        game.RunUntil(() => game.Shows(Pop), 10, "The new level");
     }
 
     [Fact]

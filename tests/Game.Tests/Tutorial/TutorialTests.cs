@@ -109,7 +109,7 @@ public sealed class TutorialTests : TestsOnDisk
         game.Run(1);
         game.Tap("UILevelUpPanel/sure");
         // The second lesson comes when he has had some time to himself.
-        game.Run(Breath.Seconds - 8);
+        game.Run(Breath.Seconds - 12);
         Assert.False(Guides.IsRunning);
         new Pupil(game).Learn(GuideType.SpeedUpGuide);
     }

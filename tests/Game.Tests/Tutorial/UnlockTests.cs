@@ -246,25 +246,27 @@ public sealed class UnlockTests : TestsOnDisk
         game.RunUntil(static () => Guides.Runs(GuideType.UnlockArenaGuide), atMost: 10);
     }
 
-    /// <summary>It waits for a free moment to be announced in, but not for whoever wants it.</summary>
-    [Theory]
-    [InlineData(FunctionType.Forge, "UIMainPanel/forge")]
-    [InlineData(FunctionType.SoldierUnlock3, "PlantItem/levelLimit")]
-    public void AFeatureThatIsDueOpensForWhoeverTapsIt(FunctionType feature, string control)
+    /// <summary>The announcement waits for a free moment, but the player was promised the feature for a level.</summary>
+    [Fact]
+    public void ModulesAndWorkshopsOpenWithTheirLevel()
     {
-        using var game = new TestGame(player: player =>
+        using var game = new TestGame(player: static player =>
         {
             CanBuyThirdWorkshop(player);
-            player.Level = player.MaxLevel = Features.LevelOf(feature) - 1;
-            player.FunctionTypes = [.. Features.Due(player.Level)];
+            player.FunctionTypes = [.. Features.Due(--player.MaxLevel)];
+            player.Level--;
         });
         Breath.Begin();
         GameData.PassLevel();
         UIGamePanel.Instance.ScrollToWorkshop(3, 0.1f);
         game.Run(3);
-        Assert.False(Features.IsOpen(feature));
-        game.Tap(control);
-        Assert.True(Features.IsOpen(feature));
+        Assert.False(game.Shows("UIUnlockPanel"));
+        game.Tap(GuideView.MiddleOf(PlantManage.Instance!.plantItemList[2].unlock.Node));
+        Assert.Contains(3, Player.SoldierList.Keys);
+
+        while (Player.MaxLevel < Features.LevelOf(FunctionType.Forge)) GameData.PassLevel();
+        game.Tap("UIMainPanel/forge");
+        Assert.Equal(ModuleType.Forge, UIMainPanel.Module);
     }
 
     /// <summary>Nobody sends him back later to what he has found himself.</summary>

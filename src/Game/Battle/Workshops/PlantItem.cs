@@ -70,6 +70,7 @@ public sealed partial class PlantItem : Component
         var owned = isMaxLevel ? GameData.PlayerInfo.MaxSoldierList : GameData.PlayerInfo.SoldierList;
         if (owned.ContainsKey(plantId)) UnLock(isAnim: false);
         else Lock();
+        ShowManagement(!InDungeon);
     }
 
     public void UpdateMaxLevelState() => UpdateState(isMaxLevel: true);

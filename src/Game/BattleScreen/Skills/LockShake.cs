@@ -1,5 +1,3 @@
-using Shanmen.Game.Tutorial;
-
 namespace Shanmen.Game.Battle;
 
 /// <summary>Shakes what is tapped while it is locked: the tap was felt, and there is no way in yet.</summary>
@@ -12,8 +10,6 @@ public sealed class LockShake : Component, IPointerTarget
     void IPointerTarget.Click(System.Numerics.Vector2 world)
     {
         if (Get<Button>() is { Interactable: true } || shake is { Done: false }) return;
-        // It may be due, and only wait for its announcement.
-        if (Features.Waiting.Any()) Breath.End();
         shake = Node.Shake(new(Amplitude, 0), Seconds, vibrations: 7);
     }
 }

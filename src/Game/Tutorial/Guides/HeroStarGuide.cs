@@ -70,6 +70,11 @@ public sealed class HeroStarGuide : GuideBace
     void PointAtLevels()
     {
         UIHeroPanel.Instance.ChangeNowIndex(Offer!.Hero.ID);
+        if (!GameData.CalculateHeroCanUpLevel(Offer.Hero.ID))
+        {
+            GoOn();
+            return;
+        }
         OpenLastNextBtn();
         ShowFingerAnim(Page.heroLevelUpBtn.Node);
     }

@@ -13,33 +13,33 @@ public sealed class Breath : MonoSingleton<Breath>
     /// <summary>After any other pop-up he only sees the battle again first.</summary>
     const float Glance = 3;
 
-    float left;
+    /// <summary>So long nothing at all comes by itself.</summary>
+    const float Calm = 8;
+
+    float left, passed = Calm;
 
     public static bool IsOn => Instance is { left: > 0 };
 
-    public static bool HasJustBegun => Instance is { left: > Seconds - Glance };
+    public static bool HasJustBegun => Instance is { passed: < Calm };
 
     public static void Begin(float seconds = Seconds)
     {
-        if (Instance is { } breath) breath.left = seconds;
-    }
-
-    /// <summary>The player asks for what is due.</summary>
-    public static void End()
-    {
-        Begin(0);
-        EventSystem.Broadcast(Const.Event_JudgeUnlockFunction);
+        if (Instance is not { } breath) return;
+        breath.left = seconds;
+        breath.passed = 0;
     }
 
     protected override void Step()
     {
         if (!UIMainPanel.IsBattleFree) return;
-        if (UIManager.Instance.IsAnyPopUpOpen) left = Math.Max(left, Glance);
-        else if (left > 0) Pass();
+        if (UIManager.Instance.IsAnyPopUpOpen) Begin(Math.Max(left, Glance));
+        else Pass();
     }
 
     void Pass()
     {
+        passed += App.Clock.Delta;
+        if (left <= 0) return;
         left -= App.Clock.Delta;
         // The last moment lasts until the boss is beaten, or has got away.
         if (FreeMoment.IsBossFight) left = Math.Max(left, App.Clock.Delta);

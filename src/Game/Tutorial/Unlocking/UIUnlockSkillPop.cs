@@ -6,12 +6,18 @@ namespace Shanmen.Game.Tutorial;
 public sealed class UIUnlockSkillPop : UIBase, IGalleryScreen
 {
     [Node(Id = "closeBtn")] Button close;
+    /// <summary>Covers the page: there is nothing to decide, so any tap closes it.</summary>
+    [Node] Button anywhere;
     [Node] Image icon;
     [Node] Label name, des;
 
     public override bool CanShow => FreeMoment.IsNow;
 
-    protected override void Wake() => close.Clicked += Hide;
+    protected override void Wake()
+    {
+        close.Clicked += Hide;
+        anywhere.Clicked += close.Click;
+    }
 
     /// <summary>Shows the skill when no other pop-up is open.</summary>
     public static void Announce(SoldierSkillInfo info) => UIManager.Instance.ShowPopUp<UIUnlockSkillPop>(isQueue: true).Init(info);
