@@ -64,6 +64,7 @@ static class ScreenBench
         UIBase screen = null!;
         double Open() => easel.Play(OpeningFrames, () => screen = Screens.Open(type))[^1];
 
+        Screens.Approach(type);
         var first = Open();
         var (frames, kilobytes) = Watch(screen, easel, Math.Max(ScrollFrames, SecondsOf(type.Name) * Easel.FramesPerSecond));
         Screens.Close(screen);

@@ -1,7 +1,14 @@
 using Shanmen.Engine;
 using Shanmen.Gallery;
 using Shanmen.Game;
+using Shanmen.Game.Activities;
+using Shanmen.Game.Arena;
+using Shanmen.Game.Bars;
 using Shanmen.Game.Battle;
+using Shanmen.Game.Dungeons;
+using Shanmen.Game.Heroes;
+using Shanmen.Game.Soldiers;
+using Shanmen.Game.Store;
 
 namespace Shanmen.Bench;
 
@@ -15,6 +22,38 @@ static class Screens
 
     /// <summary>Puts into the record what the screen needs, without reading any of its layout.</summary>
     public static void Prepare(Type type) => (Activator.CreateInstance(type) as IGalleryScreen)?.PrepareForGallery();
+
+    /// <summary>
+    /// The player's way there: he presses the page's button for a tenth of a second, in which the page is drawn ahead. To a duel he
+    /// comes from the arena, which reads it ahead.
+    /// </summary>
+    public static void Approach(Type type)
+    {
+        const int Milliseconds = 100;
+        if (type == typeof(UIArenaAnimPanel))
+        {
+            UIArenaAnimPanel.ReadAhead();
+            Rehearsal.Instance.Pending.Wait();
+        }
+        if (ButtonOf(type) is not IPointerTarget button) return;
+        button.PointerDown(default);
+        Thread.Sleep(Milliseconds);
+        button.PointerUp(default, inside: false);
+    }
+
+    static Button? ButtonOf(Type type) => type.Name switch
+    {
+        nameof(UIHeroPanel) => UIMainPanel.Instance.hero,
+        nameof(UITrainPanel) => UIMainPanel.Instance.drill,
+        nameof(UIForgePanel) => UIMainPanel.Instance.forge,
+        nameof(UIStorePanel) => UIMainPanel.Instance.shop,
+        nameof(UIEctypePanel) => UIMainPanel.Instance.rish,
+        nameof(UIColiseumPanel) => UIGamePanel.Instance.arenaBtn,
+        nameof(UIWorldMapPanel) => UIGamePanel.Instance.mapBtn,
+        nameof(UICangBaoGePop) => UIGamePanel.Instance.CangBaoGeBtn,
+        nameof(UISoldierPanel) => PlantManage.Instance!.plantItemList[0].plantManageBtn,
+        _ => null,
+    };
 
     public static UIBase Open(Type type)
     {
