@@ -15,7 +15,7 @@ public static class FreeMoment
     /// </summary>
     public static bool IsNow => IsComing && !IsVictoryShowing && !IsBossFight && !PlantManage.Instance!.IsBuying && !IsScrolling;
 
-    /// <summary>For features and offers: he has also had some time to himself since the last lesson, or whatever came by itself.</summary>
+    /// <summary>For features and offers: he has also had some time to himself since the last lesson, announcement or offer.</summary>
     public static bool IsForNews => IsNow && !Breath.IsOn;
 
     /// <summary>For the gifts of a new level, which come sooner.</summary>
