@@ -140,6 +140,9 @@ public sealed class HeroInfoTab : Component
             EventSystem.Broadcast(Const.Event_HeroStarGuide, GuideType.HeroStarGuide);
     }
 
+    /// <summary>Whoever has left needn't be told when he comes back.</summary>
+    protected override void Disabled() => risen.Clear();
+
     void HeroLevelUpEvent()
     {
         var hero = Panel.Current;
