@@ -61,7 +61,7 @@ public sealed class Input
     readonly Finder finder = new();
     Handle<Component> pressed, pressedBefore, dragged, hovered;
     Vector2 pressedAt, last;
-    double ignoredUntil, draggedAt = double.NegativeInfinity;
+    double ignoredUntil, draggedAt = double.NegativeInfinity, pressedTime = double.NegativeInfinity;
 
     /// <summary>A press becomes one drag at most, also where that one was cancelled.</summary>
     bool hasDragged;
@@ -84,6 +84,8 @@ public sealed class Input
 
     /// <summary>Since the player last let go of what he dragged or scrolled.</summary>
     public double SecondsSinceDrag => app.Clock.RealTime - draggedAt;
+
+    public double SecondsSincePress => app.Clock.RealTime - pressedTime;
 
     /// <summary>A key was pressed; the text is the key's name.</summary>
     public event Action<string>? Key;
@@ -174,6 +176,7 @@ public sealed class Input
         WentDown = true;
         hasDragged = IsIgnored;
         pressedAt = world;
+        pressedTime = app.Clock.RealTime;
         var met = IsIgnored ? null : PointerTarget(At(world));
         var isSpare = isRepeat && (met != pressedBefore.Value || met is IPointerTarget { TakesDoubleClicks: false });
         pressed = isSpare ? null : met;

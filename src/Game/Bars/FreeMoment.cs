@@ -9,14 +9,20 @@ public static class FreeMoment
     /// <summary>So soon he may scroll on.</summary>
     const double ScrollSeconds = 2;
 
+    /// <summary>Whoever has pressed nothing for so long is only watching.</summary>
+    const double WatchingSeconds = 5;
+
     /// <summary>
     /// The player watches an ordinary level, isn't on an errand, and has seen the last victory to its end. He fights no boss,
     /// isn't buying one grade after another, and isn't looking for something on the page.
     /// </summary>
     public static bool IsNow => IsComing && !IsVictoryShowing && !IsBossFight && !PlantManage.Instance!.IsBuying && !IsScrolling;
 
-    /// <summary>For features and offers: he has also had some time to himself since the last lesson, announcement or offer.</summary>
+    /// <summary>For features: he has also had some time to himself since the last lesson, announcement or offer.</summary>
     public static bool IsForNews => IsNow && !Breath.IsOn;
+
+    /// <summary>For what is to be bought: he also has his hands free.</summary>
+    public static bool IsForOffers => IsForNews && App.Current.Input.SecondsSincePress > WatchingSeconds;
 
     /// <summary>For the gifts of a new level, which come sooner.</summary>
     public static bool IsForGifts => IsNow && !Breath.HasJustBegun;

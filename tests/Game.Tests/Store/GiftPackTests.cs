@@ -110,7 +110,7 @@ public class GiftPackTests : TestsOnDisk
         game.Run(1);
         Assert.False(game.Shows(Offer));
         FightGame.Kill();
-        game.RunUntil(() => game.Shows(Offer), 5, "The offer after the fight");
+        game.RunUntil(() => game.Shows(Offer), 10, "The offer after the fight");
         game.Run(1);
         var kind = StaticData.GetInfo<OccupationInfo>(8)!;
         Assert.Equal(kind.SoldierName + "出师礼", game.Text(Offer + "/packName"));

@@ -17,7 +17,7 @@ public sealed class UILiBaoShowPanel : UIBase, IGalleryScreen
 
     /// <summary>New features come first. While it waits, its pack can be bought in the store, or run out.</summary>
     public override bool CanShow =>
-        FreeMoment.IsForNews && !Features.Waiting.Any() && !Announcement.IsAnyOpen && GiftPack.Featured() is not null;
+        FreeMoment.IsForOffers && !Features.Waiting.Any() && !Announcement.IsAnyOpen && GiftPack.Featured() is not null;
 
     static Vector2 GiftButton => UIGamePanel.Instance.GiftButtonPoint;
 

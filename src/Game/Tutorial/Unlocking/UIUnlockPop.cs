@@ -61,7 +61,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
 
     static UIGamePanel Screen => UIGamePanel.Instance;
 
-    protected override bool IsWaiting => waiting.Exists(static one => IsNews(one.Type));
+    protected override bool IsWaiting => waiting.Exists(static one => CanTell(one.Type));
 
     protected override bool IsPartOfTutorial => waiting.Exists(static one => one.IsPartOfTutorial);
 
@@ -96,11 +96,16 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         _ => true,
     };
 
+    /// <summary>An offer holds up nothing else while it waits for its moment.</summary>
+    static bool CanTell(UnlockType type) =>
+        IsNews(type) && (type is not (UnlockType.ShouChong or UnlockType.YueKa) || FreeMoment.IsForOffers);
+
     void ShowNext()
     {
         waiting.RemoveAll(static one => !IsNews(one.Type));
         if (isPlaying || waiting.Count == 0) return;
-        var place = Math.Max(0, waiting.FindIndex(static one => one.IsPartOfTutorial));
+        var place = waiting.FindIndex(static one => one.IsPartOfTutorial);
+        if (place < 0) place = Math.Max(0, waiting.FindIndex(static one => CanTell(one.Type)));
         var next = waiting[place];
         waiting.RemoveAt(place);
         isPlaying = true;
