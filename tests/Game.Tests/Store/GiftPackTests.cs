@@ -110,12 +110,15 @@ public class GiftPackTests : TestsOnDisk
         game.Run(1);
         Assert.False(game.Shows(Offer));
         FightGame.Kill();
+        // The boss's bounty comes first, and then a moment in which the player presses nothing.
+        game.Run(4);
+        game.Tap("UIMapRewordPop/closeBtn");
         game.RunUntil(() => game.Shows(Offer), 10, "The offer after the fight");
         game.Run(1);
         var kind = StaticData.GetInfo<OccupationInfo>(8)!;
         Assert.Equal(kind.SoldierName + "出师礼", game.Text(Offer + "/packName"));
         Assert.Equal(kind.PrefabName, game.Find(Offer + "/soldier")!.Get<Figure>()!.Drawing);
-        Assert.StartsWith("超值倒计时：11:59:5", game.Text(Offer + "/giftTimeText"));
+        Assert.StartsWith("超值倒计时：11:59:4", game.Text(Offer + "/giftTimeText"));
         Assert.Equal(1, game.Heard("giftbag"));
         var variant = Player.LibaoRefreshInfoDic[SoldierPack].GoodsID;
 
