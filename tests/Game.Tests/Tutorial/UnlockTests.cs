@@ -182,6 +182,30 @@ public sealed class UnlockTests : TestsOnDisk
         Assert.Equal((place, false), (task.Position, task.Lifted));
     }
 
+    [Fact]
+    public void AnOfferWaitsForFreeHandsAndIsNotLostBehindOtherNews()
+    {
+        using var game = new TestGame();
+        Tap();
+        UIMainPanel.Instance.UnLockMenu(UnlockType.YueKa);
+        UIMainPanel.Instance.UnLockMenu(UnlockType.Task);
+        for (var second = 0; second < 60; second++)
+        {
+            Tap();
+            Assert.False(IsOffered());
+        }
+        game.RunUntil(IsOffered, 60, "The offer");
+
+        void Tap()
+        {
+            game.App.Input.Send(PointerPhase.Down, default);
+            game.App.Input.Send(PointerPhase.Up, default);
+            game.Run(1);
+        }
+
+        bool IsOffered() => game.Shows("UIUnlockPop/caption") && game.Text("UIUnlockPop/caption").StartsWith("月卡");
+    }
+
     [Theory]
     [InlineData(false), InlineData(true)]
     public void ANewPlaceLeadsToTheHeroWhoCanTakeIt(bool hasIdleHero)

@@ -50,7 +50,7 @@ public sealed class WholeGameTests(ITestOutputHelper output) : TestsOnDisk
     public void TheFirstDaysBringEveryTutorialAndSomethingOfEveryModule()
     {
         const double Breath = 60;
-        using var life = new Life(folder, seed: 2, minutesBetweenKills: 20);
+        using var life = new Life(folder, seed: 1, minutesBetweenKills: 20);
         var hands = life.Newcomer.Hands;
         var diary = new Diary(life.Newcomer);
         life.PlaySitting();

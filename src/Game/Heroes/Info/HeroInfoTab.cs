@@ -127,14 +127,13 @@ public sealed class HeroInfoTab : Component
     /// </summary>
     protected override void Step()
     {
-        if (UIManager.Instance.IsAnyPopUpOpen) return;
+        if ((risen.Count == 0 && !needsStar) || UIManager.Instance.IsAnyPopUpOpen) return;
         if (risen.Count > 0 && App.Clock.Time < raisedAt + TapSeconds) return;
         if (risen.TryDequeue(out var news))
         {
             UIHeroTrickInfoPop.Open(news.Skill, playerEffect: news.WasOpen);
             return;
         }
-        if (!needsStar) return;
         needsStar = false;
         if (!Guides.IsFinished(GuideType.HeroStarGuide))
             EventSystem.Broadcast(Const.Event_HeroStarGuide, GuideType.HeroStarGuide);

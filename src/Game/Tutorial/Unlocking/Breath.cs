@@ -13,7 +13,7 @@ public sealed class Breath : MonoSingleton<Breath>
     /// <summary>After any other pop-up he only sees the battle again first.</summary>
     const float Glance = 3;
 
-    /// <summary>So long nothing at all comes by itself.</summary>
+    /// <summary>A new level's gifts wait only so long after whatever has closed.</summary>
     const float Calm = 8;
 
     float left, passed = Calm;

@@ -155,6 +155,8 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         UIMainPanel.Instance.UpdateUnlockModule();
         action?.Invoke();
         ScrollBack();
+        // An offer among them shows whenever its moment comes, so it stays in line.
+        if (waiting.Count > 0) UIManager.Instance.ShowPopUp<UIUnlockPop>(isQueue: true);
     }
 
     void UnlockShow(UnlockType type)
