@@ -258,7 +258,9 @@ public sealed partial class PlayerInfo
     /// <summary>A whole number of any length.</summary>
     [NumberText(Whole = true)] public string Gold = "1000";
     public int Diamond, Medal;
-    /// <summary>Ingots paid for what a sudden end of the game would undo. They come back then.</summary>
+    /// <summary>
+    /// What a sudden end of the game gives the player: ingots paid for something that it undoes, and those that he was being offered.
+    /// </summary>
     public int StakedIngots;
     [Between(0, GameData.MostMagicWithCard)] public int MagicPower = 100;
     public long MagicPowerTime;

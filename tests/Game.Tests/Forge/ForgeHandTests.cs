@@ -3,7 +3,7 @@ using static Shanmen.Game.Tests.ForgeGame;
 
 namespace Shanmen.Game.Tests;
 
-public sealed class ForgeHandTests
+public sealed class ForgeHandTests : TestsOnDisk
 {
     [Theory]
     [InlineData("yesBtn", 1)]
@@ -25,6 +25,25 @@ public sealed class ForgeHandTests
         Assert.False(game.Shows("UIGetNewStonePop"));
         Assert.Equal(ingots + rewards * Stones.Row(4).Yuanbao, GameData.Diamond);
         Assert.Equal((4, 2, 2), (Player.NowMaxForgeStoneID, Player.DayReward_ComStone, game.Heard("gain")));
+    }
+
+    [Theory]
+    [InlineData(null, 1)]
+    [InlineData("yesBtn", 1)]
+    [InlineData("videoGetBtn", 2)]
+    [InlineData("closeBtn", 0)]
+    public void AKillNeitherTakesNorDoublesTheRewardOfANewStone(string? answer, int rewards)
+    {
+        using var game = Open([3, 3, 0, 0], highest: 3, folder: folder);
+        var ingots = GameData.Diamond;
+        game.Drop(0, Stand(1));
+        if (answer is not null) game.Tap("UIGetNewStonePop/" + answer);
+        for (var kills = 0; kills < 2; kills++)
+        {
+            GameData.SaveDataImmediate(isAsync: false);
+            game.KillAndRestart();
+            Assert.Equal((4, ingots + rewards * Stones.Row(4).Yuanbao), (Player.NowMaxForgeStoneID, GameData.Diamond));
+        }
     }
 
     [Fact]

@@ -66,10 +66,13 @@ public sealed partial class GameData
         return true;
     }
 
-    /// <summary>What was staked has brought something that lasts.</summary>
+    /// <summary>Offers ingots that the player has yet to take. They are his when the game ends before he answers.</summary>
+    public static void PromiseDiamond(int num) => Change(player => player.StakedIngots = Sum(player.StakedIngots, num));
+
+    /// <summary>What was staked has brought something that lasts, or the player has answered an offer.</summary>
     public static void SettleStake() => Change(static player => player.StakedIngots = 0);
 
-    /// <summary>What was staked came to nothing.</summary>
+    /// <summary>What was staked came to nothing, or an offer had no answer.</summary>
     public static void ReturnStake()
     {
         if (PlayerInfo.StakedIngots == 0) return;

@@ -24,13 +24,15 @@ public sealed class UIGetNewStonePop : UIBase, IGalleryScreen
         if (level <= GameData.PlayerInfo.NowMaxForgeStoneID) return;
         Open(level);
         GameData.RecordNowForgeMaxStone();
+        // The forge's tutorial opens this again when it was cut off here.
+        if (!Guides.Runs(GuideType.UnlockForgeGuide)) GameData.PromiseDiamond(Stones.Row(level).Yuanbao);
     }
 
     public static void Open(int level) => UIManager.Instance.ShowPopUp<UIGetNewStonePop>().Init(level);
 
     protected override void Wake()
     {
-        closeBtn.Clicked += Hide;
+        closeBtn.Clicked += Refuse;
         yesBtn.Clicked += YesEvent;
         videoGetBtn.Clicked += VideoVideoGetEvent;
         gotoAdBtn.Clicked += UIYueKaPop.Open;
@@ -63,6 +65,15 @@ public sealed class UIGetNewStonePop : UIBase, IGalleryScreen
         Guides.Advance(GuideType.UnlockForgeGuide);
     }
 
+    /// <summary>Whoever didn't answer gets the plain reward.</summary>
+    protected override void Disabled() => GameData.ReturnStake();
+
+    void Refuse()
+    {
+        GameData.SettleStake();
+        Hide();
+    }
+
     void YesEvent() => Take(getCount, "dz_ore_jl_free");
 
     void VideoVideoGetEvent() => ADManager.ShowRwAd("dz_hc_double_video", VideoLimit.None, VideoGetEvent);
@@ -72,6 +83,7 @@ public sealed class UIGetNewStonePop : UIBase, IGalleryScreen
     void Take(int ingots, string report)
     {
         ADManager.UMSengEvent(report);
+        GameData.SettleStake();
         GameData.AddDiamond(ingots, GetDiamondMethod.UnLockNewStone, isUpdate: false);
         GoldFlyEffect();
         Hide();
