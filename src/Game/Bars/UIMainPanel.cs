@@ -108,8 +108,8 @@ public sealed class UIMainPanel : UIBase
     /// <summary>Back to the battle, which went on meanwhile.</summary>
     public void OpenBattle()
     {
-        // Back from the dungeons, the column of buttons unfolds on the prestige buffs that are new.
-        if (Module == ModuleType.Turbulent && GameData.PlayerInfo.ArenaInfo is { needShow: true, rankBuffList.Count: > 0 })
+        // The column of buttons unfolds on the prestige buffs that are new.
+        if (Module != ModuleType.Battle && GameData.PlayerInfo.ArenaInfo is { needShow: true, rankBuffList.Count: > 0 })
             UIGamePanel.Instance.SwitchClick();
         UIGamePanel.Instance.Reveal();
         var modules = UIManager.Instance.AllUIs.Values.Where(static screen => screen is { Layer: UIType.Normal, Active: true });

@@ -479,4 +479,17 @@ public sealed class ArenaTests : TestsOnDisk
         game.Run(2);
         Assert.False(game.Shows("UIRankAllBuffPop/buffName") || game.Shows(Page + "/rankBuffBtn"));
     }
+    [Fact]
+    public void ABuffForPrestigeIsPointedOutWhenThePlayerIsBackInTheBattle()
+    {
+        using var game = Enter(Contender);
+        GameData.AddRankPrestige(100);
+        UIColiseumPanel.Instance.Select(UIColiseumPanel.StoreTab);
+        game.Run(0.1);
+        game.TapAndWait(Page + "/buffList/RankStoreItem");
+        game.TapAndWait("UIArenaHeroLackPop/challengeBtn");
+        game.TapAndWait("UICongarGetPop/yesBtn");
+        game.TapAndWait(Page + "/close");
+        Assert.True(game.Shows("UIGamePanel/rankBuffBtn/RedPoint"));
+    }
 }

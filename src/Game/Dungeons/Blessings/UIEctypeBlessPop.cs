@@ -104,7 +104,14 @@ public sealed class UIEctypeBlessPop : UIBase, IGalleryScreen
         var best = free.Max(static index => BlessCard.RankOf(Offer(index)));
         Select(free.FindAll(index => BlessCard.RankOf(Offer(index)) == best).PickAny());
         UIStoreTipsPop.Say($"已自动选择\"{Offer(selectIndex).BuffName}\"");
-        timedownTF.BeginSilently(ConfirmsAfter, Confirm);
+        timedownTF.BeginSilently(ConfirmsAfter, ConfirmForThePlayer);
+    }
+
+    void ConfirmForThePlayer()
+    {
+        if (selectBtn.Active) Confirm();
+        // He has come back and drawn others.
+        else OpenTimeDown();
     }
 
     // ---- Into the fight
