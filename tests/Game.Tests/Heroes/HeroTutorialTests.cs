@@ -72,7 +72,10 @@ public sealed class HeroTutorialTests : TestsOnDisk
     public void APlayerWhoHasHerAlreadyGetsThroughToTheFirstOffer(int level, int place)
     {
         using var game = StartWithHeroesOpen(level, place);
-        new Pupil(game).Learn(GuideType.UnlockTrickGuide);
+        var pupil = new Pupil(game);
+        pupil.Follow(static () => GuideManager.Step == 2, 20, "The draw");
+        Assert.Equal("免费", UIStorePanel.Instance.heroDraws.getHaojieBtn.Price);
+        pupil.Learn(GuideType.UnlockTrickGuide);
         Assert.Equal((Math.Max(0, place), 1), (Player.nowHeroID.IndexOf(5), Player.DayReward_UseSkill));
         Assert.InRange(Player.HeroListInfo[5].Grade, 10, StaticData.GetHeroMaxLevel(5, 0));
         game.RunUntil(() => game.Shows("UIShouChongPanel"), 45);

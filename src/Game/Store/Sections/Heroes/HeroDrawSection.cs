@@ -1,5 +1,4 @@
 using System.Numerics;
-using Shanmen.Game.Heroes;
 
 namespace Shanmen.Game.Store;
 
@@ -17,6 +16,9 @@ public sealed class HeroDrawSection : StoreSection
     [Node] Image upHeroIcon;
     [Node] Button explainBtn;
 
+    /// <summary>In this visit the heroes' tutorial has given its lot: the booth behind the show has its price again.</summary>
+    bool isGiftDrawn;
+
     protected override void Wake()
     {
         getHaojieBtn.Clicked += GetHaoJieEvent;
@@ -31,6 +33,7 @@ public sealed class HeroDrawSection : StoreSection
 
     protected override void Enabled()
     {
+        isGiftDrawn = false;
         InitGetHero();
         // The explanation shows all of them at once.
         HeroShow.ReadAhead(StaticData.Rows<HeroInfo>());
@@ -52,12 +55,12 @@ public sealed class HeroDrawSection : StoreSection
         if (!isCommon) upHeroIcon.Sprite = "StorePanel/" + HeroLots.Featured().ShopIcon;
     }
 
-    static void ShowPrice(PriceButton button, GetHeroType type)
+    void ShowPrice(PriceButton button, GetHeroType type)
     {
         var isOpen = Features.IsOpen(FunctionType.Hero);
         button.Text = isOpen ? "抽签" : "";
         if (!isOpen) button.ShowSoldOut(Features.LockText(FunctionType.Hero));
-        else if (Guides.Runs(GuideType.UnlockTrickGuide) && !KnownHero.Of(Draws.TutorialHero).IsOwned) button.ShowFree();
+        else if (Guides.Runs(GuideType.UnlockTrickGuide) && !isGiftDrawn) button.ShowFree();
         else button.ShowIngots(HeroRolls.Row(type).CostCount);
     }
 
@@ -69,6 +72,7 @@ public sealed class HeroDrawSection : StoreSection
 
     void Buy(GetHeroType type)
     {
+        isGiftDrawn = Guides.Runs(GuideType.UnlockTrickGuide);
         if (HeroLots.Buy(type)) ShowPity(type);
     }
 
