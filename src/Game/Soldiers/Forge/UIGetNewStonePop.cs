@@ -61,12 +61,11 @@ public sealed class UIGetNewStonePop : UIBase, IGalleryScreen
     public override void Hide()
     {
         base.Hide();
+        // Whoever was called away before he answered gets the plain reward.
+        GameData.ReturnStake();
         ADManager.CloseBanner();
         Guides.Advance(GuideType.UnlockForgeGuide);
     }
-
-    /// <summary>Whoever didn't answer gets the plain reward.</summary>
-    protected override void Disabled() => GameData.ReturnStake();
 
     void Refuse()
     {
