@@ -20,6 +20,9 @@ public abstract class GuideBace : Component
     /// <summary>A highlighted button is all that the player can tap: when it has refused so often, the step goes on without it.</summary>
     const int Refusals = 2;
 
+    /// <summary>So soon after the elder's words the button that he spoke of is lit.</summary>
+    const float AnswerSeconds = 1.2f;
+
     /// <summary>No step keeps the player from doing anything for so many seconds.</summary>
     const float LongestWait = 15;
 
@@ -41,6 +44,10 @@ public abstract class GuideBace : Component
     Action? endStep;
     int stepsBegun;
     double couldActAt;
+
+    /// <summary>What lay beneath the player's last press to go on.</summary>
+    Node? pressed;
+    double pressedAt;
 
     /// <summary>A tutorial's class, its layout and its number have the same name.</summary>
     public virtual GuideType GuideType => Enum.Parse<GuideType>(GetType().Name);
@@ -162,6 +169,22 @@ public abstract class GuideBace : Component
     {
         nextBtn.Active = nextBtn.Interactable = true;
         guidePanel.ShowGoOn(true);
+        OnPress(beneath =>
+        {
+            pressed = beneath;
+            pressedAt = App.Clock.Time;
+        });
+    }
+
+    /// <summary>Whoever has ended the elder's words with the very button that he is asked for now needn't press it again.</summary>
+    void TakeAnswer(Button asked, Action click)
+    {
+        if (asked.Node != pressed || App.Clock.Time > pressedAt + AnswerSeconds) return;
+        pressed = null;
+        NextFrame(() =>
+        {
+            if (asked.Interactable) click();
+        });
     }
 
     /// <summary>
@@ -197,6 +220,7 @@ public abstract class GuideBace : Component
         ShowFingerAnim(exit.Node);
         nextBtn.Active = nextBtn.Interactable = true;
         nextBtn.OnClick = exit.Click;
+        TakeAnswer(exit, nextBtn.Click);
         AtEnd(() => nextBtn.OnClick = null);
         OnPress(beneath =>
         {
@@ -320,6 +344,7 @@ public abstract class GuideBace : Component
     {
         CloseNextBtn();
         ShowGuideViewAndFingerAnim(control);
+        if (control.Get<Button>() is { } button) TakeAnswer(button, button.Click);
     }
 
     /// <summary>Points at a button and waits for its click; at a module's only where the player isn't there already.</summary>

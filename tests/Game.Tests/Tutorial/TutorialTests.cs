@@ -129,6 +129,15 @@ public sealed class TutorialTests : TestsOnDisk
     }
 
     [Fact]
+    public void TheTapThatEndsTheEldersWordsCountsOnTheButtonHeNames()
+    {
+        using var game = new TestGame(player: static player => Missed(player, GuideType.SpeedUpGuide));
+        game.RunUntil(() => game.Shows("UIGuidePanel/goOn") && !game.Shows("UIGuidePanel/shade"), 10, "The elder's words");
+        game.Tap(UIGamePanel.Instance.gameSkillPanel.speedUpBtn.Node.WorldPosition);
+        game.RunUntil(() => game.Shows("UISpeedUpPanel"), 1, "What the button opens");
+    }
+
+    [Fact]
     public void APopUpOverTheHighlightedControlCanBeClosed()
     {
         using var game = new TestGame(player: static player => Missed(player, GuideType.SpeedUpGuide));
