@@ -143,6 +143,9 @@ public sealed partial class UIGamePanel : UIBase
         return middle < battlePanel.ToWorld(battlePanel.Corner).Y && middle > ui.ToWorld(ui.Corner).Y;
     }
 
+    /// <summary>A part of the field hasn't been scrolled away behind the top bar.</summary>
+    public bool IsInView(Node part) => part.ToWorld(part.Corner + part.Size).Y <= ui.ToWorld(ui.Corner + ui.Size).Y;
+
     void KeepBannersInView()
     {
         var lower = new Vector2(0, -Math.Max(0, ScrolledAway - SkyHiddenFrom));

@@ -221,18 +221,26 @@ public sealed class UnlockTests : TestsOnDisk
         Assert.Equal(hasIdleHero ? ModuleType.Hero : ModuleType.Shop, UIMainPanel.Module);
     }
 
-    /// <summary>An announcement shows a place at the page's top.</summary>
-    [Fact]
-    public void AfterAnAnnouncementThePageIsBackWhereItWas()
+    /// <summary>An announcement shows a place at the page's top, but the skill bar is always in view.</summary>
+    [Theory]
+    [InlineData(UnlockType.Task, true)]
+    [InlineData(UnlockType.TrainingSpeedUp, false)]
+    public void AnAnnouncementScrollsThePageOnlyWhereItMustAndBack(UnlockType type, bool scrolls)
     {
         using var game = new TestGame();
         var page = UIGamePanel.Instance;
         page.ScrollToWorkshop(3, 0.2f);
         game.Run(1);
         var before = page.ScrolledTo;
-        UIMainPanel.Instance.UnLockMenu(UnlockType.TrainingSpeedUp);
-        game.RunUntil(() => page.ScrolledTo == 0, 5, "The top");
-        game.RunUntil(() => page.ScrolledTo == before, 5, "The way back");
+        var highest = before;
+        UIMainPanel.Instance.UnLockMenu(type);
+        game.RunUntil(() => game.Shows("UIUnlockPop"), 5, "The announcement");
+        game.RunUntil(() =>
+        {
+            highest = Math.Min(highest, page.ScrolledTo);
+            return !game.Shows("UIUnlockPop") && page.ScrolledTo == before;
+        }, 10, "The page as it was");
+        Assert.Equal(scrolls ? 0 : before, highest);
     }
 
     [Fact]

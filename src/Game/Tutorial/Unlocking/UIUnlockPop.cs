@@ -178,22 +178,15 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
 
             case UnlockType.MainTask: FlyBack(Screen.mission.Node); break;
             case UnlockType.Threat: FlyBack(Screen.attackBoss.Node); break;
-            case UnlockType.YueKa:
-                ScrollToTop();
-                FlyBack(Screen.yueKaJumpBtn.Node);
-                break;
-            case UnlockType.Treasure:
-                ScrollToTop();
-                FlyBack(Screen.CangBaoGeBtn.Node);
-                break;
+            case UnlockType.YueKa: FlyToField(Screen.yueKaJumpBtn.Node); break;
+            case UnlockType.Treasure: FlyToField(Screen.CangBaoGeBtn.Node); break;
             case UnlockType.Notice:
-                ScrollToTop();
-                FlyBack(Screen.functionNotice);
+                FlyToField(Screen.functionNotice);
                 Screen.FunctionNoticeUpdate();
                 break;
 
-            case UnlockType.CoinSpeedUp: FlyToSkills(skills.getGoldBtn.Node); break;
-            case UnlockType.TrainingSpeedUp: FlyToSkills(skills.speedUpBtn.Node); break;
+            case UnlockType.CoinSpeedUp: FlyToField(skills.getGoldBtn.Node); break;
+            case UnlockType.TrainingSpeedUp: FlyToField(skills.speedUpBtn.Node); break;
             case UnlockType.HeroPos2: FlyToPlace(1, () => ShowUnlockPosPop(2)); break;
             case UnlockType.HeroPos3: FlyToPlace(2, () => ShowUnlockPosPop(3)); break;
 
@@ -224,19 +217,19 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
     /// <summary>The column at the right edge makes room for a new button first.</summary>
     void FlyToColumn(Button button, Action show)
     {
-        ScrollToTop();
         show();
-        App.Timers.AddFrameTask(() => FlyBack(button.Node), 1, owner: this);
+        App.Timers.AddFrameTask(() => FlyToField(button.Node), 1, owner: this);
     }
 
-    void FlyToSkills(Node control, Action? arrived = null)
+    /// <summary>Only the field's upper part leaves the page when that is scrolled.</summary>
+    void FlyToField(Node control, Action? arrived = null)
     {
-        ScrollToTop();
+        if (!Screen.IsInView(control)) ScrollToTop();
         FlyBack(control, arrived);
     }
 
     /// <summary>A place in the line-up.</summary>
-    void FlyToPlace(int place, Action? arrived = null) => FlyToSkills(Screen.gameSkillPanel.skillItemList[place].Node, arrived);
+    void FlyToPlace(int place, Action? arrived = null) => FlyToField(Screen.gameSkillPanel.skillItemList[place].Node, arrived);
 
     void FlyToWorkshop(Func<PlantItem, Node> control)
     {
@@ -244,7 +237,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         // Scrolled far away it isn't drawn.
         first.Node.Concealed = false;
         // At the page's top both its buttons and the field are in view.
-        ScrollToTop();
+        if (!Screen.IsInView(first)) ScrollToTop();
         FlyBack(control(first));
     }
 
