@@ -134,6 +134,7 @@ public sealed class UIHeroPanel : UIBase
     void ChoosingPlace()
     {
         GameData.PlayerInfo.FunctionTypes.Remove(FunctionType.HeroPos3);
+        GameData.PlayerInfo.MaxLevel = Features.LevelOf(FunctionType.HeroPos3) - 1;
         GameData.ChangeUpHero(0, 2);
         HeroLinks.Deploy(GameData.PlayerInfo.HeroListInfo.Keys.Last());
     }

@@ -5,6 +5,9 @@ public static class Features
 {
     public static bool IsOpen(FunctionType feature) => GameData.PlayerInfo.FunctionTypes.Contains(feature);
 
+    /// <summary>Also one that waits for its announcement: what stands behind a lock with a level opens with that level.</summary>
+    public static bool CanBeUsed(FunctionType feature) => IsOpen(feature) || Waiting.Contains(feature);
+
     /// <summary>The battle level that opens the feature.</summary>
     public static int LevelOf(FunctionType feature) => StaticData.GetInfo<FunctionNoticeInfo>((int)feature + 1)?.Level ?? 0;
 

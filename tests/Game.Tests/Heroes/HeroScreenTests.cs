@@ -141,6 +141,7 @@ public sealed class HeroScreenTests
     {
         using var game = HeroGame.Open(static player => player.nowHeroID = [0, 0, 0]);
         Player.FunctionTypes.Remove(FunctionType.HeroPos3);
+        Player.Level = Player.MaxLevel = FightGame.OpensAt(FunctionType.HeroPos3) - 1;
         game.TapAndWait("UIHeroPanel/enterBtn");
         Assert.Equal((true, false), (game.Shows("slot2/battleArray"), game.Shows("slot3/battleArray")));
         game.Tap("slot3/lockBtn");

@@ -280,7 +280,7 @@ public sealed class UnlockTests : TestsOnDisk
 
     /// <summary>The announcement waits for a free moment, but the player was promised the feature for a level.</summary>
     [Fact]
-    public void ModulesAndWorkshopsOpenWithTheirLevel()
+    public void WhatALockPromisesForALevelOpensWithIt()
     {
         using var game = new TestGame(player: static player =>
         {
@@ -296,6 +296,8 @@ public sealed class UnlockTests : TestsOnDisk
         game.Tap(GuideView.MiddleOf(PlantManage.Instance!.plantItemList[2].unlock.Node));
         Assert.Contains(3, Player.SoldierList.Keys);
 
+        while (Player.MaxLevel < Features.LevelOf(FunctionType.HeroPos2)) GameData.PassLevel();
+        Assert.True(UIGamePanel.Instance.gameSkillPanel.skillItemList[1].btn.Interactable);
         while (Player.MaxLevel < Features.LevelOf(FunctionType.Forge)) GameData.PassLevel();
         game.Tap("UIMainPanel/forge");
         Assert.Equal(ModuleType.Forge, UIMainPanel.Module);

@@ -88,13 +88,13 @@ public sealed partial class PlantItem : Component
     }
 
     /// <summary>What a locked line says: its price, or the level that opens it.</summary>
-    void ShowUnlockButton()
+    public void ShowUnlockButton()
     {
         // The first line's button belongs to the first tutorial until that is over.
         if (plantId > 1)
         {
             var feature = FunctionType.SoldierUnlock2 + plantId - 2;
-            unlock.Active = Features.IsOpen(feature);
+            unlock.Active = Features.CanBeUsed(feature);
             levelLimit.Active = !unlock.Active;
             limitText.Text = Features.LockText(feature);
         }

@@ -27,6 +27,7 @@ public sealed class PlantManage : MonoSingleton<PlantManage>
         var kinds = StaticData.GetInfoList<OccupationInfo>();
         for (var i = 0; i < plantItemList.Length; i++) plantItemList[i].Init(kinds[i]);
         this.StartListening(UpdateState, Const.Event_FunctionUnlockChange);
+        this.StartListening(UpdateDoors, Const.Event_LevelChange);
         this.StartListening(UpdateSoldierEqRedPoint, Const.Event_SoldierRedPointIsShow, Const.Event_FunctionUnlockChange);
         UpdateSoldierEqRedPoint();
     }
@@ -36,6 +37,12 @@ public sealed class PlantManage : MonoSingleton<PlantManage>
     {
         if (LevelManager.Instance.mode == LevelMode.Turbulent) return;
         foreach (var line in plantItemList) line.UpdateState(isMaxLevel: false);
+    }
+
+    void UpdateDoors()
+    {
+        foreach (var line in plantItemList)
+            if (line.isLock) line.ShowUnlockButton();
     }
 
     /// <summary>The same for a dungeon, where every kind works that was ever owned.</summary>

@@ -49,7 +49,7 @@ public sealed partial class UIGameSkillPanel
         goldMultiple.Active = GameData.PlayerInfo.MaxSoldierList.ContainsKey(2);
         goldBoost.Open(goldMultiple.Active, Features.LockText(FunctionType.SoldierUnlock2));
         const FunctionType Training = FunctionType.TrainingSpeedUp;
-        trainBoost.Open(Features.IsOpen(Training), Features.LockText(Training));
+        trainBoost.Open(Features.CanBeUsed(Training), Features.LockText(Training));
     }
 
     /// <summary>A dungeon has no boosts.</summary>

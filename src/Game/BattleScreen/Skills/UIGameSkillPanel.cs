@@ -108,7 +108,7 @@ public sealed partial class UIGameSkillPanel : GetOjbectBace
         for (var i = 0; i < Math.Min(heroes.Count, skillItemList.Length); i++)
         {
             var place = i switch { 0 => FunctionType.Hero, 1 => FunctionType.HeroPos2, _ => FunctionType.HeroPos3 };
-            skillItemList[i].Init(StaticData.GetInfo<HeroInfo>(heroes[i]), !Features.IsOpen(place),
+            skillItemList[i].Init(StaticData.GetInfo<HeroInfo>(heroes[i]), !Features.CanBeUsed(place),
                 Features.LevelOf(place));
         }
         SkillItemLock(!Features.IsOpen(FunctionType.Hero));

@@ -23,8 +23,8 @@ public sealed class UIEctypeHeroUp : Component
     /// <summary>How many places of the line-up are open.</summary>
     public static int GetCanUpHeroCount()
     {
-        if (Features.IsOpen(FunctionType.HeroPos3)) return 3;
-        return Features.IsOpen(FunctionType.HeroPos2) ? 2 : 1;
+        if (Features.CanBeUsed(FunctionType.HeroPos3)) return 3;
+        return Features.CanBeUsed(FunctionType.HeroPos2) ? 2 : 1;
     }
 
     /// <summary>-1 when all that are open are taken.</summary>

@@ -30,7 +30,7 @@ public sealed class HeroLineUp : Component
         enterBtn.Clicked += EnterEvent;
         cancelShakBtn.Clicked += ShotDownShake;
         foreach (var slot in slots) slot.battleArray.Clicked += () => ArrayUpEvent(slot);
-        this.Listen(BattleArray, Const.Event_FunctionUnlockChange);
+        this.Listen(BattleArray, Const.Event_FunctionUnlockChange, Const.Event_LevelChange);
     }
 
     protected override void Enabled()

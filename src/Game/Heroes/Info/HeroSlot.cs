@@ -19,7 +19,7 @@ public sealed class HeroSlot : Component
     /// <summary>0 while it is empty.</summary>
     public int HeroID => GameData.PlayerInfo.nowHeroID[Index];
 
-    public bool IsOpen => Index == 0 || Features.IsOpen(Feature);
+    public bool IsOpen => Index == 0 || Features.CanBeUsed(Feature);
 
     FunctionType Feature => Index == 1 ? FunctionType.HeroPos2 : FunctionType.HeroPos3;
 

@@ -22,9 +22,7 @@ public abstract class Announcement : UIBase
     static IEnumerable<Announcement> All => UIManager.Instance.AllUIs.Values.OfType<Announcement>();
 
     /// <summary>One is on the page, or waits for another pop-up to close.</summary>
-    public static bool IsAnyOpen => IsOpen<Announcement>();
-
-    public static bool IsOpen<T>() where T : Announcement => All.OfType<T>().Any(static one => one.Active || one.IsWaiting);
+    public static bool IsAnyOpen => All.Any(static one => one.Active || one.IsWaiting);
 
     /// <summary>Lines up again what had to make way for a tutorial.</summary>
     public static void ShowWaiting()

@@ -25,7 +25,6 @@ public sealed class UIFunctionNotice : GetOjbectBace
     /// <summary>Opens the first feature that is due. It announces itself, and when that is over the next one follows.</summary>
     public void JudgeUnlock()
     {
-        if (FreeMoment.IsComing) OpenWorkshop();
         if (FreeMoment.IsComing && !Breath.IsOn)
         {
             Announcement.ShowWaiting();
@@ -36,13 +35,6 @@ public sealed class UIFunctionNotice : GetOjbectBace
             }
         }
         Notice();
-    }
-
-    /// <summary>The door that was promised for a level opens with it, and only the announcement waits.</summary>
-    static void OpenWorkshop()
-    {
-        foreach (var next in Features.Waiting.Take(1).ToArray())
-            if (KindOf(next) > 0 && !Announcement.IsOpen<UIUnlockPanel>()) Unlock(next);
     }
 
     /// <summary>Shows the next feature that will be announced; after the last one the widget goes.</summary>

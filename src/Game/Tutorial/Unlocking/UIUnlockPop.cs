@@ -91,6 +91,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
     static bool IsNews(UnlockType type) => type switch
     {
         UnlockType.CoinSpeedUp => GameData.PlayerInfo.GetGoldDoubleTime == 0,
+        UnlockType.TrainingSpeedUp => GameData.PlayerInfo.SpeedUpTime == 0,
         UnlockType.HeroPos2 => GameData.PlayerInfo.nowHeroID[1] == 0,
         UnlockType.HeroPos3 => GameData.PlayerInfo.nowHeroID[2] == 0,
         _ => true,
