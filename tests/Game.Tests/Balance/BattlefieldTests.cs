@@ -34,13 +34,13 @@ public sealed class BattlefieldTests : TestsOnDisk
         foreach (var kind in GameData.PlayerInfo.SoldierList.Keys) field.Open(kind);
         var (reckonedHarm, reckonedSoldiers) = Measure(() => field.Step(foe), Battlefield.Tick, () => foe.Left, () => field.Soldiers);
 
-        // The reckoning leaves out what gear wards off and heals, so late soldiers stand there somewhat longer.
-        Assert.InRange(harm / reckonedHarm, 0.8, 1.4);
-        Assert.InRange(soldiers / reckonedSoldiers, 0.8, 1.4);
+        // The reckoning leaves out the blows that an enemy interrupts, and luck moves the harm by a tenth.
+        Assert.InRange(harm / reckonedHarm, 0.75, 1.2);
+        Assert.InRange(soldiers / reckonedSoldiers, 0.9, 1.1);
     }
 
     /// <summary>What the enemy loses once the field is full, and how many soldiers stand there on average.</summary>
-    static (double Harm, double Soldiers) Measure(Action step, double stepSeconds, Func<double> left, Func<int> soldiers)
+    static (double Harm, double Soldiers) Measure(Action step, double stepSeconds, Func<double> left, Func<double> soldiers)
     {
         for (var time = 0.0; time < WarmUpSeconds; time += stepSeconds) step();
         var before = left();

@@ -24,9 +24,14 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf, Func<bool> isHurr
         public double UntilNext;
     }
 
+    /// <summary>One soldier, or the share of him that has stood up again after his death.</summary>
     sealed class Soldier
     {
-        public double Blow, Interval, FullLife, Life, Hunger, Felt, Speed;
+        public double Share = 1, Blow, Interval, FullLife, Life, Hunger, Felt, Speed;
+        /// <summary>Blows that his shield still keeps off.</summary>
+        public double Shield;
+        /// <summary>The chance that he stands up again when he falls, and how much harder he strikes a second from then on.</summary>
+        public double Revival, RevivedHarm;
         /// <summary>Seconds before he can strike: the way to the enemy, or what is left of the last blow.</summary>
         public double Wait;
     }
@@ -34,7 +39,7 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf, Func<bool> isHurr
     /// <summary>A factor on the blows of all soldiers.</summary>
     public double Stronger { get; init; } = 1;
 
-    public int Soldiers => soldiers.Count;
+    public double Soldiers => soldiers.Sum(soldier => soldier.Share);
 
     /// <summary>Hit points of an unhurt soldier, in the middle.</summary>
     public double AverageLife => soldiers.Count == 0 ? 0 : Math.Exp(soldiers.Average(soldier => Math.Log(soldier.FullLife)));
@@ -65,16 +70,25 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf, Func<bool> isHurr
         for (var i = soldiers.Count - 1; i >= 0; i--)
         {
             var soldier = soldiers[i];
-            if ((soldier.Life -= soldier.Hunger * Tick) <= 0)
+            if ((soldier.Life -= soldier.Hunger * Tick) <= 0 && !StandsUp(soldier))
             {
                 soldiers.RemoveAt(i);
                 continue;
             }
             if (soldier.Wait > 0) soldier.Wait -= Tick;
             if (foe == null || soldier.Wait > 0) continue;
-            foe.Left -= soldier.Blow;
+            foe.Left -= soldier.Blow * soldier.Share;
             soldier.Wait += soldier.Interval;
         }
+    }
+
+    static bool StandsUp(Soldier fallen)
+    {
+        fallen.Share *= fallen.Revival;
+        fallen.Revival = 0;
+        fallen.Life = fallen.FullLife;
+        fallen.Blow *= fallen.RevivedHarm;
+        return fallen.Share > 0;
     }
 
     void Send(Workshop workshop)
@@ -86,6 +100,7 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf, Func<bool> isHurr
         var courage = 1 - (0.2 - brave) + brave;
         var speed = GameData.PlayerInfo.TrainBuff.buff_XRSD;
         var life = (double)values.hp * 100;
+        var (revival, revivedHarm) = RevivalOf(values);
         soldiers.Add(new()
         {
             Blow = (double)values.attack * courage * (1 + values.critical * (values.damage - 1)) * Skilled(values) * Stronger,
@@ -95,6 +110,10 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf, Func<bool> isHurr
             Hunger = life / workshop.Kind.Hunger,
             Felt = Math.Max(0, (100 - values.defense / 10) * (100 - (int)values.downHurt) / 10000.0),
             Speed = workshop.Speed,
+            Shield = ShieldOf(values),
+            // Nobody stands up who flees.
+            Revival = revival * (1 - (0.2 - brave)),
+            RevivedHarm = revivedHarm,
             Wait = (Way - workshop.Reach) / workshop.Speed,
         });
     }
@@ -107,6 +126,29 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf, Func<bool> isHurr
         _ => 0,
     });
 
+    /// <summary>How many blows his shields keep off. Each is drawn by itself, and the last one drawn counts.</summary>
+    static double ShieldOf(SoldierGradeInfo values)
+    {
+        var blows = 0.0;
+        foreach (var skill in values.EqskillData)
+            if (skill.id == (int)SoldierSkillType.Shield)
+                blows += (Tools.ToInt(skill.parameter2) - blows) * Share(skill.parameter1);
+        return blows;
+    }
+
+    static (double Chance, double Harm) RevivalOf(SoldierGradeInfo values)
+    {
+        var (never, harm) = (1.0, 1.0);
+        foreach (var skill in values.EqskillData)
+        {
+            if ((SoldierSkillType)skill.id is not (SoldierSkillType.HalfResurgence or SoldierSkillType.Resurgence)) continue;
+            never *= 1 - Share(skill.parameter1);
+            // Stronger blows times faster ones.
+            harm = skill.id == (int)SoldierSkillType.Resurgence ? 2 * 1.5 : 1.5 * 1.25;
+        }
+        return (1 - never, harm);
+    }
+
     static double Share(string percent) => Tools.ToFloat(percent) / 100;
 
     void Strike(Foe foe)
@@ -115,7 +157,9 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf, Func<bool> isHurr
         var effect = (EnemyHitType)foe.Row.AttackEffectType;
         foreach (var soldier in soldiers)
         {
-            soldier.Life -= foe.Blow * soldier.Felt;
+            var keptOff = Math.Min(1, soldier.Shield);
+            soldier.Shield -= keptOff;
+            soldier.Life -= foe.Blow * soldier.Felt * (1 - keptOff);
             if (effect == EnemyHitType.Normal) continue;
             var back = effect == EnemyHitType.Diaup ? 0 : PushedBack / soldier.Speed;
             soldier.Wait = Math.Max(soldier.Wait, Tossed + back);
