@@ -18,6 +18,8 @@ public sealed partial class PlantItem
     const float PanelDelay = 0.22f;
     /// <summary>Of the upgrade button's word above its price.</summary>
     const float TextHeight = 24;
+    /// <summary>Messages stand between the workshop's name and its panel, where they cover neither grades nor prices.</summary>
+    static readonly Vector2 MessagePlace = new(0, 24);
 
     [Node(Id = nameof(upgrade))] PressedManager pressedManager;
     [Node] Node upgradeBlack, unlockBg, priceTag, holdHint, unAnim, shine, onJourney;
@@ -94,7 +96,7 @@ public sealed partial class PlantItem
         if (step == 0)
         {
             EndHold();
-            UIStoreTipsPop.Say("已经练到顶了！");
+            Say("已经练到顶了！");
             return;
         }
         if (step > 1 && !GameData.IsHaveGold(GetRangeLvGold(plantId, grade, step)))
@@ -154,13 +156,15 @@ public sealed partial class PlantItem
         lastShort = App.Clock.Time;
         if (++clickCount < ShortPresses)
         {
-            UIStoreTipsPop.Say("铜钱不足，请去战斗/商城获取！");
+            Say("铜钱不足，请去战斗/商城获取！");
             return;
         }
         clickCount = 0;
         ADManager.UMSengEvent("tq_lack_show");
         OpenShopPop();
     }
+
+    void Say(string message) => UIStoreTipsPop.SayAt(Node.ToWorld(MessagePlace), message);
 
     /// <summary>The upgrade button was released.</summary>
     public void UpgradUp()

@@ -15,6 +15,13 @@ public sealed class UIStoreTipsPop : UIBase, IGalleryScreen
     public static void Say(string message, Vector2 pos = default) =>
         UIManager.Instance.ShowPopUp<UIStoreTipsPop>().Init(message, pos);
 
+    /// <summary>Shows a message at a point of the page.</summary>
+    public static void SayAt(Vector2 point, string message)
+    {
+        var toast = UIManager.Instance.ShowPopUp<UIStoreTipsPop>();
+        toast.Init(message, point - toast.pop.Parent!.WorldPosition);
+    }
+
     /// <summary>Shows a message below the one that shows, instead of in its place.</summary>
     public static void SayAlso(string message, Vector2 pos = default)
     {
