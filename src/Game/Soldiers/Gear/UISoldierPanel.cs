@@ -130,7 +130,7 @@ public sealed class UISoldierPanel : UIBase, IGalleryScreen
         attack.Text = Tools.ToFormat(values.attack);
         hp.Text = Tools.ToFormat(values.hp);
         prestigeDes.Text = StaticData.NumberText(values.prestige) + "%";
-        speed.Text = StaticData.NumberText(values.productionTime) + "s";
+        speed.Text = StaticData.NumberText(MathF.Round(values.productionTime, 2)) + "s";
         hunger.Text = StaticData.NumberText(kind.Hunger) + "s";
         inPowerLevelImage.Sprite = $"SoldierPanel_new/img_dengjie_{StaticData.GetInnerPowerTier(Grade)}";
         skillGroup.Fill(InnerPowerSkill.OfKind(kind.SoldierID), static (entry, skill) => entry.Init(skill));
