@@ -34,8 +34,8 @@ public sealed class BattlefieldTests : TestsOnDisk
         foreach (var kind in GameData.PlayerInfo.SoldierList.Keys) field.Open(kind);
         var (reckonedHarm, reckonedSoldiers) = Measure(() => field.Step(foe), Battlefield.Tick, () => foe.Left, () => field.Soldiers);
 
-        // The reckoning leaves out the blows that an enemy interrupts, and luck moves the harm by a tenth.
-        Assert.InRange(harm / reckonedHarm, 0.75, 1.2);
+        // Luck still moves the harm by a tenth.
+        Assert.InRange(harm / reckonedHarm, 0.85, 1.2);
         Assert.InRange(soldiers / reckonedSoldiers, 0.9, 1.1);
     }
 

@@ -1,3 +1,5 @@
+using Shanmen.Game.Battle;
+
 namespace Shanmen.Game.Balance;
 
 /// <summary>
@@ -32,8 +34,10 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf, Func<bool> isHurr
         public double Shield;
         /// <summary>The chance that he stands up again when he falls, and how much harder he strikes a second from then on.</summary>
         public double Revival, RevivedHarm;
-        /// <summary>Seconds before he can strike: the way to the enemy, or what is left of the last blow.</summary>
+        /// <summary>Seconds before his next attack: the way to the enemy, or what is left of the last one.</summary>
         public double Wait;
+        /// <summary>Seconds from the beginning of an attack to its blow, and those that are left; 0 when none is on its way.</summary>
+        public double Backswing, UntilBlow;
     }
 
     /// <summary>A factor on the blows of all soldiers.</summary>
@@ -76,8 +80,10 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf, Func<bool> isHurr
                 continue;
             }
             if (soldier.Wait > 0) soldier.Wait -= Tick;
-            if (foe == null || soldier.Wait > 0) continue;
-            foe.Left -= soldier.Blow * soldier.Share;
+            if (foe == null) continue;
+            if (soldier.UntilBlow > 0 && (soldier.UntilBlow -= Tick) <= 0) foe.Left -= soldier.Blow * soldier.Share;
+            if (soldier.Wait > 0) continue;
+            soldier.UntilBlow = soldier.Backswing;
             soldier.Wait += soldier.Interval;
         }
     }
@@ -115,6 +121,7 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf, Func<bool> isHurr
             Revival = revival * (1 - (0.2 - brave)),
             RevivedHarm = revivedHarm,
             Wait = (Way - workshop.Reach) / workshop.Speed,
+            Backswing = FightingStyle.Of(workshop.Kind.PrefabName).HarmTime / 3,
         });
     }
 
@@ -161,6 +168,7 @@ sealed class Battlefield(Func<int, SoldierGradeInfo> valuesOf, Func<bool> isHurr
             soldier.Shield -= keptOff;
             soldier.Life -= foe.Blow * soldier.Felt * (1 - keptOff);
             if (effect == EnemyHitType.Normal) continue;
+            soldier.UntilBlow = 0;
             var back = effect == EnemyHitType.Diaup ? 0 : PushedBack / soldier.Speed;
             soldier.Wait = Math.Max(soldier.Wait, Tossed + back);
         }
