@@ -208,13 +208,16 @@ public abstract class GuideBace : Component
     protected void LeadBack(Button exit, int otherwise = PastTheEnd) => LeadBack(exit, () => JumpTo(otherwise));
 
     /// <summary>The same, but the next step waits until he is back in the battle.</summary>
-    protected void LeadToBattle() => LeadBack(Menu.battle, () =>
+    protected void LeadToBattle() => LeadBack(Menu.battle, () => GoOnInBattle(actionIndex));
+
+    /// <summary>Leaves the player alone until he is back in the battle, and goes on with this step there.</summary>
+    protected void GoOnInBattle(int step)
     {
         Leave();
-        GuideManager.Interrupt(actionIndex, hintStepNum);
-    });
+        GuideManager.Interrupt(step, hintStepNum);
+    }
 
-    void LeadBack(Button exit, Action stay)
+    protected void LeadBack(Button exit, Action stay)
     {
         CloseAll();
         ShowFingerAnim(exit.Node);

@@ -50,6 +50,23 @@ public sealed class HeroTutorialTests : TestsOnDisk
         Assert.Equal((5, 0), (Player.nowHeroID[0], Player.HeroUpStarDebris[5]));
     }
 
+    /// <summary>Whoever would rather draw another hero first is led to this one when he is back in the battle.</summary>
+    [Fact]
+    public void WhoeverStaysInTheStoreGoesOnWhenHeIsBack()
+    {
+        using var game = StartWithHeroesOpen();
+        var pupil = new Pupil(game);
+        pupil.Follow(() => GuideManager.Step == 6 && !game.Shows("UIGetNewHeroPop"), 60, "The way to the heroes");
+        game.Run(1);
+        game.TapAndWait(UIStorePanel.Instance.heroDraws.getHaojieBtn);
+        game.TapAndWait("UIYuanbaoGetPop/closeBtn");
+        game.Run(1);
+        Assert.False(Guides.IsRunning);
+        game.Tap("UIMainPanel/battle");
+        pupil.Learn(GuideType.UnlockTrickGuide);
+        Assert.Equal((5, 1), (Player.nowHeroID[0], Player.DayReward_UseSkill));
+    }
+
     /// <summary>Whoever stays with the heroes is led to her stunt when he comes back, which may be without her.</summary>
     [Fact]
     public void WhoeverTakesHerOutOfTheLineUpIsNotAskedForHerStunt()

@@ -208,6 +208,18 @@ public sealed class UnlockTests : TestsOnDisk
 
     [Theory]
     [InlineData(false), InlineData(true)]
+    public void TheWindowOfAnAnnouncedOfferOpensOnlyToWhoeverIsNotBusy(bool isBusy)
+    {
+        using var game = new TestGame();
+        UIMainPanel.Instance.UnLockMenu(UnlockType.YueKa, UIYueKaPop.Open);
+        game.RunUntil(() => game.Shows("UIUnlockPop/caption"), 60, "The offer");
+        if (isBusy) game.Tap(GuideView.MiddleOf(UIGamePanel.Instance.clickHarmBtn.Node));
+        game.Run(5);
+        Assert.Equal((!isBusy, true), (game.Shows("UIYueKaPop"), game.Shows("UIGamePanel/yueKaJumpBtn")));
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
     public void ANewPlaceLeadsToTheHeroWhoCanTakeIt(bool hasIdleHero)
     {
         using var game = new TestGame();

@@ -1,3 +1,4 @@
+using Shanmen.Game.Bars;
 using Shanmen.Game.Heroes;
 using Shanmen.Game.Store;
 
@@ -17,7 +18,7 @@ public sealed class UnlockTrickGuide : GuideBace
     const float SettleSeconds = 0.5f, ScrollSeconds = 0.25f, RefiningSeconds = 2, OfferAfterSeconds = 1;
 
     /// <summary>Places in the list of steps.</summary>
-    const int DrawStep = 2, RevealStep = 3, ConfirmStep = 5, ScreenStep = 7, EnterStep = 8, PlaceStep = 9;
+    const int DrawStep = 2, RevealStep = 3, ConfirmStep = 5, HeroesStep = 6, ScreenStep = 7, EnterStep = 8, PlaceStep = 9;
     const int ReadStep = 13, LeaveStep = 16, OfferStep = 19;
 
     /// <summary>The tips that have been shown when the drawn hero is confirmed.</summary>
@@ -74,14 +75,21 @@ public sealed class UnlockTrickGuide : GuideBace
         // The pop-up stays open while a hero who was owned already turns into fragments.
         if (UIManager.Instance.GetBase<UIGetNewHeroPop>() is not { Active: true } drawn)
         {
-            LeadTo(Menu.hero);
+            Lead();
             return;
         }
         Pause(RefiningSeconds, () =>
         {
             drawn.Hide();
-            LeadTo(Menu.hero);
+            Lead();
         });
+
+        // In the store he may want to draw another one first.
+        void Lead()
+        {
+            if (UIMainPanel.Module == ModuleType.Shop) LeadBack(Menu.hero, () => GoOnInBattle(HeroesStep));
+            else LeadTo(Menu.hero);
+        }
     }
 
     void Introduce()

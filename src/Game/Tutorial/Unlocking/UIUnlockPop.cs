@@ -98,8 +98,9 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
     };
 
     /// <summary>An offer holds up nothing else while it waits for its moment.</summary>
-    static bool CanTell(UnlockType type) =>
-        IsNews(type) && (type is not (UnlockType.ShouChong or UnlockType.YueKa) || FreeMoment.IsForOffers);
+    static bool CanTell(UnlockType type) => IsNews(type) && (!IsOffer(type) || FreeMoment.IsForOffers);
+
+    static bool IsOffer(UnlockType type) => type is UnlockType.ShouChong or UnlockType.YueKa;
 
     void ShowNext()
     {
@@ -110,7 +111,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         var next = waiting[place];
         waiting.RemoveAt(place);
         isPlaying = true;
-        endAction = next.EndAction;
+        endAction = IsOffer(next.Type) ? () => OpenOffer(next.EndAction) : next.EndAction;
         unlockShowGo.Position = Vector2.Zero;
         main.Active = words.Active = unlockAutoPop.Active = unlockPosPop.Active = jumpBtn.Active = false;
         App.Log.Info("当前解锁:" + next.Type);
@@ -158,6 +159,12 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         ScrollBack();
         // An offer among them shows whenever its moment comes, so it stays in line.
         if (waiting.Count > 0) UIManager.Instance.ShowPopUp<UIUnlockPop>(isQueue: true);
+    }
+
+    /// <summary>Whoever has pressed something meanwhile has other things to do: then the offer stays behind its new button.</summary>
+    void OpenOffer(Action? open)
+    {
+        if (App.Input.SecondsSincePress > ShineSeconds + FlightSeconds) open?.Invoke();
     }
 
     void UnlockShow(UnlockType type)
