@@ -128,7 +128,7 @@ public sealed class UIGameSkillItem : Component
         var inDungeon = LevelManager.Instance.mode == LevelMode.Turbulent;
         if (skillInfo is null || cd > 0 || isDis)
         {
-            if (!inDungeon && jia.Active) UIMainPanel.Instance.OpenHero();
+            if (!inDungeon && jia.Active) UIMainPanel.Instance.hero.Click();
             return;
         }
         if (inDungeon && !EctypeBattleManager.Instance.isBattle) return;

@@ -111,7 +111,7 @@ public sealed partial class UIGameSkillPanel : GetOjbectBace
             skillItemList[i].Init(StaticData.GetInfo<HeroInfo>(heroes[i]), !Features.CanBeUsed(place),
                 Features.LevelOf(place));
         }
-        SkillItemLock(!Features.IsOpen(FunctionType.Hero));
+        SkillItemLock(!Features.CanBeUsed(FunctionType.Hero));
         OpenBoosts();
     }
 
