@@ -36,7 +36,7 @@ public sealed partial class UIGamePanel
         Listen(UpdateSignInRedHint, Const.Event_SignInRedPointChange);
         Listen(UpdateTaskRedPoint, Const.Event_RefreshDayRewardAndAchi);
         Listen(UpdateGroupRed, Const.Event_RefreshGroupRedPoint);
-        Listen(UpdateShouChongBtn, Const.Event_OpenShouChong);
+        Listen(UpdateShouChongBtn, Const.Event_OpenShouChong, Const.Event_JudgeUnlockFunction);
         Listen(UpdateShouChongRedPoint, Const.Event_ShouChongRedPos);
         Listen(LibaoPopUp, Const.Event_LiBaoChange);
         // A pack that was offered during a tutorial shows at its end.

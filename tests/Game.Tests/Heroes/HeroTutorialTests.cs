@@ -95,8 +95,8 @@ public sealed class HeroTutorialTests : TestsOnDisk
         pupil.Learn(GuideType.UnlockTrickGuide);
         Assert.Equal((Math.Max(0, place), 1), (Player.nowHeroID.IndexOf(5), Player.DayReward_UseSkill));
         Assert.InRange(Player.HeroListInfo[5].Grade, 10, StaticData.GetHeroMaxLevel(5, 0));
-        game.RunUntil(() => game.Shows("UIShouChongPanel"), 45);
         Assert.True(game.Shows("UIGamePanel/shouChongBtn"));
+        game.RunUntil(() => game.Shows("UIShouChongPanel"), 45);
     }
 
     [Theory]
