@@ -92,7 +92,8 @@ static class Gear
 
     static readonly SkinBonus
         attackBonus = new(1, "Dizi_Icon_Attack", 0.05, 0.4),
-        criticalBonus = new(4, "Dizi_Icon_Force", 0.1, 0.5),
+        // The power shown falls with more critical hits, but rises with harder ones.
+        criticalBonus = new(5, "Dizi_Icon_Hurt", 0.1, 0.5),
         healthBonus = new(6, "Dizi_Icon_Power", 0.1, 0.6),
         defenceBonus = new(7, "Dizi_Icon_Defense", 0.25, 1);
 

@@ -13,7 +13,6 @@ static class GearSkills
     static readonly GearSkill none = new(0, Own, "");
 
     static GearSkill Attack(int percent) => new(1, Own, "自身攻击力提升{0}", $"{percent}%");
-    static GearSkill Critical(int percent) => new(2, Own, "自身致命一击提升{0}", $"{percent}%");
     static GearSkill CriticalHurt(int percent) => new(3, Own, "自身致命伤害提升{0}", $"{percent}%");
     static GearSkill Health(int percent) => new(7, Own, "自身体力提升{0}", $"{percent}%");
     static GearSkill AllAttack(int percent) => new(1, Everyone, "所有弟子攻击力提升{0}", $"{percent}%");
@@ -63,7 +62,7 @@ static class GearSkills
     {
         (_, 1) => none,
         (1, 2) => Attack(10),
-        (1, 3) => Critical(20),
+        (1, 3) => CriticalHurt(10),
         (1, 4) => Attack(20),
         (1, _) => Blow(kind, 1),
         (2, 2) => CriticalHurt(10),
