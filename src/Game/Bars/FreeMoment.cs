@@ -9,8 +9,11 @@ public static class FreeMoment
     /// <summary>So soon he may scroll on.</summary>
     const double ScrollSeconds = 2;
 
+    /// <summary>Between two presses in a row less time passes.</summary>
+    const double PauseSeconds = 1.5;
+
     /// <summary>Whoever has pressed nothing for so long is only watching.</summary>
-    const double WatchingSeconds = 5;
+    const double WatchingSeconds = 8;
 
     /// <summary>
     /// The player watches an ordinary level, isn't on an errand, and has seen the last victory to its end. He fights no boss,
@@ -24,8 +27,8 @@ public static class FreeMoment
     /// <summary>For what is to be bought: he also has his hands free.</summary>
     public static bool IsForOffers => IsForNews && App.Current.Input.SecondsSincePress > WatchingSeconds;
 
-    /// <summary>For the gifts of a new level, which come sooner.</summary>
-    public static bool IsForGifts => IsNow && !Breath.HasJustBegun;
+    /// <summary>For the gifts of a new level, which come sooner: whenever he pauses.</summary>
+    public static bool IsForGifts => IsNow && !Breath.HasJustBegun && App.Current.Input.SecondsSincePress > PauseSeconds;
 
     /// <summary>Now, or while the last victory still shows: new features and tutorials begin then already.</summary>
     public static bool IsComing => IsFree && GameData.PlayerInfo.OffLineReward is null;

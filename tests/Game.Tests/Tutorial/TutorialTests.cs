@@ -102,10 +102,10 @@ public sealed class TutorialTests : TestsOnDisk
         Assert.Equal(step, Now);
         new Pupil(game).Follow(() =>
         {
-            Assert.False(Guides.IsRunning && game.Shows("UILevelUpPanel"));
-            return game.Shows("UILevelUpPanel");
-        }, 60, "The gifts of the level");
-        Assert.True(Guides.IsFinished(GuideType.UnlockSoldierManageGuide));
+            Assert.False(game.Shows("UILevelUpPanel"));
+            return Guides.IsFinished(GuideType.UnlockSoldierManageGuide);
+        }, 60, "The end of the lesson");
+        game.RunUntil(() => game.Shows("UILevelUpPanel"), 15, "The gifts of the level");
         game.Run(1);
         game.Tap("UILevelUpPanel/sure");
         // The second lesson comes when he has had some time to himself.

@@ -94,6 +94,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         UnlockType.TrainingSpeedUp => GameData.PlayerInfo.SpeedUpTime == 0,
         UnlockType.HeroPos2 => GameData.PlayerInfo.nowHeroID[1] == 0,
         UnlockType.HeroPos3 => GameData.PlayerInfo.nowHeroID[2] == 0,
+        UnlockType.YueKa => !MonthCard.IsActive,
         _ => true,
     };
 
