@@ -18,7 +18,7 @@ public sealed class UIHelpPop : UIBase, IGalleryScreen
 
     [Node] Button closeBtn, videoGetBtn;
     [Node(Id = "ribbon")] Node heading;
-    [Node] Label aidName, content;
+    [Node] Label aidName, content, replaced;
     [Node] Image picture;
 
     JHJJType nowBuffType;
@@ -68,6 +68,7 @@ public sealed class UIHelpPop : UIBase, IGalleryScreen
         aidName.Text = offer.Title;
         content.Text = offer.Content;
         picture.Sprite = offer.Icon;
+        replaced.Text = Runner.nowJHJJBuff is { } running ? $"会换下还在生效的“{Of((JHJJType)running.buffType).Title}”" : "";
     }
 
     static JHJJType PigeonsAid() => App.Random.Next(2) == 0 ? JHJJType.attack : JHJJType.speed;
@@ -149,6 +150,14 @@ public sealed class UIHelpPop : UIBase, IGalleryScreen
 
     [GalleryState]
     void BroughtByPigeon() => SwichBuff(clickHero: false);
+
+    [GalleryState]
+    void AnotherInForce()
+    {
+        Runner.RecordBuff(new JHJJData { buffType = (int)JHJJType.speed });
+        SwichBuff(clickHero: false);
+        Runner.StopBuff();
+    }
 
     [GalleryState]
     void OnTrial()
