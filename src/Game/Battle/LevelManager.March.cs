@@ -85,6 +85,8 @@ public sealed partial class LevelManager
         foreach (var task in (ReadOnlySpan<int>)[helpFlyTimeID, bossTimeId, escapeTask, cutTask]) App.Timers.DeleteTimeTask(task);
         Screen.helpFlyObject.Active = false;
         Screen.SetBossProgressShow(false);
+        Screen.enemyHpItem.Clear();
+        Screen.HideBossSpeak();
         Scenery.StopMove();
         Scenery.CloseBossBG();
         // What heroes have begun ends while everybody is still there.

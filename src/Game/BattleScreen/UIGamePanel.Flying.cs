@@ -104,7 +104,9 @@ public sealed partial class UIGamePanel
     public void AddShootText(Vector2 pos, string str, int size, float minRand, float maxRand)
     {
         if (ObjectPool.Instance?.Spawn<UIShootText>(Const.PrefabName_ShootTextItem, Const.UI, shootParent) is not { } text) return;
-        text.Node.WorldPosition = pos + WorldUnit.At(0, minRand + App.Random.NextSingle() * (maxRand - minRand));
+        var edge = (SceneTree.PageSize.X - str.Length * size) / 2;
+        text.Node.WorldPosition = pos with { X = Math.Clamp(pos.X, -edge, edge) }
+            + WorldUnit.At(0, minRand + App.Random.NextSingle() * (maxRand - minRand));
         text.Show(str, size);
     }
 
