@@ -24,7 +24,12 @@ public sealed class UISkinShopItem : Component
     /// <param name="isForSale">Not while the player has none of its soldiers.</param>
     public void Init(ShopSkin shopSkin, bool isForSale)
     {
-        if (info != shopSkin) soldierPos.InitSoldier(shopSkin);
+        if (info != shopSkin)
+        {
+            soldierPos.InitSoldier(shopSkin);
+            // Only the quality that the tutorial has shown was given away.
+            isGift = false;
+        }
         info = shopSkin;
         name.Text = info.GoodsName;
         quality.ShowQuality(info.GoodsQuality);

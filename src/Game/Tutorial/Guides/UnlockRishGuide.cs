@@ -93,7 +93,7 @@ public sealed class UnlockRishGuide : GuideBace
     {
         Shown<UISkinShopPop>().ShowSkins();
         Gift.GuideFreeBuy();
-        Explain();
+        Explain(TipBelowTheMiddle);
     }
 
     void AskToLeaveStore()
