@@ -54,7 +54,8 @@ static class ScreenBench
 
     static Cost Time(Content content, Type type)
     {
-        using var app = GameStart.Start(content, Pages.Options, GameStart.Main);
+        // With a seed the server would answer and the record be written on the window's own thread.
+        using var app = GameStart.Start(content, Pages.Options with { Seed = null }, GameStart.Main);
         using var easel = new Easel(app);
         MidGame.Fill(GameData.PlayerInfo);
         Settle(app, easel);
