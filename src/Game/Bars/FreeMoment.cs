@@ -9,8 +9,8 @@ public static class FreeMoment
     /// <summary>So soon he may scroll on.</summary>
     const double ScrollSeconds = 2;
 
-    /// <summary>Between two presses in a row less time passes.</summary>
-    const double PauseSeconds = 1.5;
+    /// <summary>Between two presses in a row less time passes, and between two things that he does.</summary>
+    const double BeatSeconds = 1, PauseSeconds = 4;
 
     /// <summary>Whoever has pressed nothing for so long is only watching.</summary>
     const double WatchingSeconds = 8;
@@ -26,6 +26,9 @@ public static class FreeMoment
 
     /// <summary>For what is to be bought: he also has his hands free.</summary>
     public static bool IsForOffers => IsForNews && App.Current.Input.SecondsSincePress > WatchingSeconds;
+
+    /// <summary>For what his own purchase has brought.</summary>
+    public static bool IsForResults => IsNow && App.Current.Input.SecondsSincePress > BeatSeconds;
 
     /// <summary>For the gifts of a new level, which come sooner: whenever he pauses.</summary>
     public static bool IsForGifts => IsNow && !Breath.HasJustBegun && App.Current.Input.SecondsSincePress > PauseSeconds;

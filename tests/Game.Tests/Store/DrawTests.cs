@@ -209,7 +209,7 @@ public class DrawTests : TestsOnDisk
         ConfirmHero(game);
         Assert.False(game.Shows("UIUnlockSkillPop"));
         ConfirmHero(game);
-        Assert.True(game.Shows("UIUnlockSkillPop"));
+        game.RunUntil(() => game.Shows("UIUnlockSkillPop"), 2, "The skill");
     }
 
     [Fact]

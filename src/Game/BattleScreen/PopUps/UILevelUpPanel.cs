@@ -1,6 +1,7 @@
 using System.Globalization;
 using Shanmen.Game.Bars;
 using Shanmen.Game.Store;
+using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Battle;
 
@@ -71,7 +72,9 @@ public sealed class UILevelUpPanel : UIBase, IGalleryScreen
 
     void ShowForgeGifts(WorldLvInfo[] reached)
     {
-        t1.Active = t2.Active = t3.Active = Features.IsOpen(FunctionType.Forge);
+        t1.Active = t2.Active = Features.IsOpen(FunctionType.Forge);
+        // Few levels bring another stand.
+        t3.Active = t1.Active && StaticData.GetInfo<WorldLvInfo>(reached[0].Lv - 1)?.Mineral_w < reached[^1].Mineral_w;
         max.Text = $"矿石最大值提升至{Stressed(reached.Max(row => row.Mineral_max))}个";
         count.Text = $"获得矿石{Stressed(reached.Sum(row => row.Mineral_gift))}个";
         fossilItem.Text = $"扩张锻造台到{Stressed(reached.Max(row => row.Mineral_w))}个";
@@ -94,6 +97,12 @@ public sealed class UILevelUpPanel : UIBase, IGalleryScreen
         // What was reached while it stood here follows at once.
         if (GameData.PlayerInfo.LvAwardsWaiting > 0) UpdateUI();
         else Hide();
+    }
+
+    public override void Hide()
+    {
+        Breath.Begin();
+        base.Hide();
     }
 
     void IGalleryScreen.PrepareForGallery() => GameData.PlayerInfo.LvAwardsWaiting = 1;

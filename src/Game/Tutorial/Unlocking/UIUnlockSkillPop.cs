@@ -11,7 +11,7 @@ public sealed class UIUnlockSkillPop : UIBase, IGalleryScreen
     [Node] Image icon;
     [Node] Label name, des;
 
-    public override bool CanShow => FreeMoment.IsNow;
+    public override bool CanShow => FreeMoment.IsForResults;
 
     protected override void Wake()
     {
