@@ -285,7 +285,13 @@ public sealed class ScrollView : Graphic, IDragTarget
         placed = content is null ? default : Offset;
     }
 
-    Vector2 Within(Vector2 offset) => Ends == ScrollEnds.Open ? offset : Vector2.Clamp(offset, Vector2.Zero, Range);
+    Vector2 Within(Vector2 offset)
+    {
+        if (Ends == ScrollEnds.Open) return offset;
+        var within = Vector2.Clamp(offset, Vector2.Zero, Range);
+        // A list that is narrower than its view stays in its middle.
+        return horizontal || Range.X > 0 ? within : within with { X = Offset.X };
+    }
 
     /// <summary>What the ends add to an offset beyond them; up to a third of the view can be pulled into sight.</summary>
     Vector2 Pull(Vector2 offset, Func<float, float, float> give)

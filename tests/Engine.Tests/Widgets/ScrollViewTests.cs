@@ -159,6 +159,19 @@ public sealed class ScrollViewTests : IDisposable
     }
 
     [Fact]
+    public void AListNarrowerThanItsViewStaysInItsMiddle()
+    {
+        var list = Make(app.Scene.Root, new(300, 400), new(280, 1400));
+        list.Content.AnchorMin = list.Content.AnchorMax = new(0.5f, 1);
+        list.Content.Pivot = new(0.5f, 1);
+        app.Input.Send(PointerPhase.Wheel, default, -1);
+        Run(1);
+        Assert.True(list.Offset.Y > 0);
+        list.VerticalPosition = 0;
+        Assert.Equal(-10, list.Offset.X);
+    }
+
+    [Fact]
     public void APartPinnedBesideTheContentStillScrollsIt()
     {
         var field = view.Content.Add("field");
