@@ -41,6 +41,7 @@ public sealed partial class LevelManager
         isBoss = true;
         StartBossTime(point.Boss_Time);
         Screen.ChangeName(row.Name);
+        Screen.enemyHpItem.Clear();
         Screen.SetBossProgressShow(true);
         Screen.UpdateBossProgress(1);
         if (wave == 1) Screen.ShowEctypeStartAnim();
