@@ -18,8 +18,13 @@ public static class Features
     public static IEnumerable<FunctionType> Due(int level) =>
         StaticData.GetInfoList<FunctionNoticeInfo>().Where(row => row.Level <= level).Select(Of);
 
-    /// <summary>Those that the player's best level should have opened already: they open one after another.</summary>
-    public static IEnumerable<FunctionType> Waiting => Due(GameData.PlayerInfo.MaxLevel).Where(static due => !IsOpen(due));
+    /// <summary>
+    /// Those that the player's best level should have opened already: they open one after another. None does before the first tutorial
+    /// is over, however far he gets in it.
+    /// </summary>
+    public static IEnumerable<FunctionType> Waiting => Guides.IsFinished(GuideType.StartGameGuide)
+        ? Due(GameData.PlayerInfo.MaxLevel).Where(static due => !IsOpen(due))
+        : [];
 
     public static FunctionType Of(FunctionNoticeInfo row) => (FunctionType)(row.Function - 1);
 

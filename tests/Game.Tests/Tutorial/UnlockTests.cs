@@ -13,6 +13,23 @@ public sealed class UnlockTests : TestsOnDisk
         GameData.UpgradePlant(1);
     }
 
+    /// <summary>Else the record would take its last steps for known when the game starts again.</summary>
+    [Fact]
+    public void WhoeverPassesLevelsInTheFirstLessonStillFindsAllElseShut()
+    {
+        using var game = new TestGame(player: static player =>
+        {
+            player.GuideTypes = [];
+            player.Level = player.MaxLevel = FightGame.OpensAt(FunctionType.Shop);
+            GameData.UpgradePlant(1);
+        });
+        game.Run(1);
+        Assert.True(Guides.Runs(GuideType.StartGameGuide));
+        Assert.False(PlantManage.Instance!.plantItemList[1].unlock.Active);
+        UIMainPanel.Instance.shop.Click();
+        Assert.Empty(Player.FunctionTypes);
+    }
+
     /// <summary>
     /// A far advanced player of an older version: everything opens at once, yet one after another. The game is even killed on the way.
     /// </summary>

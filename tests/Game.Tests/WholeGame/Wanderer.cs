@@ -151,20 +151,24 @@ sealed class Wanderer(TestGame game, int seed, string avoided = "nothing")
     {
         const int Tries = 20;
         GoHome();
-        ModuleTab[] tabs = [.. UIMainPanel.Instance.Node.All<ModuleTab>().Where(static tab => tab.IsReached)];
-        foreach (var tab in tabs)
+        ModuleType[] open = [.. Tabs.Where(static tab => tab.IsReached).Select(static tab => tab.Module)];
+        foreach (var module in open)
         {
             // An announcement or a tutorial may come just as he is about to go.
-            for (var tries = 0; tries == 0 || UIMainPanel.Module != tab.Module; tries++)
+            for (var tries = 0; tries == 0 || UIMainPanel.Module != module; tries++)
             {
-                Assert.True(tries < Tries, $"There is no way to {tab.Module}.");
+                Assert.True(tries < Tries, $"There is no way to {module}.");
                 GoHome();
-                if (game.CanTap(tab.Node)) game.Tap(GuideView.MiddleOf(tab.Node));
+                // On his way home he may have logged in anew, and stand in another scene.
+                var tab = Tabs.First(tab => tab.Module == module).Node;
+                if (game.CanTap(tab)) game.Tap(GuideView.MiddleOf(tab));
                 game.Run(1);
             }
         }
         GoHome();
     }
+
+    static IEnumerable<ModuleTab> Tabs => UIMainPanel.Instance.Node.All<ModuleTab>();
 
     /// <summary>The battle's tab or a button that closes; now and then any other, as some screens want a choice first.</summary>
     Node? WayOut()

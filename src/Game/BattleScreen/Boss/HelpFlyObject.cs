@@ -56,7 +56,8 @@ public sealed class HelpFlyObject : Component
 
     protected override void Step()
     {
-        if (!isMove) return;
+        // Behind a pop-up nobody could catch it.
+        if (!isMove || UIManager.Instance.IsAnyPopUpOpen) return;
         if (isUp ? height > HighestY : height < LowestY)
         {
             isUp = !isUp;
