@@ -9,11 +9,11 @@ public static class FreeMoment
     /// <summary>So soon he may scroll on.</summary>
     const double ScrollSeconds = 2;
 
-    /// <summary>Between two presses in a row less time passes, and between two things that he does.</summary>
-    const double BeatSeconds = 1, PauseSeconds = 4;
+    /// <summary>Between two presses in a row less time passes.</summary>
+    const double BeatSeconds = 1;
 
     /// <summary>Whoever has pressed nothing for so long is only watching.</summary>
-    const double WatchingSeconds = 8;
+    const double WatchingSeconds = 6;
 
     /// <summary>
     /// The player watches an ordinary level, isn't on an errand, and has seen the last victory to its end. He fights no boss,
@@ -24,14 +24,11 @@ public static class FreeMoment
     /// <summary>For features: he has also had some time to himself since the last lesson, announcement or offer.</summary>
     public static bool IsForNews => IsNow && !Breath.IsOn;
 
-    /// <summary>For what is to be bought: he also has his hands free.</summary>
+    /// <summary>For what is to be bought, and for the gifts of a new level: he also has his hands free.</summary>
     public static bool IsForOffers => IsForNews && App.Current.Input.SecondsSincePress > WatchingSeconds;
 
     /// <summary>For what his own purchase has brought.</summary>
     public static bool IsForResults => IsNow && App.Current.Input.SecondsSincePress > BeatSeconds;
-
-    /// <summary>For the gifts of a new level, which come sooner: whenever he pauses.</summary>
-    public static bool IsForGifts => IsNow && !Breath.HasJustBegun && App.Current.Input.SecondsSincePress > PauseSeconds;
 
     /// <summary>Now, or while the last victory still shows: new features and tutorials begin then already.</summary>
     public static bool IsComing => IsFree && GameData.PlayerInfo.OffLineReward is null;

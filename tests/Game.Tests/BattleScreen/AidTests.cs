@@ -76,7 +76,7 @@ public class AidTests
         CallBoss();
         game.RunUntil(() => game.Shows("UIGamePanel/helpFlyObject"), 10, "The pigeon");
         Kill();
-        game.Run(4);
+        game.Run(7);
         game.Tap("UIGamePanel/helpFlyObject");
         // Its offer waits for a player who turns away, and for the tutorial that begins when he is back.
         game.Tap("UIMainPanel/hero");

@@ -66,13 +66,13 @@ public sealed class LevelUpTests : TestsOnDisk
     [Fact]
     public void ANewLevelDoesNotCoverABoss()
     {
-        using var game = Start(level: 20);
+        using var game = Start(level: 19);
         game.MeetBoss();
         GainLv();
         game.Run(1);
         Assert.False(game.Shows(Pop));
         Kill();
-        game.RunUntil(() => game.Shows(Pop), 10, "The new level");
+        game.RunUntil(() => game.Shows(Pop), 15, "The new level");
     }
 
     [Fact]
@@ -89,8 +89,7 @@ public sealed class LevelUpTests : TestsOnDisk
             Assert.False(UIManager.Instance.IsAnyPopUpOpen);
             game.Run(0.1);
         }
-        game.TapAndWait(Pop + "/sure");
-        Assert.True(game.Shows("UIMapRewordPop"));
+        game.RunUntil(static () => UIManager.Instance.IsAnyPopUpOpen, 2, "What he brings");
     }
 
     /// <summary>The advice waits while a message shows, and for a player who has left meanwhile.</summary>

@@ -88,8 +88,8 @@ public class PageTests
         Assert.False(Features.IsOpen(FunctionType.Hero));
 
         modules.OpenBattle();
-        game.Run(0.5);
-        Assert.True(game.Shows("UIUnlockPop") && Features.IsOpen(FunctionType.Hero));
+        game.RunUntil(() => game.Shows("UIUnlockPop"), 8, "The announcement");
+        Assert.True(Features.IsOpen(FunctionType.Hero));
     }
 
     [Fact]

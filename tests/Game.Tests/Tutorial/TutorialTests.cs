@@ -105,13 +105,12 @@ public sealed class TutorialTests : TestsOnDisk
             Assert.False(game.Shows("UILevelUpPanel"));
             return Guides.IsFinished(GuideType.UnlockSoldierManageGuide);
         }, 60, "The end of the lesson");
-        game.RunUntil(() => game.Shows("UILevelUpPanel"), 15, "The gifts of the level");
-        game.Run(1);
-        game.Tap("UILevelUpPanel/sure");
-        // The second lesson comes when he has had some time to himself.
-        game.Run(Breath.Seconds - 12);
-        Assert.False(Guides.IsRunning);
+        // The second lesson comes when he has had some time to himself, and so do the gifts.
+        game.Run(Breath.Seconds - 3);
+        Assert.False(Guides.IsRunning || game.Shows("UILevelUpPanel"));
         new Pupil(game).Learn(GuideType.SpeedUpGuide);
+        game.Tap("UISpeedUpPanel/succeedClose");
+        game.RunUntil(() => game.Shows("UILevelUpPanel"), Breath.Seconds + 3, "The gifts of the level");
     }
 
     [Fact]

@@ -158,7 +158,7 @@ public sealed class UnlockTests : TestsOnDisk
         game.Run(3);
         Assert.False(game.Shows("UIUnlockPop"));
         FightGame.Kill();
-        game.RunUntil(() => game.Shows("UIUnlockPop"), 5, "The announcement");
+        game.RunUntil(() => game.Shows("UIUnlockPop"), 10, "The announcement");
     }
 
     /// <summary>Nobody has led the player there.</summary>
@@ -272,17 +272,18 @@ public sealed class UnlockTests : TestsOnDisk
         Assert.Equal(scrolls ? 0 : before, highest);
     }
 
+    /// <summary>The player spends what the boss has paid before he is called away.</summary>
     [Fact]
-    public void AFeatureOpensWithItsLevelAndIsAnnouncedAfterTheVictory()
+    public void AFeatureOpensWithItsLevelAndIsAnnouncedAWhileAfterTheVictory()
     {
         const FunctionType Feature = FunctionType.SoldierUnlock3;
         using var game = FightGame.Start(level: FightGame.OpensAt(Feature) - 1);
         game.MeetBoss();
         FightGame.Kill();
         Assert.Contains(Feature, Player.FunctionTypes);
-        game.Run(1.5);
-        Assert.Equal((true, false), (game.Shows("UIGamePanel/uiBossHint"), game.Shows("UIUnlockPanel")));
-        game.RunUntil(() => game.Shows("UIUnlockPanel"), 1.5, "The announcement");
+        game.Run(5);
+        Assert.False(game.Shows("UIUnlockPanel"));
+        game.RunUntil(() => game.Shows("UIUnlockPanel"), 3, "The announcement");
     }
 
     /// <summary>Its tutorial would point at a button of the battle, which the module hides, and let no other tap through.</summary>
@@ -372,7 +373,7 @@ public sealed class UnlockTests : TestsOnDisk
         game.Tap("UIMainPanel/battle");
         Assert.False(Guides.IsRunning);
         FightGame.Kill();
-        game.Run(5);
+        game.Run(8);
         game.TapAndWait("UIMainPanel/hero", "UIMainPanel/battle");
         Assert.True(Guides.Runs(GuideType.SpeedUpGuide));
     }

@@ -24,7 +24,7 @@ public sealed class UILevelUpPanel : UIBase, IGalleryScreen
     int shown;
     int magicValue = 100, diamondValue = 100;
 
-    public override bool CanShow => FreeMoment.IsForGifts;
+    public override bool CanShow => FreeMoment.IsForOffers;
 
     /// <summary>Shows the gifts that wait, as soon as the battle is free.</summary>
     public static void Announce()

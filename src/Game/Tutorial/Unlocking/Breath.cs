@@ -13,32 +13,35 @@ public sealed class Breath : MonoSingleton<Breath>
     /// <summary>After any other pop-up he only sees the battle again first.</summary>
     const float Glance = 3;
 
-    /// <summary>A new level's gifts wait only so long after whatever has closed.</summary>
-    const float Calm = 8;
+    /// <summary>After a victory he spends what it has paid.</summary>
+    const float Payday = 6;
 
-    float left, passed = Calm;
+    float left;
 
     public static bool IsOn => Instance is { left: > 0 };
 
-    public static bool HasJustBegun => Instance is { passed: < Calm };
-
     public static void Begin(float seconds = Seconds)
     {
-        if (Instance is not { } breath) return;
-        breath.left = seconds;
-        breath.passed = 0;
+        if (Instance is { } breath) breath.left = seconds;
     }
+
+    protected override void Wake()
+    {
+        base.Wake();
+        this.ListenAlways(() => Lengthen(Payday), Const.Event_LevelChange);
+    }
+
+    void Lengthen(float seconds) => left = Math.Max(left, seconds);
 
     protected override void Step()
     {
         if (!UIMainPanel.IsBattleFree) return;
-        if (UIManager.Instance.IsAnyPopUpOpen) Begin(Math.Max(left, Glance));
+        if (UIManager.Instance.IsAnyPopUpOpen) Lengthen(Glance);
         else Pass();
     }
 
     void Pass()
     {
-        passed += App.Clock.Delta;
         if (left <= 0) return;
         left -= App.Clock.Delta;
         // The last moment lasts until the boss is beaten, or has got away.
