@@ -30,7 +30,7 @@ public static class FreeMoment
     /// <summary>For what his own purchase has brought.</summary>
     public static bool IsForResults => IsNow && App.Current.Input.SecondsSincePress > BeatSeconds;
 
-    /// <summary>Now, or while the last victory still shows: new features and tutorials begin then already.</summary>
+    /// <summary>He sees the battle and is on no errand: new features and tutorials may line up.</summary>
     public static bool IsComing => IsFree && GameData.PlayerInfo.OffLineReward is null;
 
     /// <summary>For the earnings of an absence, which come before all else that waits.</summary>
