@@ -22,7 +22,7 @@ public sealed class UISoldierPanel : UIBase, IGalleryScreen
     [Node] Label name, level, battle, attack, hp, speed, hunger, prestigeDes;
     [Node] Bar levelProgress;
     [Node] Image inPowerLevelImage;
-    [Node] Node weaponRedPointTitle, headRedPointTitle;
+    [Node] Node weaponRedPointTitle, headRedPointTitle, tooDear;
     [Node] SoldierGearPage weaponPage, headPage;
     [Node] SoldierSkinPage skinPage;
 
@@ -145,12 +145,13 @@ public sealed class UISoldierPanel : UIBase, IGalleryScreen
 
     void ShowPrice()
     {
+        var affordable = HasNextGrade && GameData.IsHaveGold(Price);
+        tooDear.Active = HasNextGrade && !affordable;
         if (!HasNextGrade)
         {
             upLevelBtn.ShowSoldOut(Grade > 0 ? "已满级" : "未解锁");
             return;
         }
-        var affordable = GameData.IsHaveGold(Price);
         upLevelBtn.ShowCost("Icon/coin", Tools.ToFormat(Price), affordable);
         upLevelBtn.Interactable = affordable;
     }
