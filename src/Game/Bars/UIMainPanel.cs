@@ -69,6 +69,7 @@ public sealed class UIMainPanel : UIBase
         UpdateUnlockModule();
         // Whoever has found it before he was told is taught here.
         if (!Guides.IsUnderWay) GuideManager.Explain(tab.Feature);
+        else GuideManager.GoOnIn(tab.Module);
     }
 
     public override void Show()

@@ -14,6 +14,9 @@ public abstract class GuideBace : Component
     /// <summary>After each step the player can't tap anything for a moment, so that no tap meant for the last one counts.</summary>
     const float ShadeSeconds = 0.5f;
 
+    /// <summary>The same at the beginning: whoever is tapping the enemy would tap the first words away unread.</summary>
+    const float FirstShadeSeconds = 1.5f;
+
     /// <summary>The time to read before "go on" shows.</summary>
     const float ReadingSeconds = 1;
 
@@ -108,7 +111,7 @@ public abstract class GuideBace : Component
         }
         GameData.SaveGuideStep(actionIndex);
         GameData.SaveGuideHintStep(hintStepNum);
-        guidePanel.ShadeFor(ShadeSeconds);
+        guidePanel.ShadeFor(stepsBegun == 1 ? FirstShadeSeconds : ShadeSeconds);
         actionList[actionIndex++]();
     }
 
@@ -210,11 +213,11 @@ public abstract class GuideBace : Component
     /// <summary>The same, but the next step waits until he is back in the battle.</summary>
     protected void LeadToBattle() => LeadBack(Menu.battle, () => GoOnInBattle(actionIndex));
 
-    /// <summary>Leaves the player alone until he is back in the battle, and goes on with this step there.</summary>
-    protected void GoOnInBattle(int step)
+    /// <summary>Leaves the player alone until he is back in the battle, or has gone to a module himself, and goes on with this step there.</summary>
+    protected void GoOnInBattle(int step, ModuleType orIn = ModuleType.Battle)
     {
         Leave();
-        GuideManager.Interrupt(step, hintStepNum);
+        GuideManager.Interrupt(step, hintStepNum, orIn);
     }
 
     protected void LeadBack(Button exit, Action stay)

@@ -21,6 +21,9 @@ public sealed class GuideManager : CSingleton<GuideManager>
     bool isResuming;
     Component? triggerListener;
 
+    /// <summary>Where an interrupted tutorial also goes on, beside the battle.</summary>
+    ModuleType interruptedFor;
+
     public static bool isDoing => Guides.IsRunning;
 
     /// <summary>A tutorial that was cut off is being taken up again.</summary>
@@ -200,14 +203,21 @@ public sealed class GuideManager : CSingleton<GuideManager>
         else EndRun();
     }
 
-    /// <summary>The running tutorial goes on with this step when the player is back in the battle.</summary>
-    public static void Interrupt(int step, int tip)
+    /// <summary>The running tutorial goes on with this step when the player is back in the battle, or goes to this module.</summary>
+    public static void Interrupt(int step, int tip, ModuleType module)
     {
+        Instance.interruptedFor = module;
         GameData.SaveGuideStep(step);
         GameData.SaveGuideHintStep(tip);
         UIManager.Instance.GetBase<UIGuidePanel>()?.Hide();
         Saved.IsRunning = false;
         Instance.isResuming = true;
+    }
+
+    /// <summary>The player has gone by himself where the interrupted tutorial would have led him.</summary>
+    public static void GoOnIn(ModuleType module)
+    {
+        if (!isDoing && isRollBack && module == Instance.interruptedFor) StartGuide(Saved.type);
     }
 
     /// <summary>Counts a tutorial as finished without touching the one that runs.</summary>

@@ -166,7 +166,7 @@ public sealed class TutorialTests : TestsOnDisk
         overlay.ShowGuideView(UIGamePanel.Instance.mission.Node);
         game.Run(0.2);
         overlay.ShowGuideView(UIGamePanel.Instance.gameSkillPanel.speedUpBtn.Node);
-        game.Run(1);
+        game.Run(2);
         Assert.False(game.Shows("UIGuidePanel/shade"));
     }
 

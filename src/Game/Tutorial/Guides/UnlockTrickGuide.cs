@@ -19,14 +19,19 @@ public sealed class UnlockTrickGuide : GuideBace
 
     /// <summary>Places in the list of steps.</summary>
     const int DrawStep = 2, RevealStep = 3, ConfirmStep = 5, HeroesStep = 6, ScreenStep = 7, EnterStep = 8, PlaceStep = 9;
-    const int ReadStep = 13, LeaveStep = 16, OfferStep = 19;
+    const int ReadStep = 13, LeaveStep = 16, FireStep = 17, OfferStep = 19;
 
     /// <summary>The tips that have been shown when the drawn hero is confirmed.</summary>
     const int TipsBeforeConfirming = 2;
 
+    /// <summary>The same before her first stunt.</summary>
+    const int TipsBeforeFiring = 8;
+
     static KnownHero Taught => KnownHero.Of(Draws.TutorialHero);
 
     static SkillOfHero Stunt => new(Taught, HeroSkillGenre.JueJi);
+
+    static bool IsRaised => Taught.Level >= TaughtLevel || Taught.IsAtLevelCap;
 
     static HeroInfoTab Page => UIHeroPanel.Instance.info;
 
@@ -54,7 +59,7 @@ public sealed class UnlockTrickGuide : GuideBace
             () => Explain(), () => LeadTo(Menu.shop), AskForDraw, CloseAll,
             () => Pause(RevealSeconds, () => Tell(AboveHero)), () => LeadTo(Shown<UIGetNewHeroPop>().yesBtn),
             // 6: line-up and levels
-            LeadToHeroes, Introduce, AskToEnter, AskForPlace, () => Explain(), AskForLevels,
+            LeadToHeroes, Introduce, AskToEnter, AskForPlace, PraiseHerStand, AskForLevels,
             // 12: her stunt is read
             () => LeadTo(Page.juejiBtn), ExplainFacts, ExplainSteps, AskToConfirm,
             // 16: and fired
@@ -72,6 +77,13 @@ public sealed class UnlockTrickGuide : GuideBace
 
     void LeadToHeroes()
     {
+        // He has gone there by himself meanwhile, and is back.
+        if (UIMainPanel.Module == ModuleType.Battle && Taught.IsInLineUp && IsRaised)
+        {
+            hintStepNum = TipsBeforeFiring;
+            JumpTo(FireStep);
+            return;
+        }
         // The pop-up stays open while a hero who was owned already turns into fragments.
         if (UIManager.Instance.GetBase<UIGetNewHeroPop>() is not { Active: true } drawn)
         {
@@ -87,7 +99,7 @@ public sealed class UnlockTrickGuide : GuideBace
         // In the store he may want to draw another one first.
         void Lead()
         {
-            if (UIMainPanel.Module == ModuleType.Shop) LeadBack(Menu.hero, () => GoOnInBattle(HeroesStep));
+            if (UIMainPanel.Module == ModuleType.Shop) LeadBack(Menu.hero, () => GoOnInBattle(HeroesStep, orIn: ModuleType.Hero));
             else LeadTo(Menu.hero);
         }
     }
@@ -95,7 +107,15 @@ public sealed class UnlockTrickGuide : GuideBace
     void Introduce()
     {
         HeroLinks.ShowInfo(Taught.ID);
-        Explain();
+        if (Taught.IsInLineUp) LeaveUnsaid();
+        else Explain();
+    }
+
+    /// <summary>The player has done already what the next tip asks for.</summary>
+    void LeaveUnsaid()
+    {
+        hintStepNum++;
+        GoOn();
     }
 
     void AskToEnter()
@@ -110,18 +130,28 @@ public sealed class UnlockTrickGuide : GuideBace
         else LeadTo(Page.lineUp.slots[0].battleArray);
     }
 
+    void PraiseHerStand()
+    {
+        if (IsRaised) LeaveUnsaid();
+        else Explain();
+    }
+
     void AskForLevels()
     {
-        var levels = Math.Max(1, TaughtLevel - Taught.Level);
-        var lacking = Enumerable.Range(Taught.Level, levels).Sum(GameData.UpLevelCost) - GameData.PlayerInfo.HeroUpLevelDebris;
-        if (lacking > 0 && !Taught.IsAtLevelCap) GameData.AddHeroUpLevelDebris(lacking);
+        if (IsRaised)
+        {
+            LeaveUnsaid();
+            return;
+        }
+        var price = Enumerable.Range(Taught.Level, TaughtLevel - Taught.Level).Sum(GameData.UpLevelCost);
+        var lacking = price - GameData.PlayerInfo.HeroUpLevelDebris;
+        if (lacking > 0) GameData.AddHeroUpLevelDebris(lacking);
         ShowHeroAndTip();
         PointAt(Page.heroLevelUpBtn.Node);
         OnEvent(Const.Event_HeroDataChange, () =>
         {
-            if (Taught.Level >= TaughtLevel || Taught.IsAtLevelCap) GoOn();
+            if (IsRaised) GoOn();
         });
-        if (Taught.IsAtLevelCap) GoOn();
     }
 
     void ExplainFacts() => Pause(SettleSeconds, () =>
