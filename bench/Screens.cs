@@ -24,15 +24,15 @@ static class Screens
     public static void Prepare(Type type) => (Activator.CreateInstance(type) as IGalleryScreen)?.PrepareForGallery();
 
     /// <summary>
-    /// The player's way there: he presses the page's button for a tenth of a second, in which the page is drawn ahead. To a duel he
-    /// comes from the arena, which reads it ahead.
+    /// The player's way there: he presses the page's button for a tenth of a second, in which the page is drawn ahead. Some he opens
+    /// from another page, which reads them ahead.
     /// </summary>
     public static void Approach(Type type)
     {
         const int Milliseconds = 100;
-        if (type == typeof(UIArenaAnimPanel))
+        if (OpenerOfPageBefore(type) is { } open)
         {
-            UIArenaAnimPanel.ReadAhead();
+            open();
             Rehearsal.Instance.Pending.Wait();
         }
         if (ButtonOf(type) is not IPointerTarget button) return;
@@ -40,6 +40,13 @@ static class Screens
         Thread.Sleep(Milliseconds);
         button.PointerUp(default, inside: false);
     }
+
+    static Action? OpenerOfPageBefore(Type type) => type.Name switch
+    {
+        nameof(UIArenaAnimPanel) => UIMainPanel.Instance.OpenArena,
+        nameof(UIHeroDrawTipsPop) => static () => UIMainPanel.Instance.OpenShop(StoreTab.Goods),
+        _ => null,
+    };
 
     static Button? ButtonOf(Type type) => type.Name switch
     {

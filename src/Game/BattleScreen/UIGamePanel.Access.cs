@@ -63,6 +63,10 @@ public sealed partial class UIGamePanel
         switchBtn.Clicked += SwitchClick;
         DrawnAhead.Behind<UIColiseumPanel>(arenaBtn);
         DrawnAhead.Behind<UIWorldMapPanel>(mapBtn);
+        mapBtn.Pressed += static isDown =>
+        {
+            if (isDown) UIMapAutoChange.ReadAhead();
+        };
         DrawnAhead.Behind<UICangBaoGePop>(CangBaoGeBtn);
         ListenForSideButtons();
         OpenSideButtons();

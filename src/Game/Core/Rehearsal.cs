@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Shanmen.Game;
 
 /// <summary>
@@ -21,12 +23,21 @@ public sealed class Rehearsal : CSingleton<Rehearsal>
     }
 
     /// <summary>Large drawings that will show in their own size: backdrops, plates.</summary>
-    public void Pictures(params string[] names) => Then(() =>
+    public void Pictures(params string[] names)
     {
-        var sprites = Sprites.Of(app.Content);
+        foreach (var sprite in names.Select(Sprites.Of(app.Content).Find).OfType<Sprite>()) Picture(sprite, sprite.Size);
+    }
+
+    /// <summary>A large drawing that will show in another size than its own.</summary>
+    public void Picture(string name, Vector2 size)
+    {
+        if (Sprites.Of(app.Content).Find(name) is { } sprite) Picture(sprite, size);
+    }
+
+    void Picture(Sprite sprite, Vector2 size) => Then(() =>
+    {
         var scale = app.PictureScale;
-        foreach (var sprite in names.Select(sprites.Find).OfType<Sprite>())
-            sprites.Image(sprite, (int)MathF.Round(sprite.Size.X * scale), (int)MathF.Round(sprite.Size.Y * scale), scale);
+        Sprites.Of(app.Content).Image(sprite, (int)MathF.Round(size.X * scale), (int)MathF.Round(size.Y * scale), scale);
     });
 
     /// <summary>Every image of an effect that fills the page and is about to play: each of them takes longer than a frame.</summary>

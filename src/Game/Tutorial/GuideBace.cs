@@ -180,7 +180,7 @@ public abstract class GuideBace : Component
     }
 
     /// <summary>Whoever has ended the elder's words with the very button that he is asked for now needn't press it again.</summary>
-    void TakeAnswer(Button asked, Action click)
+    protected void TakeAnswer(Button asked, Action click)
     {
         if (asked.Node != pressed || App.Clock.Time > pressedAt + AnswerSeconds) return;
         pressed = null;

@@ -104,7 +104,9 @@ public sealed class UnlockStoreGuide : GuideBace
     void ConfirmStar()
     {
         CloseAll();
-        WaitFor(Shown<UIUpStarBuffSurePop>().sureBtn);
+        var sure = Shown<UIUpStarBuffSurePop>().sureBtn;
+        WaitFor(sure);
+        TakeAnswer(sure, sure.Click);
     }
 
     void AnnounceMonthCard()
