@@ -11,7 +11,7 @@ public sealed class GuideView : Graphic
     const float ClosingSeconds = 0.5f, PulseSeconds = 0.5f;
 
     /// <summary>How much larger than the control its golden frame is, and how far the light reaches beyond it: up to that frame.</summary>
-    static readonly Vector2 Frame = new(34), Margin = new(11);
+    static readonly Vector2 Frame = new(34), Margin = new(11), EdgeRoom = new(4);
 
     /// <summary>Small controls that are about as high as wide are round, and so is their hole.</summary>
     const float LargestRoundWidth = 115, CornerRadius = 14;
@@ -120,8 +120,12 @@ public sealed class GuideView : Graphic
         if (isRound) own = new(Math.Max(own.X, own.Y));
         flash.Sprite = isRound ? "Guide/ring" : "Guide/frame";
         half = own + Margin + open * (SceneTree.PageSize - own);
-        flash.Position = center;
-        flash.Node.Size = 2 * own + Frame;
+        // Around a large control at the page's edge the frame stays on the page.
+        var (from, to) = (center - own - Frame / 2, center + own + Frame / 2);
+        var page = isRound ? new(float.PositiveInfinity) : Node.Size / 2 - EdgeRoom;
+        (from, to) = (Vector2.Max(from, -page), Vector2.Min(to, page));
+        flash.Position = (from + to) / 2;
+        flash.Node.Size = to - from;
     }
 
     public override bool Hits(Vector2 local)
