@@ -94,7 +94,7 @@ public sealed class UIMainPanel : UIBase
     /// <summary>Gives each module that has opened its live look.</summary>
     public void UpdateUnlockModule()
     {
-        foreach (var tab in Tabs) tab.IsOpen = tab.IsReached || Features.Waiting.Contains(tab.Feature);
+        foreach (var tab in Tabs) tab.IsOpen = tab.IsReached || Features.CanBeUsed(tab.Feature);
         UpdateRedPoint();
     }
 

@@ -104,9 +104,8 @@ public sealed partial class UIGamePanel
     public void AddShootText(Vector2 pos, string str, int size, float minRand, float maxRand)
     {
         if (ObjectPool.Instance?.Spawn<UIShootText>(Const.PrefabName_ShootTextItem, Const.UI, shootParent) is not { } text) return;
-        var edge = (SceneTree.PageSize.X - str.Length * size) / 2;
-        text.Node.WorldPosition = pos with { X = Math.Clamp(pos.X, -edge, edge) }
-            + WorldUnit.At(0, minRand + App.Random.NextSingle() * (maxRand - minRand));
+        var raised = WorldUnit.At(0, minRand + App.Random.NextSingle() * (maxRand - minRand));
+        text.Node.WorldPosition = OnPage(pos + raised, str.Length * size);
         text.Show(str, size);
     }
 
@@ -122,10 +121,15 @@ public sealed partial class UIGamePanel
     public void ShowSkillHint(Vector2 pos, string name)
     {
         if (ObjectPool.Instance?.Spawn<UISkillHintItem>("UISkillHintItem", Const.UI, heroHintParent) is not { } item) return;
-        // At the page's edge the plate moves beside the hero, or it would be cut off.
-        var edge = (SceneTree.PageSize.X - item.Node.Size.X) / 2;
-        item.Node.WorldPosition = pos with { X = Math.Clamp(pos.X, -edge, edge) };
+        item.Node.WorldPosition = OnPage(pos, item.Node.Size.X);
         item.Init(name);
+    }
+
+    /// <summary>The point, or one beside it where something so wide would be cut off by the page's edge.</summary>
+    static Vector2 OnPage(Vector2 point, float width)
+    {
+        var edge = Math.Max(0, SceneTree.PageSize.X - width) / 2;
+        return point with { X = Math.Clamp(point.X, -edge, edge) };
     }
 
     public void ShowHeroStuntAttack(string skillName, string heroName) => gameSkillPanel.ShowHeroStuntAttack(skillName, heroName);

@@ -213,7 +213,7 @@ public abstract class GuideBace : Component
     /// <summary>The same, but the next step waits until he is back in the battle.</summary>
     protected void LeadToBattle() => LeadBack(Menu.battle, () => GoOnInBattle(actionIndex));
 
-    /// <summary>Leaves the player alone until he is back in the battle, or has gone to a module himself, and goes on with this step there.</summary>
+    /// <summary>Leaves the player alone, and goes on with this step when he is back in the battle or goes to a module himself.</summary>
     protected void GoOnInBattle(int step, ModuleType orIn = ModuleType.Battle)
     {
         Leave();

@@ -120,10 +120,15 @@ public sealed class GuideView : Graphic
         if (isRound) own = new(Math.Max(own.X, own.Y));
         flash.Sprite = isRound ? "Guide/ring" : "Guide/frame";
         half = own + Margin + open * (SceneTree.PageSize - own);
-        // Around a large control at the page's edge the frame stays on the page.
-        var (from, to) = (center - own - Frame / 2, center + own + Frame / 2);
-        var page = isRound ? new(float.PositiveInfinity) : Node.Size / 2 - EdgeRoom;
-        (from, to) = (Vector2.Max(from, -page), Vector2.Min(to, page));
+        var from = center - own - Frame / 2;
+        var to = center + own + Frame / 2;
+        if (!isRound)
+        {
+            // Around a large control at the page's edge the frame stays on the page.
+            var edge = Node.Size / 2 - EdgeRoom;
+            from = Vector2.Max(from, -edge);
+            to = Vector2.Min(to, edge);
+        }
         flash.Position = (from + to) / 2;
         flash.Node.Size = to - from;
     }

@@ -13,7 +13,7 @@ public sealed class UIMapAutoChange : Component
 
     [Node] ItemList<Image> maps;
 
-    /// <summary>The tile takes longer to draw than all else on the map.</summary>
+    /// <summary>No other drawing on the map takes so long.</summary>
     public static void ReadAhead() => Rehearsal.Instance.Picture("MapPanel/tile", tileSize);
 
     /// <summary>Covers the map between two heights.</summary>

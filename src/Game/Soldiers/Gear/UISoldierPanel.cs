@@ -145,15 +145,14 @@ public sealed class UISoldierPanel : UIBase, IGalleryScreen
 
     void ShowPrice()
     {
-        var affordable = HasNextGrade && GameData.IsHaveGold(Price);
-        tooDear.Active = HasNextGrade && !affordable;
+        tooDear.Active = HasNextGrade && !GameData.IsHaveGold(Price);
         if (!HasNextGrade)
         {
             upLevelBtn.ShowSoldOut(Grade > 0 ? "已满级" : "未解锁");
             return;
         }
-        upLevelBtn.ShowCost("Icon/coin", Tools.ToFormat(Price), affordable);
-        upLevelBtn.Interactable = affordable;
+        upLevelBtn.ShowCost("Icon/coin", Tools.ToFormat(Price), affordable: !tooDear.Active);
+        upLevelBtn.Interactable = !tooDear.Active;
     }
 
     /// <summary>A tap, or one step of a hold, which also comes while the button takes no taps.</summary>
