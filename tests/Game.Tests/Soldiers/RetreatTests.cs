@@ -39,6 +39,8 @@ public sealed class RetreatTests : TestsOnDisk
         game.Run(0.5);
         game.TapAndWait($"{Result}/yseBtn");
         Assert.True(game.Shows("UIGamePanel") && game.Shows("UICurrencyPnael") && FightGame.Runner.enemy is not null);
+        // The next treasure is due at his best level; it is announced first.
+        game.TapAndWait("UIUnlockTreasurePop/closeBtn");
         game.Run(4);
         Assert.Equal(("30", "+30"), (game.Text("UIXLTreaEffectPop/CurrEffTF"), game.Text("UIXLTreaEffectPop/ValueTF")));
     }

@@ -286,6 +286,17 @@ public sealed class UnlockTests : TestsOnDisk
         game.RunUntil(() => game.Shows("UIUnlockPanel"), 3, "The announcement");
     }
 
+    /// <summary>After a retreat levels fall every few seconds: if each held up the news, none would ever come.</summary>
+    [Theory]
+    [InlineData(10, true), InlineData(40, false)]
+    public void OnlyANewBestLevelHoldsUpTheNews(int best, bool isHeldUp)
+    {
+        using var game = FightGame.Start(level: 10, best);
+        Breath.Begin(0);
+        GameData.PassLevel();
+        Assert.Equal(isHeldUp, Breath.IsOn);
+    }
+
     /// <summary>Its tutorial would point at a button of the battle, which the module hides, and let no other tap through.</summary>
     [Fact]
     public void AnAnnouncementWaitsForWhoeverLeavesTheBattleDuringTheVictory()

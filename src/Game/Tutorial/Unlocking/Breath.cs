@@ -28,7 +28,13 @@ public sealed class Breath : MonoSingleton<Breath>
     protected override void Wake()
     {
         base.Wake();
-        this.ListenAlways(() => Lengthen(Payday), Const.Event_LevelChange);
+        this.ListenAlways(AfterVictory, Const.Event_LevelChange);
+    }
+
+    void AfterVictory()
+    {
+        // Levels that he has passed before fall within seconds, and behind another page he reaches for nothing.
+        if (UIMainPanel.IsBattleInView && GameData.PlayerInfo.Level == GameData.PlayerInfo.MaxLevel) Lengthen(Payday);
     }
 
     void Lengthen(float seconds) => left = Math.Max(left, seconds);
