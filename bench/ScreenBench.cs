@@ -23,7 +23,7 @@ static class ScreenBench
         ("open.first", static cost => cost.FirstOpening, "ms", 100),
         ("open.again", static cost => cost.Reopening, "ms", 17),
         ("frame.99", static cost => cost.Frames.At(0.99), "ms", 10),
-        ("processor", static cost => cost.Frames.At(0.5) * Easel.FramesPerSecond / 1000, "cores", 0.333),
+        ("processor", static cost => cost.Frames.Average() * Easel.FramesPerSecond / 1000, "cores", 0.333),
         ("allocated", static cost => cost.Kilobytes, "KB", 8),
     ];
 
