@@ -53,11 +53,7 @@ sealed class Easel : IDisposable
     /// <inheritdoc cref="Play(Func{int, bool}, Action?)"/>
     public double[] Play(int frames, Action? tap = null) => Play(played => played < frames, tap);
 
-    public void Draw()
-    {
-        surface.Canvas.Clear(SKColors.Black);
-        painter.DrawPage(surface.Canvas, app.Scene.Root, scale);
-    }
+    public void Draw() => painter.DrawPage(surface.Canvas, app.Scene.Root, scale, onBlack: true);
 
     public void Dispose()
     {

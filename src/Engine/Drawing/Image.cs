@@ -17,7 +17,7 @@ public class Image : Graphic
     bool looked;
     float fill = 1;
     (int Width, int Height) drawn, asked;
-    float drawnScale;
+    float drawnScale, lastTurn;
     Color lastTint = Color.White;
     int tintAge;
 
@@ -100,10 +100,13 @@ public class Image : Graphic
         var tint = Color;
         if (HasRestingTint())
         {
-            image = RecoloredImages.Of(Node.Tree.App.Content).Tinted(image, lastTint);
+            image = ImageTwins.Of(Node.Tree.App.Content).Tinted(image, lastTint);
             tint = Color.White with { A = Color.A };
         }
-        if (fill >= 1) painter.DrawImage(image, corner, size, tint, Flip);
+        var isWhole = fill >= 1;
+        if (RestsTurned(painter) && isWhole && !Flip && drawn == wanted && tint is { R: 255, G: 255, B: 255 })
+            painter.DrawTurned(ImageTwins.Of(Node.Tree.App.Content).Turned(image, lastTurn), corner + size / 2, tint);
+        else if (isWhole) painter.DrawImage(image, corner, size, tint, Flip);
         else
         {
             painter.Canvas.Save();
@@ -119,6 +122,14 @@ public class Image : Graphic
         tintAge = tint == lastTint ? Math.Min(tintAge + 1, TintRestFrames) : 0;
         lastTint = tint;
         return tint != Color.White && tintAge == TintRestFrames;
+    }
+
+    bool RestsTurned(Painter painter)
+    {
+        var turn = painter.Turn;
+        var rests = turn != 0 && turn == lastTurn && !painter.IsExact;
+        lastTurn = turn;
+        return rests;
     }
 
     static (int Width, int Height) Pixels(Vector2 size) => (Math.Max(1, (int)MathF.Round(size.X)), Math.Max(1, (int)MathF.Round(size.Y)));

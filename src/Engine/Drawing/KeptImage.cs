@@ -10,6 +10,8 @@ public sealed class KeptImage(SKImage image, int left = 0, int top = 0)
 {
     readonly Lock gate = new();
     SKImage? image = image;
+    SolidCore? core;
+    bool isCut;
 
     public int Left { get; } = left;
     public int Top { get; } = top;
@@ -28,10 +30,33 @@ public sealed class KeptImage(SKImage image, int left = 0, int top = 0)
         if (held.Image is { } pixels) canvas.DrawImage(pixels, x + Left, y + Top, sampling, paint);
     }
 
+    /// <summary>Draws it at its own size onto whole pixels of an upright canvas.</summary>
+    /// <param name="isPlain">The paint has no say in it: neither pale nor coloured.</param>
+    internal void DrawUpright(SKCanvas canvas, float x, float y, SKPaint paint, bool isPlain)
+    {
+        using var held = Hold();
+        if (held.Image is not { } pixels) return;
+        if (isPlain && !isCut)
+        {
+            core = SolidCore.Of(pixels);
+            isCut = true;
+        }
+        if (isPlain && core is not null) core.Draw(canvas, x + Left, y + Top, paint);
+        else canvas.DrawImage(pixels, x + Left, y + Top, SKSamplingOptions.Default, paint);
+    }
+
+    /// <summary>Draws it over a rectangle.</summary>
+    internal void Stretch(SKCanvas canvas, SKRect over, SKPaint paint)
+    {
+        using var held = Hold();
+        if (held.Image is { } pixels) canvas.DrawImage(pixels, over, new SKSamplingOptions(SKFilterMode.Linear), paint);
+    }
+
     internal void Free()
     {
         lock (gate)
         {
+            core?.Dispose();
             image?.Dispose();
             image = null;
         }

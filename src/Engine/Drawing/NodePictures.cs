@@ -8,13 +8,13 @@ public sealed class NodePictures : IDisposable
     /// <summary>Clear pixels around what is drawn: scaling an image mixes neighbours.</summary>
     const int Rim = 4;
 
-    readonly Dictionary<Node, (SKSurface Surface, SKImage Image, SKRect Used)> pictures = [];
+    readonly Dictionary<Node, (SKSurface Surface, KeptImage Image, SKRect Used)> pictures = [];
 
     /// <summary>The last picture's memory serves the next one: a page of fresh memory costs more than drawing a pop-up into it.</summary>
     SKSurface? spare;
 
     /// <summary>An image of the page's size, and the part of it that holds the node. The rest is neither cleared nor to be drawn.</summary>
-    internal (SKImage Image, SKRect Used) Get(Node node, float scale, Action<SKCanvas> draw)
+    internal (KeptImage Image, SKRect Used) Get(Node node, float scale, Action<SKCanvas> draw)
     {
         if (pictures.TryGetValue(node, out var known)) return (known.Image, known.Used);
         var size = SceneTree.PageSize * scale;
@@ -32,7 +32,7 @@ public sealed class NodePictures : IDisposable
         canvas.Clear();
         canvas.DrawPicture(drawing);
         canvas.Restore();
-        var image = surface.Snapshot();
+        var image = new KeptImage(surface.Snapshot());
         pictures[node] = (surface, image, used);
         return (image, used);
     }
@@ -49,7 +49,7 @@ public sealed class NodePictures : IDisposable
     {
         node.AsPicture = false;
         if (!pictures.Remove(node, out var picture)) return;
-        picture.Image.Dispose();
+        picture.Image.Free();
         spare?.Dispose();
         spare = picture.Surface;
     }

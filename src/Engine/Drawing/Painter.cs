@@ -14,7 +14,14 @@ public sealed class Painter : IDisposable
     readonly SKRoundRect rounded = new();
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
-    /// <summary>Draws every pose that is missing at once, and no other: for pictures, and for frames that are in no hurry.</summary>
+    /// <summary>The front veil of the last frame, and what lies beneath it.</summary>
+    Veil? veil;
+    VeiledPicture? beneath;
+    Node? lastCover;
+
+    /// <summary>
+    /// Draws all of the page anew, with the very poses of this moment: for pictures, and for frames that are in no hurry.
+    /// </summary>
     public bool IsExact { get; set; }
 
     public Painter() => walk = new Walk(this);
@@ -31,7 +38,7 @@ public sealed class Painter : IDisposable
     public float Alpha { get; private set; }
 
     /// <summary>Set while the node that is being drawn is grey.</summary>
-    RecoloredImages? greys;
+    ImageTwins? greys;
 
     /// <summary>A colour as the node shows it. Images and rectangles that the painter draws need no such call.</summary>
     public Color Shown(Color color) => greys is null ? color : color.ToGrey();
@@ -41,6 +48,9 @@ public sealed class Painter : IDisposable
     /// <summary>The scale at which the node rests on the device.</summary>
     public float Scale => new Vector2(Matrix.M11, Matrix.M12).Length();
 
+    /// <summary>How far the node is turned on the device, clockwise; 0 also for a mirrored one.</summary>
+    internal float Turn => Matrix.GetDeterminant() < 0 ? MathF.Atan2(Matrix.M12, Matrix.M11) : 0;
+
     /// <summary>Begins a frame on a canvas.</summary>
     public void Begin(SKCanvas canvas, float scale)
     {
@@ -49,12 +59,38 @@ public sealed class Painter : IDisposable
     }
 
     /// <summary>Draws a page-shaped tree into a rectangle of the canvas.</summary>
-    public void DrawPage(SKCanvas canvas, Node root, float scale, Vector2 corner = default)
+    /// <param name="onBlack">Nothing of what the canvas held before may show.</param>
+    public void DrawPage(SKCanvas canvas, Node root, float scale, Vector2 corner = default, bool onBlack = false)
     {
         Begin(canvas, scale);
-        var size = root.Size;
-        walk.Cover = root == root.Tree.Root && root.Tree.Cover is { ActiveInTree: true, Concealed: false } cover ? cover : null;
-        walk.Visit(root, PageToDevice(size, scale, corner));
+        var page = PageToDevice(root.Size, scale, corner);
+        var cover = root == root.Tree.Root && root.Tree.Cover is { ActiveInTree: true, Concealed: false } found ? found : null;
+        // A page that has just opened may lie over the veil.
+        if (IsExact || cover != lastCover) veil = null;
+        lastCover = cover;
+        if (veil is not null && DrawVeiled(root, page, cover, veil)) return;
+        beneath?.Forget();
+        if (onBlack) canvas.Clear(SKColors.Black);
+        veil = walk.Draw(root, page, cover);
+    }
+
+    /// <summary>Draws half of what lies beneath the veil, and all above it. False where this frame has to be drawn as a whole.</summary>
+    bool DrawVeiled(Node root, Matrix3x2 page, Node? cover, Veil front)
+    {
+        var (canvas, area) = (Canvas, Canvas.DeviceClipBounds);
+        if (beneath?.Size != area.Size)
+        {
+            beneath?.Dispose();
+            beneath = new VeiledPicture(area.Size);
+        }
+        Canvas = beneath.Begin(front);
+        walk.Draw(root, page * Matrix3x2.CreateTranslation(-area.Left, -area.Top), cover, upTo: front);
+        Canvas.Restore();
+        Canvas = canvas;
+        if (walk.HasMissedLifted) return false;
+        beneath.Draw(canvas, area.Location);
+        veil = walk.Draw(root, page, front.Node, after: front);
+        return veil is not null;
     }
 
     static Matrix3x2 PageToDevice(Vector2 size, float scale, Vector2 corner) =>
@@ -63,36 +99,29 @@ public sealed class Painter : IDisposable
     /// <summary>Draws an image over a rectangle of the node, given by its left lower corner and size.</summary>
     public void DrawImage(KeptImage image, Vector2 corner, Vector2 size, Color tint, bool flip = false)
     {
-        using var held = Shown(image).Hold();
-        if (held.Image is { } pixels) DrawImage(pixels, corner, size, tint, flip);
-    }
-
-    /// <inheritdoc cref="DrawImage(KeptImage, Vector2, Vector2, Color, bool)"/>
-    public void DrawImage(SKImage image, Vector2 corner, Vector2 size, Color tint, bool flip = false)
-    {
         var opacity = Alpha * tint.A / 255f;
         if (opacity <= 0.002f) return;
+        image = Shown(image);
         paint.Color = SKColors.White.WithAlpha((byte)(opacity * 255 + 0.5f));
         var colored = tint is not { R: 255, G: 255, B: 255 };
         // Slow, and meant for tints that change: whatever stays tinted keeps an image of its own.
         if (colored) paint.ColorFilter = SKColorFilter.CreateBlendMode(Shown(tint).WithAlpha(1).Skia, SKBlendMode.Modulate);
-        var upright = Matrix.M12 == 0 && Matrix.M21 == 0 && Matrix.M22 < 0;
-        if (upright && Matrix.M11 > 0 && !flip)
+        if (Matrix is { M12: 0, M21: 0, M11: > 0, M22: < 0 } && !flip)
         {
             var left = corner.X * Matrix.M11 + Matrix.M31;
             var top = (corner.Y + size.Y) * Matrix.M22 + Matrix.M32;
             var (width, height) = (size.X * Matrix.M11, size.Y * -Matrix.M22);
             if (Math.Abs(width - image.Width) < 1.01f && Math.Abs(height - image.Height) < 1.01f)
-                Canvas.DrawImage(image, MathF.Round(left), MathF.Round(top), SKSamplingOptions.Default, paint);
+                image.DrawUpright(Canvas, MathF.Round(left), MathF.Round(top), paint, isPlain: opacity > 0.998f && !colored);
             else
-                Canvas.DrawImage(image, SKRect.Create(left, top, width, height), Smooth, paint);
+                image.Stretch(Canvas, SKRect.Create(left, top, width, height), paint);
         }
         else
         {
             Canvas.Save();
             Canvas.SetMatrix(ToSkia(Matrix3x2.CreateScale(flip ? -1 : 1, -1) * Matrix));
             var x = flip ? -corner.X - size.X : corner.X;
-            Canvas.DrawImage(image, SKRect.Create(x, -corner.Y - size.Y, size.X, size.Y), Smooth, paint);
+            image.Stretch(Canvas, SKRect.Create(x, -corner.Y - size.Y, size.X, size.Y), paint);
             Canvas.Restore();
         }
         if (colored)
@@ -117,6 +146,10 @@ public sealed class Painter : IDisposable
         DrawAt(store.Image(shape, color, width * Scale, scale, turn, angles), Vector2.Transform(at, Matrix), 0, mirrored, alpha);
     }
 
+    /// <summary>Draws an image that was turned with the node, its middle at a place of the node.</summary>
+    internal void DrawTurned(KeptImage image, Vector2 at, Color tint) =>
+        DrawAt(image, Vector2.Transform(at, Matrix), 0, mirrored: false, tint.A / 255f);
+
     /// <summary>Draws an image at its own size, with its origin on the device pixel nearest to a point.</summary>
     void DrawAt(KeptImage image, Vector2 point, float radians, bool mirrored, float alpha, Color? shapeColor = null)
     {
@@ -127,7 +160,7 @@ public sealed class Painter : IDisposable
         var (x, y) = (MathF.Round(point.X), MathF.Round(point.Y));
         if (radians == 0 && !mirrored)
         {
-            image.Draw(Canvas, x, y, SKSamplingOptions.Default, paint);
+            image.DrawUpright(Canvas, x, y, paint, isPlain: alpha > 0.998f);
             return;
         }
         Canvas.Save();
@@ -189,22 +222,43 @@ public sealed class Painter : IDisposable
     {
         paint.Dispose();
         rounded.Dispose();
+        beneath?.Dispose();
     }
 
     sealed class Walk(Painter painter) : TreeWalk
     {
-        /// <summary>Until this node is met, only the way to it is drawn.</summary>
-        public Node? Cover { get; set; }
+        Node? first;
+        Veil? after, upTo, met;
+
+        /// <summary>A node from beneath the last veil stands above it.</summary>
+        public bool HasMissedLifted { get; private set; }
+
+        /// <summary>Draws the tree, or a part of it, and tells the last veil that it met.</summary>
+        /// <param name="first">What comes before it isn't drawn.</param>
+        /// <param name="after">Is not drawn either.</param>
+        /// <param name="upTo">The last to be drawn.</param>
+        public Veil? Draw(Node root, Matrix3x2 above, Node? first, Veil? after = null, Veil? upTo = null)
+        {
+            (this.first, this.after, this.upTo, met) = (first, after, upTo, null);
+            HasMissedLifted = false;
+            Visit(root, above);
+            return met;
+        }
 
         protected override bool Enter(Node node, Matrix3x2 matrix, float alpha)
         {
-            if (node == Cover) Cover = null;
-            if (Cover is not null && !LeadsToCover(node)) return false;
+            if (upTo is not null && met == upTo)
+            {
+                HasMissedLifted |= node.Lifted;
+                return false;
+            }
+            if (node == first) first = null;
+            if (first is not null && !LeadsToFirst(node)) return false;
             if (alpha <= 0.002f || (matrix.M11 == 0 && matrix.M12 == 0)) return false;
             painter.Matrix = matrix;
             painter.Alpha = alpha;
-            painter.greys = node.GreyInTree ? RecoloredImages.Of(node.Tree.App.Content) : null;
-            if (node.AsPicture && painter.Scale < painter.PageScale * 1.2f)
+            painter.greys = node.GreyInTree ? ImageTwins.Of(node.Tree.App.Content) : null;
+            if (node.AsPicture && !painter.IsExact && painter.Scale < painter.PageScale * 1.2f)
             {
                 painter.DrawAsPicture(node, matrix, alpha);
                 return false;
@@ -222,8 +276,13 @@ public sealed class Painter : IDisposable
                     painter.Canvas.ClipRoundRect(painter.rounded, antialias: true);
                 }
             }
+            if (first is not null) return true;
             foreach (var component in node.ComponentList)
-                if (component is Graphic { On: true } graphic) graphic.Draw(painter);
+            {
+                if (component is not Graphic { On: true } graphic) continue;
+                if (component != after) graphic.Draw(painter);
+                if (component is Veil veil) met = veil;
+            }
             return true;
         }
 
@@ -232,9 +291,9 @@ public sealed class Painter : IDisposable
             if (node.Clips) painter.Canvas.Restore();
         }
 
-        bool LeadsToCover(Node node)
+        bool LeadsToFirst(Node node)
         {
-            for (var above = Cover; above is not null; above = above.Parent)
+            for (var above = first; above is not null; above = above.Parent)
                 if (above == node) return true;
             return false;
         }

@@ -46,11 +46,12 @@ public sealed unsafe partial class Window
         ImageRoom.Of(app.Content).PageScale = app.PictureScale = Math.Min(scale, WidestPage / SceneTree.PageSize.X);
         var canvas = surface.Canvas;
         painter.IsExact = behind;
-        canvas.Clear(SKColors.Black);
+        // The bars beside the page; what lies under the page is the painter's.
+        if (corner != Vector2.Zero) canvas.Clear(SKColors.Black);
         var page = SceneTree.PageSize * scale;
         canvas.Save();
         canvas.ClipRect(SKRect.Create(corner.X, corner.Y, page.X, page.Y));
-        if (page.X <= WidestPage) painter.DrawPage(canvas, app.Scene.Root, scale, corner);
+        if (page.X <= WidestPage) painter.DrawPage(canvas, app.Scene.Root, scale, corner, onBlack: true);
         else DrawScaledUp(app, canvas, corner, page);
         canvas.Restore();
         surface.Flush();
@@ -62,7 +63,7 @@ public sealed unsafe partial class Window
         var scale = WidestPage / SceneTree.PageSize.X;
         small ??= SKSurface.Create(new SKImageInfo(WidestPage, (int)(SceneTree.PageSize.Y * scale), SKImageInfo.PlatformColorType,
             SKAlphaType.Opaque));
-        painter.DrawPage(small.Canvas, app.Scene.Root, scale);
+        painter.DrawPage(small.Canvas, app.Scene.Root, scale, onBlack: true);
         using var image = small.Snapshot();
         canvas.DrawImage(image, SKRect.Create(corner.X, corner.Y, page.X, page.Y), new SKSamplingOptions(SKFilterMode.Linear));
     }

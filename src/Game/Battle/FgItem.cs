@@ -20,7 +20,7 @@ public sealed class FgItem : Component, INamedTemplate
 
     [Node] FgView[] fgViews;
     [Node] Image bossEffect;
-    [Node] Node pickBg;
+    [Node] Node far, pickBg;
 
     double start;
     bool isMove;
@@ -73,6 +73,9 @@ public sealed class FgItem : Component, INamedTemplate
 
     protected override void Step()
     {
+        // In a fight nothing of it moves: one picture takes a third of the time of four.
+        if (!isMove && fgViews.All(static view => view.IsSharp)) far.AsPicture = true;
+        else if (far.AsPicture) far.Tree.Pictures.Forget(far);
         if (!isMove) return;
         Way += App.Clock.Delta * FieldWidth / Time;
         if (arriveAction is not { } arrived || Way < start + FieldWidth) return;

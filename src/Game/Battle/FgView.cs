@@ -27,6 +27,9 @@ public sealed class FgView : Graphic
             : System.Threading.Tasks.Task.Run(() => LayerPicture.Draw(file, scale));
     }
 
+    /// <summary>Its picture has been drawn for this size of the window.</summary>
+    public bool IsSharp => coming is null && picture?.Scale == App.PictureScale;
+
     public override void Draw(Painter painter)
     {
         // At first all layers are drawn side by side; from then on each follows the window by itself.

@@ -1,5 +1,4 @@
 using System.Numerics;
-using SkiaSharp;
 
 namespace Shanmen.Game;
 
@@ -9,7 +8,7 @@ public sealed class Photo : Graphic
     /// <summary>The address from which the picture came, or is coming.</summary>
     string asked = "";
 
-    public SKImage? Picture { get; set; }
+    public KeptImage? Picture { get; set; }
 
     /// <summary>Fetches the picture once. Until it is there, without an address, or if it can't be had, what lies beneath shows.</summary>
     public void Load(string? address)
@@ -24,7 +23,7 @@ public sealed class Photo : Graphic
             // A list entry may have been filled for another player by now.
             if (!Alive || address != asked) return;
             if (picture is null) asked = "";
-            else Picture = picture;
+            else Picture = new KeptImage(picture);
         });
     }
 

@@ -1,0 +1,141 @@
+using System.Numerics;
+using SkiaSharp;
+using Xunit;
+
+namespace Shanmen.Engine.Tests;
+
+/// <summary>One painter draws frame after frame, as in a window. What it keeps between them must not show.</summary>
+public sealed class PainterTests : IDisposable
+{
+    static readonly Color Dim = Color.Black.WithAlpha(0.5f);
+
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("shanmen-painter");
+    readonly SKBitmap page = new(750, 1334);
+    readonly SKCanvas canvas;
+    readonly Painter painter = new();
+    readonly App app;
+
+    public PainterTests()
+    {
+        canvas = new SKCanvas(page);
+        File.WriteAllText(Path.Combine(folder.CreateSubdirectory("sprites/Any").FullName, "flag.svg"), """
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 100">
+              <rect width="100" height="100" fill="red"/><rect x="100" width="100" height="100" fill="blue"/>
+            </svg>
+            """);
+        app = new App(new Content(folder.FullName));
+    }
+
+    [Fact]
+    public void BeneathAVeilThePageIsAtMostAFrameOldAndWhatStandsAboveItNever()
+    {
+        var field = Cover<Fill>("field", Vector2.Zero, new(750, 1334));
+        var veil = Cover<Veil>("veil", Vector2.Zero, new(750, 1334));
+        var panel = Cover<Fill>("panel", Vector2.Zero, new(100, 100));
+        veil.Color = Dim;
+        for (byte frame = 1; frame < 12; frame++)
+        {
+            // In between it opens anew.
+            veil.Node.Active = frame != 6;
+            field.Color = new Color((byte)(frame * 20), 0, 0);
+            panel.Color = new Color(0, frame, 0);
+            Draw();
+            Assert.Equal(frame, At(0, 0).Green);
+            var brightness = veil.Active ? 10 : 20;
+            foreach (var y in (ReadOnlySpan<int>)[300, -300])
+                Assert.InRange(At(0, y).Red, (frame - 1) * brightness - 1, frame * brightness + 1);
+        }
+    }
+
+    [Fact]
+    public void WhatIsLiftedFromBeneathAVeilStandsAboveIt()
+    {
+        var control = Cover<Fill>("control", new(200, 0), new(100, 100));
+        Cover<Veil>("veil", Vector2.Zero, new(750, 1334)).Color = Dim;
+        app.Scene.LiftAbove = app.Scene.Root.Children[^1];
+        Draw();
+        Draw();
+        Assert.InRange(At(200, 0).Red, 126, 129);
+        control.Node.Lifted = true;
+        Draw();
+        Draw();
+        Assert.Equal(255, At(200, 0).Red);
+    }
+
+    [Fact]
+    public void AnImageThatRestsTurnedLooksAsItDidOnItsWay()
+    {
+        var flag = app.Scene.Root.Add("flag").Add<Image>();
+        flag.Sprite = "Any/flag";
+        flag.SetNativeSize();
+        for (var turn = 0; turn <= 120; turn += 30)
+        {
+            flag.Node.Rotation = turn;
+            for (var frame = 0; frame < 3; frame++)
+            {
+                Draw();
+                var right = flag.Node.ToWorld(new(80, 30));
+                var left = flag.Node.ToWorld(new(-80, -30));
+                Assert.Equal((SKColors.Blue, SKColors.Red), (At(right.X, right.Y), At(left.X, left.Y)));
+            }
+        }
+    }
+
+    /// <summary>Most of a large panel is only copied; nobody sees where.</summary>
+    [Fact]
+    public void ALargeImageWithSoftEdgesIsMixedWithThePageOnlyWhereItHasTo()
+    {
+        var info = new SKImageInfo(407, 333, SKImageInfo.PlatformColorType);
+        using var surface = SKSurface.Create(info);
+        using (var paint = new SKPaint { IsAntialias = true, Color = SKColors.Orange })
+        {
+            surface.Canvas.DrawRoundRect(10.5f, 7.5f, 380, 310, 60, 60, paint);
+            paint.BlendMode = SKBlendMode.DstOut;
+            surface.Canvas.DrawCircle(100, 250, 30, paint);
+        }
+        using var panel = surface.Snapshot();
+        using var expected = new SKBitmap(750, 1334);
+        using (var plain = new SKCanvas(expected))
+        {
+            plain.Clear(SKColors.Teal);
+            plain.DrawImage(panel, 40, 50, SKSamplingOptions.Default);
+        }
+        canvas.Clear(SKColors.Teal);
+        app.Scene.Root.Add("panel").Add(new Panel(new KeptImage(panel)));
+        painter.DrawPage(canvas, app.Scene.Root, 1);
+        Assert.Equal(expected.Bytes, page.Bytes);
+    }
+
+    sealed class Panel(KeptImage image) : Graphic
+    {
+        public override void Draw(Painter painter) =>
+            painter.DrawImage(image, new(40 - 375, 667 - 50 - image.Height), new(image.Width, image.Height), Color.White);
+    }
+
+    T Cover<T>(string name, Vector2 at, Vector2 size) where T : Graphic, new()
+    {
+        var node = app.Scene.Root.Add(name);
+        node.Position = at;
+        node.Size = size;
+        return node.Add<T>();
+    }
+
+    void Draw()
+    {
+        app.Step(1 / 60.0);
+        canvas.Clear(SKColors.Black);
+        painter.DrawPage(canvas, app.Scene.Root, 1);
+    }
+
+    /// <summary>The colour at a place seen from the page's middle, y up.</summary>
+    SKColor At(float x, float y) => page.GetPixel(375 + (int)x, 667 - (int)y);
+
+    public void Dispose()
+    {
+        painter.Dispose();
+        canvas.Dispose();
+        page.Dispose();
+        app.Dispose();
+        folder.Delete(true);
+    }
+}
