@@ -101,15 +101,53 @@ public sealed class PainterTests : IDisposable
             plain.DrawImage(panel, 40, 50, SKSamplingOptions.Default);
         }
         canvas.Clear(SKColors.Teal);
-        app.Scene.Root.Add("panel").Add(new Panel(new KeptImage(panel)));
+        var kept = new KeptImage(panel);
+        app.Scene.Root.Add("panel").Add(new Panel(() => kept, top: 50));
         painter.DrawPage(canvas, app.Scene.Root, 1);
         Assert.Equal(expected.Bytes, page.Bytes);
     }
 
-    sealed class Panel(KeptImage image) : Graphic
+    /// <summary>It fades in while it is one picture, and the window may get another size meanwhile.</summary>
+    [Fact]
+    public void ANodeDrawnAsOnePictureFollowsItsOpacityAndTheWindow()
     {
-        public override void Draw(Painter painter) =>
-            painter.DrawImage(image, new(40 - 375, 667 - 50 - image.Height), new(image.Width, image.Height), Color.White);
+        var panel = Cover<Fill>("panel", Vector2.Zero, new(700, 1300)).Node;
+        panel.AsPicture = true;
+        panel.Alpha = 0.1f;
+        Draw(0.5f);
+        panel.Alpha = 1;
+        Draw();
+        foreach (var y in (ReadOnlySpan<int>)[600, 0, -600]) Assert.Equal(SKColors.White, At(300, y));
+    }
+
+    /// <summary>A crowded store frees the first image while the panel's last one is being drawn.</summary>
+    [Fact]
+    public void ANodeDrawnAsOnePictureShowsWhatItsStoreHasNoRoomFor()
+    {
+        var panels = new KeptImages<SKColor>(new ImageRoom(), "panels", megabytes: 0);
+        var all = app.Scene.Root.Add("all");
+        all.AsPicture = true;
+        SKColor[] colors = [SKColors.Red, SKColors.Green, SKColors.Blue];
+        foreach (var (place, color) in colors.Index()) all.Add(new Panel(() => panels.Keep(color, Plain(color)), top: 400 * place));
+        Draw();
+        SKColor[] shown = [At(0, 500), At(0, 100), At(0, -300)];
+        Assert.Equal(colors, shown);
+
+        static KeptImage Plain(SKColor color)
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(600, 400, SKImageInfo.PlatformColorType));
+            surface.Canvas.Clear(color);
+            return new KeptImage(surface.Snapshot());
+        }
+    }
+
+    sealed class Panel(Func<KeptImage> find, int top) : Graphic
+    {
+        public override void Draw(Painter painter)
+        {
+            var image = find();
+            painter.DrawImage(image, new(40 - 375, 667 - top - image.Height), new(image.Width, image.Height), Color.White);
+        }
     }
 
     T Cover<T>(string name, Vector2 at, Vector2 size) where T : Graphic, new()
@@ -120,11 +158,11 @@ public sealed class PainterTests : IDisposable
         return node.Add<T>();
     }
 
-    void Draw()
+    void Draw(float scale = 1)
     {
         app.Step(1 / 60.0);
         canvas.Clear(SKColors.Black);
-        painter.DrawPage(canvas, app.Scene.Root, 1);
+        painter.DrawPage(canvas, app.Scene.Root, scale);
     }
 
     /// <summary>The colour at a place seen from the page's middle, y up.</summary>

@@ -31,17 +31,17 @@ public sealed class KeptImage(SKImage image, int left = 0, int top = 0)
     }
 
     /// <summary>Draws it at its own size onto whole pixels of an upright canvas.</summary>
-    /// <param name="isPlain">The paint has no say in it: neither pale nor coloured.</param>
-    internal void DrawUpright(SKCanvas canvas, float x, float y, SKPaint paint, bool isPlain)
+    /// <param name="inPieces">Allowed where the paint neither pales nor colours it, and the canvas draws at once.</param>
+    internal void DrawUpright(SKCanvas canvas, float x, float y, SKPaint paint, bool inPieces)
     {
         using var held = Hold();
         if (held.Image is not { } pixels) return;
-        if (isPlain && !isCut)
+        if (inPieces && !isCut)
         {
             core = SolidCore.Of(pixels);
             isCut = true;
         }
-        if (isPlain && core is not null) core.Draw(canvas, x + Left, y + Top, paint);
+        if (inPieces && core is not null) core.Draw(canvas, x + Left, y + Top, paint);
         else canvas.DrawImage(pixels, x + Left, y + Top, SKSamplingOptions.Default, paint);
     }
 

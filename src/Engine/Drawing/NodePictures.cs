@@ -8,7 +8,7 @@ public sealed class NodePictures : IDisposable
     /// <summary>Clear pixels around what is drawn: scaling an image mixes neighbours.</summary>
     const int Rim = 4;
 
-    readonly Dictionary<Node, (SKSurface Surface, KeptImage Image, SKRect Used)> pictures = [];
+    readonly Dictionary<Node, (SKSurface Surface, KeptImage Image, SKRect Used, float Scale)> pictures = [];
 
     /// <summary>The last picture's memory serves the next one: a page of fresh memory costs more than drawing a pop-up into it.</summary>
     SKSurface? spare;
@@ -16,7 +16,11 @@ public sealed class NodePictures : IDisposable
     /// <summary>An image of the page's size, and the part of it that holds the node. The rest is neither cleared nor to be drawn.</summary>
     internal (KeptImage Image, SKRect Used) Get(Node node, float scale, Action<SKCanvas> draw)
     {
-        if (pictures.TryGetValue(node, out var known)) return (known.Image, known.Used);
+        if (pictures.TryGetValue(node, out var known))
+        {
+            if (known.Scale == scale) return (known.Image, known.Used);
+            Free(node);
+        }
         var size = SceneTree.PageSize * scale;
         var info = new SKImageInfo((int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y), SKImageInfo.PlatformColorType);
         // Recorded first, to learn how far it reaches.
@@ -33,7 +37,7 @@ public sealed class NodePictures : IDisposable
         canvas.DrawPicture(drawing);
         canvas.Restore();
         var image = new KeptImage(surface.Snapshot());
-        pictures[node] = (surface, image, used);
+        pictures[node] = (surface, image, used, scale);
         return (image, used);
     }
 
@@ -48,6 +52,11 @@ public sealed class NodePictures : IDisposable
     public void Forget(Node node)
     {
         node.AsPicture = false;
+        Free(node);
+    }
+
+    void Free(Node node)
+    {
         if (!pictures.Remove(node, out var picture)) return;
         picture.Image.Free();
         spare?.Dispose();

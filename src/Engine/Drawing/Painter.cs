@@ -24,6 +24,9 @@ public sealed class Painter : IDisposable
     /// </summary>
     public bool IsExact { get; set; }
 
+    /// <summary>What it draws is played later, when a store may have freed an image: the recording keeps whole images, not their pieces.</summary>
+    bool isRecording;
+
     public Painter() => walk = new Walk(this);
 
     public SKCanvas Canvas { get; private set; } = null!;
@@ -112,7 +115,7 @@ public sealed class Painter : IDisposable
             var top = (corner.Y + size.Y) * Matrix.M22 + Matrix.M32;
             var (width, height) = (size.X * Matrix.M11, size.Y * -Matrix.M22);
             if (Math.Abs(width - image.Width) < 1.01f && Math.Abs(height - image.Height) < 1.01f)
-                image.DrawUpright(Canvas, MathF.Round(left), MathF.Round(top), paint, isPlain: opacity > 0.998f && !colored);
+                image.DrawUpright(Canvas, MathF.Round(left), MathF.Round(top), paint, inPieces: opacity > 0.998f && !colored && !isRecording);
             else
                 image.Stretch(Canvas, SKRect.Create(left, top, width, height), paint);
         }
@@ -160,7 +163,7 @@ public sealed class Painter : IDisposable
         var (x, y) = (MathF.Round(point.X), MathF.Round(point.Y));
         if (radians == 0 && !mirrored)
         {
-            image.DrawUpright(Canvas, x, y, paint, isPlain: alpha > 0.998f);
+            image.DrawUpright(Canvas, x, y, paint, inPieces: alpha > 0.998f && !isRecording);
             return;
         }
         Canvas.Save();
@@ -305,10 +308,10 @@ public sealed class Painter : IDisposable
         var page = SceneTree.PageSize;
         var (picture, used) = node.Tree.Pictures.Get(node, PageScale, painted =>
         {
-            using var inner = new Painter { Canvas = painted, PageScale = PageScale, IsExact = true };
-            var scale = node.Scale;
-            var active = node.AsPicture;
+            using var inner = new Painter { Canvas = painted, PageScale = PageScale, IsExact = true, isRecording = true };
+            var (scale, opacity) = (node.Scale, node.Alpha);
             node.Scale = Vector2.One;
+            node.Alpha = 1;
             node.AsPicture = false;
             try
             {
@@ -319,7 +322,8 @@ public sealed class Painter : IDisposable
             finally
             {
                 node.Scale = scale;
-                node.AsPicture = active;
+                node.Alpha = opacity;
+                node.AsPicture = true;
             }
         });
         Matrix = matrix;

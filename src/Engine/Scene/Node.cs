@@ -339,6 +339,7 @@ public sealed class Node
     {
         for (var i = children.Count - 1; i >= 0; i--) children[i].EndAll();
         foreach (var component in components) component.End();
+        if (AsPicture) Tree.Pictures.Forget(this);
         Alive = false;
         Loan++;
         Tree.App.Tweens.KillOf(this);
