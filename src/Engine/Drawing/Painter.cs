@@ -51,8 +51,9 @@ public sealed class Painter : IDisposable
     /// <summary>The scale at which the node rests on the device.</summary>
     public float Scale => new Vector2(Matrix.M11, Matrix.M12).Length();
 
-    /// <summary>How far the node is turned on the device, clockwise; 0 also for a mirrored one.</summary>
-    internal float Turn => Matrix.GetDeterminant() < 0 ? MathF.Atan2(Matrix.M12, Matrix.M11) : 0;
+    /// <summary>How far the node is turned on the device, clockwise; 0 also for one that is mirrored or stretched.</summary>
+    internal float Turn =>
+        Math.Abs(Matrix.M11 + Matrix.M22) + Math.Abs(Matrix.M12 - Matrix.M21) < 0.001f ? MathF.Atan2(Matrix.M12, Matrix.M11) : 0;
 
     /// <summary>Begins a frame on a canvas.</summary>
     public void Begin(SKCanvas canvas, float scale)
@@ -68,7 +69,7 @@ public sealed class Painter : IDisposable
         Begin(canvas, scale);
         var page = PageToDevice(root.Size, scale, corner);
         var cover = root == root.Tree.Root && root.Tree.Cover is { ActiveInTree: true, Concealed: false } found ? found : null;
-        // A page that has just opened may lie over the veil.
+        // A page that has just opened may lie over the veil: then the whole frame would be drawn twice.
         if (IsExact || cover != lastCover) veil = null;
         lastCover = cover;
         if (veil is not null && DrawVeiled(root, page, cover, veil)) return;
@@ -77,10 +78,14 @@ public sealed class Painter : IDisposable
         veil = walk.Draw(root, page, cover);
     }
 
-    /// <summary>Draws half of what lies beneath the veil, and all above it. False where this frame has to be drawn as a whole.</summary>
+    /// <summary>
+    /// Draws half of what lies beneath the veil into a picture, then the picture and all that lies above it. False where the frame has
+    /// to be drawn as a whole: the veil has gone, or something is lifted from beneath it.
+    /// </summary>
     bool DrawVeiled(Node root, Matrix3x2 page, Node? cover, Veil front)
     {
-        var (canvas, area) = (Canvas, Canvas.DeviceClipBounds);
+        var canvas = Canvas;
+        var area = canvas.DeviceClipBounds;
         if (beneath?.Size != area.Size)
         {
             beneath?.Dispose();
@@ -92,7 +97,7 @@ public sealed class Painter : IDisposable
         Canvas = canvas;
         if (walk.HasMissedLifted) return false;
         beneath.Draw(canvas, area.Location);
-        veil = walk.Draw(root, page, front.Node, after: front);
+        veil = walk.Draw(root, page, first: front.Node, except: front);
         return veil is not null;
     }
 
@@ -230,19 +235,23 @@ public sealed class Painter : IDisposable
 
     sealed class Walk(Painter painter) : TreeWalk
     {
+        /// <summary>Where drawing begins; null once the walk has got there.</summary>
         Node? first;
-        Veil? after, upTo, met;
+        Veil? except, upTo, met;
 
-        /// <summary>A node from beneath the last veil stands above it.</summary>
+        /// <summary>A lifted node came after the veil at which drawing ended: it stands above the veil, and still has to be drawn.</summary>
         public bool HasMissedLifted { get; private set; }
 
         /// <summary>Draws the tree, or a part of it, and tells the last veil that it met.</summary>
-        /// <param name="first">What comes before it isn't drawn.</param>
-        /// <param name="after">Is not drawn either.</param>
-        /// <param name="upTo">The last to be drawn.</param>
-        public Veil? Draw(Node root, Matrix3x2 above, Node? first, Veil? after = null, Veil? upTo = null)
+        /// <param name="first">What comes before it isn't drawn; null draws from the root on.</param>
+        /// <param name="except">It has been drawn already.</param>
+        /// <param name="upTo">What comes after it isn't drawn; null draws all.</param>
+        public Veil? Draw(Node root, Matrix3x2 above, Node? first, Veil? except = null, Veil? upTo = null)
         {
-            (this.first, this.after, this.upTo, met) = (first, after, upTo, null);
+            this.first = first;
+            this.except = except;
+            this.upTo = upTo;
+            met = null;
             HasMissedLifted = false;
             Visit(root, above);
             return met;
@@ -283,7 +292,7 @@ public sealed class Painter : IDisposable
             foreach (var component in node.ComponentList)
             {
                 if (component is not Graphic { On: true } graphic) continue;
-                if (component != after) graphic.Draw(painter);
+                if (component != except) graphic.Draw(painter);
                 if (component is Veil veil) met = veil;
             }
             return true;
@@ -328,6 +337,8 @@ public sealed class Painter : IDisposable
         });
         Matrix = matrix;
         Alpha = alpha;
+        // A grey node's picture is grey already.
+        greys = null;
         var corner = new Vector2(used.Left / PageScale - page.X / 2, page.Y / 2 - used.Bottom / PageScale);
         Canvas.Save();
         Canvas.ClipRect(DeviceRect(corner, new Vector2(used.Width, used.Height) / PageScale));
