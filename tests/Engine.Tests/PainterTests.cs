@@ -81,6 +81,32 @@ public sealed class PainterTests : IDisposable
         }
     }
 
+    [Fact]
+    public void ATextThatHasRestedFollowsEveryChange()
+    {
+        var label = app.Scene.Root.Add("label").Add<Label>();
+        label.Text = "479.6B";
+        label.Node.Position = new(0.3f, 0.6f);
+        foreach (var change in (Action[])[
+            static () => { },
+            () => label.Text = "480.1B",
+            () => label.Color = new(255, 80, 40),
+            () => label.OutlineOn = false,
+            () => label.Node.Alpha = 0.5f,
+            () => label.Node.X += 40,
+            () => label.Node.Scale = new(1.5f)])
+        {
+            change();
+            for (var frame = 0; frame < 12; frame++) Draw();
+            var kept = page.Bytes;
+            canvas.Clear(SKColors.Black);
+            using var exact = new Painter { IsExact = true };
+            exact.DrawPage(canvas, app.Scene.Root, 1);
+            Assert.Contains(kept, static value => value > 100);
+            Assert.InRange(kept.Zip(page.Bytes, static (one, other) => Math.Abs(one - other)).Max(), 0, 4);
+        }
+    }
+
     /// <summary>Most of a large panel is only copied; nobody sees where.</summary>
     [Fact]
     public void ALargeImageWithSoftEdgesIsMixedWithThePageOnlyWhereItHasTo()

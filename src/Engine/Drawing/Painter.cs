@@ -158,6 +158,12 @@ public sealed class Painter : IDisposable
     internal void DrawTurned(KeptImage image, Vector2 at, Color tint) =>
         DrawAt(image, Vector2.Transform(at, Matrix), 0, mirrored: false, tint.A / 255f);
 
+    /// <summary>Whether a text at rest may become an image, at the node's place.</summary>
+    internal bool KeepsTexts => !IsExact && greys is null && Matrix is { M12: 0, M21: 0, M11: > 0, M22: < 0 };
+
+    /// <summary>Draws a text that was kept at the node's scale, its origin at a point of the device.</summary>
+    internal void DrawText(KeptImage text, Vector2 origin, float alpha) => DrawAt(text, origin, 0, mirrored: false, alpha);
+
     /// <summary>Draws an image at its own size, with its origin on the device pixel nearest to a point.</summary>
     void DrawAt(KeptImage image, Vector2 point, float radians, bool mirrored, float alpha, Color? shapeColor = null)
     {

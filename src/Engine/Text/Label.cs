@@ -12,6 +12,7 @@ public sealed class Label : Graphic, IPreferSize
     const float SmallestShrunk = 18, ThinnestOutline = 4.5f, StepsToDouble = 16;
 
     readonly List<TextPiece> pieces = new(1);
+    readonly TextPicture picture = new();
     string text = "", tone = "";
     float font = 26, lineSpacing = 1.3f, spread, thickness;
     Align align;
@@ -194,20 +195,43 @@ public sealed class Label : Graphic, IPreferSize
         var extent = block + overhang * 2;
         if (!painter.Sees(new Vector2(from.X, -from.Y - extent.Y), extent)) return;
 
-        var canvas = painter.Canvas;
-        var setter = Node.Tree.App.Service<Typesetter>();
-        var alpha = painter.Alpha * Color.A / 255;
-        var outlined = OutlineOn && Outline.A > 0;
+        var area = SKRect.Create(from.X - at.X, from.Y - at.Y, extent.X, extent.Y);
+        var look = new TextPicture.Look(painter.Scale, Color with { A = 255 }, OutlineOn ? Outline : default, OutlineWidth);
+        if (picture.Rests(look) && painter.KeepsTexts)
+        {
+            DrawPicture(painter, Vector2.Transform(at with { Y = -at.Y }, painter.Matrix), area);
+            return;
+        }
         painter.EnterNode();
-        canvas.Translate(at.X, at.Y);
+        painter.Canvas.Translate(at.X, at.Y);
         var growth = Growth(painter);
-        if (growth != 1) canvas.Scale(growth, growth, 0, block.Y / 2);
+        if (growth != 1) painter.Canvas.Scale(growth, growth, 0, block.Y / 2);
+        Write(painter, painter.Canvas, painter.Alpha * Color.A / 255, area);
+        painter.Canvas.Restore();
+    }
+
+    void DrawPicture(Painter painter, Vector2 origin, SKRect area)
+    {
+        if (!picture.IsDrawn)
+        {
+            using var surface = picture.Begin(origin, area);
+            Write(painter, surface.Canvas, alpha: 1, area);
+            picture.Keep(surface);
+        }
+        picture.Draw(painter, origin, Color.A / 255f);
+    }
+
+    /// <param name="area">Holds all letters with their outlines.</param>
+    void Write(Painter painter, SKCanvas canvas, float alpha, SKRect area)
+    {
+        var setter = Node.Tree.App.Service<Typesetter>();
+        var outlined = OutlineOn && Outline.A > 0;
         var layered = outlined && alpha < 0.998f;
         if (layered)
         {
             // Faded one by one, the outlines of neighbours would show through the letters.
             setter.Fill.Color = SKColors.White.WithAlpha((byte)(alpha * 255 + 0.5f));
-            canvas.SaveLayer(SKRect.Create(from.X - at.X, from.Y - at.Y, extent.X, extent.Y), setter.Fill);
+            canvas.SaveLayer(area, setter.Fill);
             alpha = 1;
         }
         if (outlined)
@@ -226,7 +250,6 @@ public sealed class Label : Graphic, IPreferSize
             canvas.DrawText(piece.Blob, 0, 0, setter.Fill);
         }
         if (layered) canvas.Restore();
-        canvas.Restore();
     }
 
     /// <summary>
@@ -245,7 +268,10 @@ public sealed class Label : Graphic, IPreferSize
     {
         foreach (var piece in pieces) piece.Blob.Dispose();
         pieces.Clear();
+        picture.Forget();
     }
+
+    protected override void Disabled() => picture.Forget();
 
     protected override void Destroyed()
     {
