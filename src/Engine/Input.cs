@@ -60,7 +60,7 @@ public sealed class Input
     readonly Queue<(PointerPhase Phase, Vector2 World, float Turns)> waiting = new();
     readonly Finder finder = new();
     Handle<Component> pressed, pressedBefore, dragged, hovered;
-    Vector2 pressedAt, last;
+    Vector2 pressedAt, pressedScale, last;
     double ignoredUntil, draggedAt = double.NegativeInfinity, pressedTime = double.NegativeInfinity;
 
     /// <summary>A press becomes one drag at most, also where that one was cancelled.</summary>
@@ -181,6 +181,7 @@ public sealed class Input
         var isSpare = isRepeat && (met != pressedBefore.Value || met is IPointerTarget { TakesDoubleClicks: false });
         pressed = isSpare ? null : met;
         pressedBefore = met;
+        pressedScale = met?.Node.Scale ?? Vector2.One;
         Tell(pressed.Value, target => target.PointerDown(world));
     }
 
@@ -210,25 +211,36 @@ public sealed class Input
     {
         var drag = dragged.Value;
         var press = pressed.Value;
+        var inside = click && press is not null && TargetAt(world)?.Node == press.Node;
         dragged = default;
         pressed = default;
         if (drag is not null) draggedAt = app.Clock.RealTime;
         if (click) (drag as IDragTarget)?.DragEnd(world);
         else (drag as IDragTarget)?.DragCancel(world);
         if (press is null) return;
-        var inside = click && PointerTarget(At(world))?.Node == press.Node;
         Tell(press, target => target.PointerUp(world, inside));
         if (inside) Tell(press, target => target.Click(world));
     }
 
     void Hover(Vector2 world)
     {
-        var now = PointerTarget(At(world));
+        var now = TargetAt(world);
         var before = hovered.Value;
         if (now?.Node == before?.Node) return;
         hovered = now;
         Tell(before, static target => target.PointerExit());
         Tell(now, static target => target.PointerEnter());
+    }
+
+    /// <summary>What takes the pointer here. A button that shrinks when pressed is still met at its edge.</summary>
+    Component? TargetAt(Vector2 world)
+    {
+        if (pressed.Value?.Node is not { } node) return PointerTarget(At(world));
+        var shrunk = node.Scale;
+        node.Scale = pressedScale;
+        var met = PointerTarget(At(world));
+        node.Scale = shrunk;
+        return met;
     }
 
     static Component? PointerTarget(Node? node)

@@ -46,6 +46,21 @@ public sealed class PressTests : IDisposable
     }
 
     [Fact]
+    public void AButtonThatShrinksUnderThePointerIsStillMetAtItsEdge()
+    {
+        var clicks = 0;
+        node.Get<Button>()!.Clicked += () => clicks++;
+        node.Add<ButtonAnim>();
+        var edge = new Vector2(45, 0);
+        game.App.Input.Send(PointerPhase.Down, edge);
+        game.Run(0.3);
+        Assert.True(node.Scale.X < 0.8f);
+        game.App.Input.Send(PointerPhase.Up, edge);
+        game.Run(0.3);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void ALongPressGoesOnUntilTheRelease()
     {
         var log = new List<string>();
