@@ -107,6 +107,41 @@ public sealed class PainterTests : IDisposable
         }
     }
 
+    /// <summary>Images and lines of text stand on whole pixels: each could take its steps at another moment.</summary>
+    [Theory, InlineData(1), InlineData(0.72f)]
+    public void InAScrolledListNothingTrembles(float scale)
+    {
+        var list = app.Scene.Root.Add("list").Add<ScrollView>();
+        list.Node.Size = new(700, 1200);
+        list.Node.Clips = true;
+        var content = list.Node.Add("content");
+        content.Size = new(700, 4000);
+        foreach (var (place, size) in new Vector2[] { new(301, 151), new(80, 40), new(45, 21) }.Index())
+        {
+            var flag = content.Add("flag").Add<Image>();
+            flag.Sprite = "Any/flag";
+            flag.Node.Size = size;
+            flag.Node.Y = place * 3.3f;
+        }
+        var label = content.Add("label").Add<Label>();
+        label.Text = "第一行\n第二行\n479.6B";
+        for (var frame = 0; frame < 12; frame++) Draw(scale);
+        var first = Row();
+        for (var frame = 0; frame < 40; frame++)
+        {
+            list.MoveTo(new(0, 1400 + frame * 0.37f));
+            Draw(scale);
+            Assert.InRange(first.Zip(Row(), static (one, other) => Math.Abs(one - other)).Max(), 0, 8);
+        }
+
+        byte[] Row()
+        {
+            var top = 0;
+            while (page.GetPixel((int)(300 * scale), top).Red == 0) top++;
+            return page.Bytes[(top * page.RowBytes)..((top + (int)(150 * scale)) * page.RowBytes)];
+        }
+    }
+
     /// <summary>Most of a large panel is only copied; nobody sees where.</summary>
     [Fact]
     public void ALargeImageWithSoftEdgesIsMixedWithThePageOnlyWhereItHasTo()

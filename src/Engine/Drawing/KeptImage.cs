@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Shanmen.Engine;
@@ -32,7 +33,7 @@ public sealed class KeptImage(SKImage image, int left = 0, int top = 0)
 
     /// <summary>Draws it at its own size onto whole pixels of an upright canvas.</summary>
     /// <param name="inPieces">Allowed where the paint neither pales nor colours it, and the canvas draws at once.</param>
-    internal void DrawUpright(SKCanvas canvas, float x, float y, SKPaint paint, bool inPieces)
+    internal void DrawUpright(SKCanvas canvas, Vector2 at, SKPaint paint, bool inPieces)
     {
         using var held = Hold();
         if (held.Image is not { } pixels) return;
@@ -41,8 +42,8 @@ public sealed class KeptImage(SKImage image, int left = 0, int top = 0)
             core = SolidCore.Of(pixels);
             isCut = true;
         }
-        if (inPieces && core is not null) core.Draw(canvas, x + Left, y + Top, paint);
-        else canvas.DrawImage(pixels, x + Left, y + Top, SKSamplingOptions.Default, paint);
+        if (inPieces && core is not null) core.Draw(canvas, at.X + Left, at.Y + Top, paint);
+        else canvas.DrawImage(pixels, at.X + Left, at.Y + Top, SKSamplingOptions.Default, paint);
     }
 
     /// <summary>Draws it over a rectangle.</summary>

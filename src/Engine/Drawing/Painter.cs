@@ -120,7 +120,7 @@ public sealed class Painter : IDisposable
             var top = (corner.Y + size.Y) * Matrix.M22 + Matrix.M32;
             var (width, height) = (size.X * Matrix.M11, size.Y * -Matrix.M22);
             if (Math.Abs(width - image.Width) < 1.01f && Math.Abs(height - image.Height) < 1.01f)
-                image.DrawUpright(Canvas, MathF.Round(left), MathF.Round(top), paint, inPieces: opacity > 0.998f && !colored && !isRecording);
+                image.DrawUpright(Canvas, WholePixel(new(left, top)), paint, inPieces: opacity > 0.998f && !colored && !isRecording);
             else
                 image.Stretch(Canvas, SKRect.Create(left, top, width, height), paint);
         }
@@ -158,8 +158,8 @@ public sealed class Painter : IDisposable
     internal void DrawTurned(KeptImage image, Vector2 at, Color tint) =>
         DrawAt(image, Vector2.Transform(at, Matrix), 0, mirrored: false, tint.A / 255f);
 
-    /// <summary>Whether a text at rest may become an image, at the node's place.</summary>
-    internal bool KeepsTexts => !IsExact && greys is null && Matrix is { M12: 0, M21: 0, M11: > 0, M22: < 0 };
+    /// <summary>Whether a text at rest may become an image: it is neither turned nor stretched.</summary>
+    internal bool KeepsTexts => !IsExact && greys is null && Matrix is { M12: 0, M21: 0, M11: > 0 } && Matrix.M22 == -Matrix.M11;
 
     /// <summary>Draws a text that was kept at the node's scale, its origin at a point of the device.</summary>
     internal void DrawText(KeptImage text, Vector2 origin, float alpha) => DrawAt(text, origin, 0, mirrored: false, alpha);
@@ -171,14 +171,14 @@ public sealed class Painter : IDisposable
         if (alpha <= 0.002f) return;
         image = Shown(image);
         paint.Color = Shown(shapeColor ?? Color.White).Skia.WithAlpha((byte)(Math.Min(alpha, 1) * 255 + 0.5f));
-        var (x, y) = (MathF.Round(point.X), MathF.Round(point.Y));
+        point = WholePixel(point);
         if (radians == 0 && !mirrored)
         {
-            image.DrawUpright(Canvas, x, y, paint, inPieces: alpha > 0.998f && !isRecording);
+            image.DrawUpright(Canvas, point, paint, inPieces: alpha > 0.998f && !isRecording);
             return;
         }
         Canvas.Save();
-        Canvas.Translate(x, y);
+        Canvas.Translate(point.X, point.Y);
         Canvas.RotateRadians(radians);
         if (mirrored) Canvas.Scale(-1, 1);
         image.Draw(Canvas, 0, 0, radians == 0 ? SKSamplingOptions.Default : Smooth, paint);
@@ -230,6 +230,16 @@ public sealed class Painter : IDisposable
     /// <summary>False where nothing of the rectangle can be seen.</summary>
     public bool Sees(Vector2 corner, Vector2 size) => !Canvas.QuickReject(DeviceRect(corner, size));
 
+    /// <summary>
+    /// The nearest whole pixel. Images of an odd size often stand on a half: all of them go the same way, also where the sums before
+    /// have left a little less than that.
+    /// </summary>
+    static Vector2 WholePixel(Vector2 point)
+    {
+        const float Half = 0.501f;
+        return new(MathF.Floor(point.X + Half), MathF.Floor(point.Y + Half));
+    }
+
     static SKMatrix ToSkia(Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 
     public void Dispose()
@@ -261,6 +271,15 @@ public sealed class Painter : IDisposable
             HasMissedLifted = false;
             Visit(root, above);
             return met;
+        }
+
+        protected override Matrix3x2 Place(Node node, Matrix3x2 above)
+        {
+            var matrix = base.Place(node, above);
+            if (!node.OnWholePixels) return matrix;
+            var corner = Vector2.Transform(node.Corner with { Y = node.Corner.Y + node.Size.Y }, matrix);
+            matrix.Translation += WholePixel(corner) - corner;
+            return matrix;
         }
 
         protected override bool Enter(Node node, Matrix3x2 matrix, float alpha)

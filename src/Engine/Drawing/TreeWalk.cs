@@ -11,7 +11,7 @@ abstract class TreeWalk
     public void Visit(Node node, Matrix3x2 above, float alpha = 1)
     {
         if (!node.Active || node.Concealed) return;
-        var matrix = node.Local * above;
+        var matrix = Place(node, above);
         alpha *= node.Alpha;
         if (!Enter(node, matrix, alpha)) return;
         var children = node.ChildList;
@@ -30,6 +30,9 @@ abstract class TreeWalk
         for (var i = 0; i < lifted.Count; i++) Visit(lifted[i].Node, lifted[i].Above, lifted[i].Alpha);
         lifted.Clear();
     }
+
+    /// <summary>From the node's space to where the walk counts.</summary>
+    protected virtual Matrix3x2 Place(Node node, Matrix3x2 above) => node.Local * above;
 
     /// <summary>False leaves out everything below the node.</summary>
     protected abstract bool Enter(Node node, Matrix3x2 matrix, float alpha);

@@ -199,6 +199,9 @@ public sealed class Node
     /// <summary>Drawn as one picture that is only scaled: for a panel that pops in.</summary>
     public bool AsPicture { get; set; }
 
+    /// <summary>Drawn with its upper left corner on a whole device pixel: nothing in it trembles while it moves.</summary>
+    public bool OnWholePixels { get; set; }
+
     /// <summary>Order in the tree below the same parent; the last one is drawn on top.</summary>
     public int Index
     {

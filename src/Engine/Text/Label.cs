@@ -197,9 +197,10 @@ public sealed class Label : Graphic, IPreferSize
 
         var area = SKRect.Create(from.X - at.X, from.Y - at.Y, extent.X, extent.Y);
         var look = new TextPicture.Look(painter.Scale, Color with { A = 255 }, OutlineOn ? Outline : default, OutlineWidth);
-        if (picture.Rests(look) && painter.KeepsTexts)
+        var origin = Vector2.Transform(at with { Y = -at.Y }, painter.Matrix);
+        if (picture.Rests(look, origin) && painter.KeepsTexts)
         {
-            DrawPicture(painter, Vector2.Transform(at with { Y = -at.Y }, painter.Matrix), area);
+            DrawPicture(painter, origin, area);
             return;
         }
         painter.EnterNode();
@@ -214,7 +215,7 @@ public sealed class Label : Graphic, IPreferSize
     {
         if (!picture.IsDrawn)
         {
-            using var surface = picture.Begin(origin, area);
+            using var surface = picture.Begin(area);
             Write(painter, surface.Canvas, alpha: 1, area);
             picture.Keep(surface);
         }

@@ -14,28 +14,38 @@ sealed class TextPicture
     public readonly record struct Look(float Scale, Color Color, Color Outline, float OutlineWidth);
 
     Look last;
+
+    /// <summary>
+    /// The origin's place on the device when the text came to rest. Whole pixels from there the image shows what the letters would;
+    /// in between, each line of them is rounded by itself.
+    /// </summary>
+    Vector2 home;
     int age;
     KeptImage? image;
     SKPointI corner;
 
-    /// <summary>How far from a whole pixel the text stood when it was drawn. There the image shows the very same pixels.</summary>
-    Vector2 fraction;
-
     public bool IsDrawn => image is not null;
 
     /// <summary>To be asked in each frame.</summary>
-    public bool Rests(Look look)
+    /// <param name="origin">Where the text's origin stands on the device.</param>
+    public bool Rests(Look look, Vector2 origin)
     {
-        if (look != last) Forget();
-        last = look;
+        if (look != last || !IsWhole(origin.X - home.X) || !IsWhole(origin.Y - home.Y))
+        {
+            Forget();
+            last = look;
+            home = origin;
+        }
         return ++age > RestFrames;
     }
 
-    /// <summary>Gives the canvas for the text. Its origin will stand at a point of the device.</summary>
+    static bool IsWhole(float pixels) => Math.Abs(pixels - MathF.Round(pixels)) < 0.01f;
+
+    /// <summary>Gives the canvas for the text.</summary>
     /// <param name="area">Holds all letters, in page pixels from the origin.</param>
-    public SKSurface Begin(Vector2 origin, SKRect area)
+    public SKSurface Begin(SKRect area)
     {
-        fraction = origin - new Vector2(MathF.Floor(origin.X), MathF.Floor(origin.Y));
+        var fraction = Fraction;
         var scale = last.Scale;
         area = new SKRect(area.Left * scale, area.Top * scale, area.Right * scale, area.Bottom * scale);
         area.Offset(fraction.X, fraction.Y);
@@ -49,7 +59,9 @@ sealed class TextPicture
 
     public void Keep(SKSurface surface) => image = new KeptImage(surface.Snapshot(), corner.X, corner.Y);
 
-    public void Draw(Painter painter, Vector2 origin, float alpha) => painter.DrawText(image!, origin - fraction, alpha);
+    public void Draw(Painter painter, Vector2 origin, float alpha) => painter.DrawText(image!, origin - Fraction, alpha);
+
+    Vector2 Fraction => home - new Vector2(MathF.Floor(home.X), MathF.Floor(home.Y));
 
     public void Forget()
     {

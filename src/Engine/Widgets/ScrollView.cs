@@ -44,8 +44,12 @@ public sealed class ScrollView : Graphic, IDragTarget
     /// <summary>The node that is moved: the child named "content", or else the first one.</summary>
     public Node Content
     {
-        get => content ??= Node.Child("content") ?? Node.Children[0];
-        set => content = value;
+        get => content ?? (Content = Node.Child("content") ?? Node.Children[0]);
+        set
+        {
+            content = value;
+            content.OnWholePixels = true;
+        }
     }
 
     /// <summary>The player may scroll up and down. Code may still move the content when it is off.</summary>
