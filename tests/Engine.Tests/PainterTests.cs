@@ -23,6 +23,11 @@ public sealed class PainterTests : IDisposable
               <rect width="100" height="100" fill="red"/><rect x="100" width="100" height="100" fill="blue"/>
             </svg>
             """);
+        File.WriteAllText(Path.Combine(folder.FullName, "sprites/Any/plate.svg"), """
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 90 60" data-slice="30 0 30 0">
+              <rect width="90" height="60" fill="red"/><rect x="30" width="30" height="60" fill="blue"/>
+            </svg>
+            """);
         app = new App(new Content(folder.FullName));
     }
 
@@ -78,6 +83,26 @@ public sealed class PainterTests : IDisposable
                 var left = flag.Node.ToWorld(new(-80, -30));
                 Assert.Equal((SKColors.Blue, SKColors.Red), (At(right.X, right.Y), At(left.X, left.Y)));
             }
+        }
+    }
+
+    [Fact]
+    public void APlateThatReturnsWiderGrowsWithItsEndsInShape()
+    {
+        var plate = app.Scene.Root.Add("plate").Add<Image>();
+        plate.Sprite = "Any/plate";
+        plate.Node.Size = new(90, 60);
+        Draw();
+        plate.Active = false;
+        plate.Node.Size = new(600, 60);
+        plate.Active = true;
+        plate.Node.Scale = default;
+        plate.Node.ScaleTo(1, 0.3f).SetEase(Ease.InOutQuart);
+        for (var frame = 0; frame < 20; frame++)
+        {
+            Draw();
+            var scale = plate.Node.Scale.X;
+            if (scale > 0.2f) Assert.Equal((SKColors.Red, SKColors.Blue), (At(-285 * scale, 0), At(-240 * scale, 0)));
         }
     }
 

@@ -17,7 +17,7 @@ public class Image : Graphic
     bool looked;
     float fill = 1;
     (int Width, int Height) drawn, asked;
-    float drawnScale, lastTurn;
+    float drawnScale, askedScale, lastTurn;
     Color lastTint = Color.White;
     int tintAge;
 
@@ -82,9 +82,11 @@ public class Image : Graphic
         if (size.X <= 0 || size.Y <= 0 || !painter.Sees(corner, size)) return;
         var scale = painter.Scale;
         var wanted = Pixels(size * scale);
-        // While the size changes from frame to frame the last image is stretched; at rest a new one is made.
-        var rests = wanted == asked;
+        // While the size changes from frame to frame the last image is stretched; at rest a new one is made. What begins to grow slowly
+        // is of the same few pixels for some frames, and doesn't rest.
+        var rests = wanted == asked && Math.Abs(scale - askedScale) < scale * 0.001f;
         asked = wanted;
+        askedScale = scale;
         // An image growing from scale 0 is drawn at full size, not stretched from a few pixels.
         if (drawn == default && scale < painter.PageScale / 2)
         {
@@ -131,6 +133,9 @@ public class Image : Graphic
         lastTurn = turn;
         return rests;
     }
+
+    /// <summary>It may return in another size: a toast that grows must not be stretched from what the last one said.</summary>
+    protected override void Disabled() => drawn = default;
 
     static (int Width, int Height) Pixels(Vector2 size) => (Math.Max(1, (int)MathF.Round(size.X)), Math.Max(1, (int)MathF.Round(size.Y)));
 

@@ -70,17 +70,26 @@ public sealed class Painter : IDisposable
         var page = PageToDevice(root.Size, scale, corner);
         var cover = root == root.Tree.Root && root.Tree.Cover is { ActiveInTree: true, Concealed: false } found ? found : null;
         // A page that has just opened may lie over the veil: then the whole frame would be drawn twice.
-        if (IsExact || cover != lastCover) veil = null;
+        if (IsExact || cover != lastCover || !IsShown(veil)) veil = null;
         lastCover = cover;
         if (veil is not null && DrawVeiled(root, page, cover, veil)) return;
         beneath?.Forget();
         if (onBlack) canvas.Clear(SKColors.Black);
         veil = walk.Draw(root, page, cover);
+        if (walk.HasMetLifted) veil = null;
+    }
+
+    static bool IsShown(Veil? veil)
+    {
+        if (veil is not { Running: true }) return false;
+        for (var node = veil.Node; node is not null; node = node.Parent)
+            if (node.Concealed) return false;
+        return true;
     }
 
     /// <summary>
     /// Draws half of what lies beneath the veil into a picture, then the picture and all that lies above it. False where the frame has
-    /// to be drawn as a whole: the veil has gone, or something is lifted from beneath it.
+    /// to be drawn as a whole after all: something has just been lifted from beneath the veil.
     /// </summary>
     bool DrawVeiled(Node root, Matrix3x2 page, Node? cover, Veil front)
     {
@@ -95,7 +104,7 @@ public sealed class Painter : IDisposable
         walk.Draw(root, page * Matrix3x2.CreateTranslation(-area.Left, -area.Top), cover, upTo: front);
         Canvas.Restore();
         Canvas = canvas;
-        if (walk.HasMissedLifted) return false;
+        if (walk.HasMetLifted) return false;
         beneath.Draw(canvas, area.Location);
         veil = walk.Draw(root, page, first: front.Node, except: front);
         return veil is not null;
@@ -255,8 +264,8 @@ public sealed class Painter : IDisposable
         Node? first;
         Veil? except, upTo, met;
 
-        /// <summary>A lifted node came after the veil at which drawing ended: it stands above the veil, and still has to be drawn.</summary>
-        public bool HasMissedLifted { get; private set; }
+        /// <summary>A lifted node came after a veil. It may lie beneath that in the tree, and stands above it all the same.</summary>
+        public bool HasMetLifted { get; private set; }
 
         /// <summary>Draws the tree, or a part of it, and tells the last veil that it met.</summary>
         /// <param name="first">What comes before it isn't drawn; null draws from the root on.</param>
@@ -268,7 +277,7 @@ public sealed class Painter : IDisposable
             this.except = except;
             this.upTo = upTo;
             met = null;
-            HasMissedLifted = false;
+            HasMetLifted = false;
             Visit(root, above);
             return met;
         }
@@ -284,11 +293,8 @@ public sealed class Painter : IDisposable
 
         protected override bool Enter(Node node, Matrix3x2 matrix, float alpha)
         {
-            if (upTo is not null && met == upTo)
-            {
-                HasMissedLifted |= node.Lifted;
-                return false;
-            }
+            HasMetLifted |= node.Lifted && met is not null;
+            if (upTo is not null && met == upTo) return false;
             if (node == first) first = null;
             if (first is not null && !LeadsToFirst(node)) return false;
             if (alpha <= 0.002f || (matrix.M11 == 0 && matrix.M12 == 0)) return false;
