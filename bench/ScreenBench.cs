@@ -86,7 +86,24 @@ static class ScreenBench
             app.Step(0.5);
             easel.Draw();
         }
+        OpenFirstPopUp(app.Scene, easel);
         Rehearsal.Instance.Pending.Wait();
+    }
+
+    /// <summary>A sitting's first pop-up takes memory for two images of the page, in which all others are drawn.</summary>
+    static void OpenFirstPopUp(SceneTree scene, Easel easel)
+    {
+        var popUp = scene.Root.Add("pop-up");
+        popUp.Size = SceneTree.PageSize;
+        popUp.Add<Veil>();
+        var panel = popUp.Add("panel");
+        panel.Size = SceneTree.PageSize;
+        panel.Add<Fill>();
+        panel.AsPicture = true;
+        easel.Draw();
+        easel.Draw();
+        scene.Pictures.Forget(panel);
+        popUp.Destroy();
     }
 
     /// <summary>Ends early where a show closes its screen.</summary>

@@ -167,6 +167,45 @@ public sealed class PainterTests : IDisposable
         }
     }
 
+    /// <summary>The parts of a page that opens are first drawn by several threads.</summary>
+    [Fact]
+    public void APageThatOpensLooksAsIfItsPartsHadComeOneByOne()
+    {
+        Assert.Equal(Opened(atOnce: false), Opened(atOnce: true));
+
+        byte[] Opened(bool atOnce)
+        {
+            using var app = new App(new Content(folder.FullName));
+            using var painter = new Painter();
+            var list = app.Scene.Root.Add("list");
+            list.Size = new(600, 1000);
+            list.Clips = true;
+            for (var i = 0; i < 60; i++)
+            {
+                var part = list.Add("part");
+                part.Position = new(i % 6 * 120 - 300, i / 6 * 120 - 540);
+                part.Scale = new(1 + i % 3 * 0.25f);
+                part.Grey = i % 5 == 0;
+                if (i % 2 == 0) part.Add<Label>().Text = $"第{i}行";
+                else
+                {
+                    var flag = part.Add<Image>();
+                    flag.Sprite = "Any/flag";
+                    part.Size = new(20 + i, 40);
+                }
+                if (!atOnce) Draw();
+            }
+            Draw();
+            return page.Bytes;
+
+            void Draw()
+            {
+                canvas.Clear(SKColors.Black);
+                painter.DrawPage(canvas, app.Scene.Root, 1);
+            }
+        }
+    }
+
     /// <summary>Most of a large panel is only copied; nobody sees where.</summary>
     [Fact]
     public void ALargeImageWithSoftEdgesIsMixedWithThePageOnlyWhereItHasTo()

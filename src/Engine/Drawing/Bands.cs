@@ -1,4 +1,3 @@
-using System.Runtime.ExceptionServices;
 using SkiaSharp;
 
 namespace Shanmen.Engine;
@@ -16,7 +15,7 @@ static class Bands
         var info = bitmap.Info;
         var pixels = bitmap.GetPixels();
         var count = Math.Clamp(width * height / PixelsOfABand, 1, MostBands);
-        DrawTogether(count, DrawBand);
+        AllCores.Do(count, DrawBand);
         // So the image takes over the pixels instead of copying them.
         bitmap.SetImmutable();
         return SKImage.FromBitmap(bitmap);
@@ -27,31 +26,6 @@ static class Bands
             surface.Canvas.ClipRect(new SKRect(0, height * band / count, width, height * (band + 1) / count));
             surface.Canvas.Clear();
             draw(surface.Canvas);
-        }
-    }
-
-    /// <summary>
-    /// The caller draws every band that nobody else has begun. <see cref="Parallel"/> would wait until a thread of the pool comes free,
-    /// and while music is being rendered that takes half a second.
-    /// </summary>
-    static void DrawTogether(int count, Action<int> drawBand)
-    {
-        var begun = 0;
-        var left = new CountdownEvent(count);
-        Exception? failure = null;
-        for (var i = 1; i < count; i++) Task.Run(DrawRest);
-        DrawRest();
-        left.Wait();
-        if (failure is not null) ExceptionDispatchInfo.Throw(failure);
-
-        void DrawRest()
-        {
-            for (int band; (band = Interlocked.Increment(ref begun) - 1) < count;)
-            {
-                try { drawBand(band); }
-                catch (Exception fault) { failure = fault; }
-                left.Signal();
-            }
         }
     }
 }

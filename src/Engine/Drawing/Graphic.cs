@@ -12,6 +12,12 @@ public abstract class Graphic : Component
 
     public abstract void Draw(Painter painter);
 
+    /// <summary>
+    /// What has to be made before it can be drawn for the first time, and takes long; null for nothing. Those that lack the same are drawn
+    /// by the same thread.
+    /// </summary>
+    internal virtual object? Lack => null;
+
     /// <summary>Whether a point, seen from the node's pivot, counts as on this graphic.</summary>
     public virtual bool Hits(Vector2 local) => Node.Covers(local);
 }

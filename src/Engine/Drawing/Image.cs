@@ -66,6 +66,8 @@ public class Image : Graphic
         if (Found is { } drawing) Node.Size = drawing.NativeSize;
     }
 
+    internal override object? Lack => drawn == default ? Found : null;
+
     public override void Draw(Painter painter)
     {
         if (fill <= 0 || Found is not { } drawing) return;

@@ -7,7 +7,7 @@ namespace Shanmen.Engine;
 /// Draws the tree onto a Skia surface. What is drawn often goes through images at window scale that stand on
 /// whole pixels: that is many times faster than anything else here.
 /// </summary>
-public sealed class Painter : IDisposable
+public sealed partial class Painter : IDisposable
 {
     readonly Walk walk;
     readonly SKPaint paint = new() { IsAntialias = true };
@@ -72,6 +72,8 @@ public sealed class Painter : IDisposable
         // A page that has just opened may lie over the veil: then the whole frame would be drawn twice.
         if (IsExact || cover != lastCover || !IsShown(veil)) veil = null;
         lastCover = cover;
+        if (root.Tree.NewGraphics >= WorthSharing) MakeLacking(root, page, cover);
+        root.Tree.NewGraphics = 0;
         if (veil is not null && DrawVeiled(root, page, cover, veil)) return;
         beneath?.Forget();
         if (onBlack) canvas.Clear(SKColors.Black);
@@ -303,7 +305,7 @@ public sealed class Painter : IDisposable
             painter.greys = node.GreyInTree ? ImageTwins.Of(node.Tree.App.Content) : null;
             if (node.AsPicture && !painter.IsExact && painter.Scale < painter.PageScale * 1.2f)
             {
-                painter.DrawAsPicture(node, matrix, alpha);
+                if (painter.newcomers is null) painter.DrawAsPicture(node, matrix, alpha);
                 return false;
             }
             if (node.Clips)
@@ -323,7 +325,8 @@ public sealed class Painter : IDisposable
             foreach (var component in node.ComponentList)
             {
                 if (component is not Graphic { On: true } graphic) continue;
-                if (component != except) graphic.Draw(painter);
+                if (painter.newcomers is not null) painter.Note(graphic);
+                else if (component != except) graphic.Draw(painter);
                 if (component is Veil veil) met = veil;
             }
             return true;
@@ -357,7 +360,9 @@ public sealed class Painter : IDisposable
             {
                 // The node's pivot stands in the middle of the image.
                 Matrix3x2.Invert(node.Local, out var back);
-                inner.walk.Visit(node, back * PageToDevice(page, PageScale, default));
+                var toImage = back * PageToDevice(page, PageScale, default);
+                inner.MakeLacking(node, toImage);
+                inner.walk.Visit(node, toImage);
             }
             finally
             {

@@ -147,6 +147,8 @@ public sealed class Figure : Graphic
         if (loops && time >= clip.Length) time %= clip.Length;
     }
 
+    internal override object? Lack => shown == default ? figure : null;
+
     public override void Draw(Painter painter)
     {
         if (figure is null || clip is null) return;

@@ -36,11 +36,15 @@ public sealed class SceneTree : IDisposable
     /// <summary>A node that fills the page and lets nothing through: while it is active, what comes before it isn't drawn.</summary>
     public Node? Cover { get; set; }
 
+    /// <summary>How many graphics have appeared since the page was last drawn.</summary>
+    internal int NewGraphics { get; set; }
+
     /// <summary>Lists that place their children, and what else wants to settle before drawing.</summary>
     public event Action? Settling;
 
     internal void Add(Component component)
     {
+        if (component is Graphic) NewGraphics++;
         var (start, step, lateStep) = moments.Of(component);
         if (start) toStart.Enqueue(component);
         if (step) stepping.Add(component);

@@ -181,6 +181,9 @@ public sealed class Label : Graphic, IPreferSize
         setter.Cut(shown, scale, pieces);
     }
 
+    // All labels share its tools.
+    internal override object? Lack => float.IsNaN(lastScale) && text.Length > 0 ? Node.Tree.App.Service<Typesetter>() : null;
+
     public override void Draw(Painter painter)
     {
         if (text.Length == 0 || Color.A == 0) return;
