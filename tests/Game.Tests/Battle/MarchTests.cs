@@ -94,6 +94,24 @@ public class MarchTests
         Assert.Equal(4 * 750, Runner.Node.Find<FgItem>()!.Way);
     }
 
+    /// <summary>At most sizes of the window pictures are rounded to whole pixels.</summary>
+    [Fact]
+    public void NothingOfThePlaceShowsBelowTheSkillBar()
+    {
+        using var game = Start(level: 2);
+        var views = Runner.Node.All<FgView>().ToList();
+        foreach (var scale in (float[])[0.6f, 0.75f, 0.83f, 1.1f])
+        {
+            views.ForEach(view => view.On = true);
+            game.Picture(scale).Dispose();
+            using var page = game.Picture(scale);
+            views.ForEach(view => view.On = false);
+            using var bare = game.Picture(scale);
+            for (var y = (int)(700 * scale); y < 800 * scale; y++)
+                Assert.Equal(bare.GetPixel(page.Width / 2, y), page.GetPixel(page.Width / 2, y));
+        }
+    }
+
     [Fact]
     public void ANewPlaceComesBehindTheCloudAndARetreatBringsTheOldOneBack()
     {
