@@ -45,13 +45,21 @@ public readonly record struct GearPiece
     /// <summary>The same, weapons first.</summary>
     public static IEnumerable<GearPiece> AllOwned() => AllOwned(isArms: true).Concat(AllOwned(isArms: false));
 
-    /// <summary>The values of several weapons, or of several head pieces, added up.</summary>
+    /// <summary>What several weapons, or several head pieces, give together.</summary>
     public static GearValue[] Totals(IEnumerable<GearPiece> pieces) =>
     [
         .. from value in pieces.SelectMany(piece => piece.Values)
            group value.Number by value.Type into same
-           select new GearValue(same.Key, same.Sum()),
+           select new GearValue(same.Key, Together(same.Key, same)),
     ];
+
+    /// <summary>Percentages add up; a soldier strikes as fast as with one weapon, and is as brave as his best head gear makes him.</summary>
+    static float Together(SoldierEquipType type, IEnumerable<float> numbers) => type switch
+    {
+        SoldierEquipType.gongjisudu => numbers.Last(),
+        SoldierEquipType.yongqi => numbers.Max(),
+        _ => numbers.Sum(),
+    };
 
     static OrderedDictionary<int, SoldierEquipInfo> Records(bool isArms) =>
         isArms ? GameData.PlayerInfo.soldierWeaponList : GameData.PlayerInfo.soldierHeadList;

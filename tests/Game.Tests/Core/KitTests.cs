@@ -25,9 +25,9 @@ public sealed class KitTests
     }
 
     [Theory]
-    [InlineData(true, "攻击力% 门派威望% 攻击速度 致命一击%")]
-    [InlineData(false, "体力% 门派威望% 防御力% 勇气%")]
-    public void GearIsReadFromItsOwnTableAndList(bool isArms, string values)
+    [InlineData(true, "攻击力% 门派威望% 攻击速度 致命一击%", SoldierEquipType.gongjisudu)]
+    [InlineData(false, "体力% 门派威望% 防御力% 勇气%", SoldierEquipType.yongqi)]
+    public void GearIsReadFromItsOwnTableAndList(bool isArms, string values, SoldierEquipType notAddedUp)
     {
         using var game = TestGame.Quiet();
         GameData.UnlockFunction(FunctionType.Shop);
@@ -43,7 +43,9 @@ public sealed class KitTests
         Assert.False(GearPiece.Of(drawn.Key, !isArms).IsOwned);
         Assert.Equal(values, string.Join(' ', kind[1].Values.Select(value => value.Title + value.Unit)));
         Assert.True(kind[1].Values[0].Number > drawn.Values[0].Number);
-        Assert.Equal(kind[0].Values[0].Number + kind[1].Values[0].Number, GearPiece.Totals(kind.Take(2))[0].Number);
+        var together = GearPiece.Totals(kind.Take(2));
+        Assert.Equal(kind[0].Values[0].Number + kind[1].Values[0].Number, together[0].Number);
+        Assert.Contains(kind[1].Values.Single(value => value.Type == notAddedUp), together);
     }
 
     [Fact]
