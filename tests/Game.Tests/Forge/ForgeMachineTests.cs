@@ -53,6 +53,17 @@ public sealed class ForgeMachineTests : TestsOnDisk
         if (goesOn) Assert.InRange(Machines.superComTime, 352, 356);
     }
 
+    [Fact]
+    public void TheFingerStaysAtTheMergeThatTheMachineLeavesToThePlayer()
+    {
+        using var game = Open([1, 2, 2, 2], highest: 2, ore: 8);
+        game.Tap("UIForgePanel/superAutoComBtn");
+        game.RunUntil(() => game.Shows("UIForgePanel/finger"), 6);
+        game.Run(3);
+        Assert.True(game.Shows("UIForgePanel/finger"));
+        game.AssertStands(1, 2, 2, 2);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

@@ -103,10 +103,11 @@ public sealed class UIForgePanel : UIBase
     /// <summary>One run of the merger, also while the screen is hidden. Discovering the next level is left to the player.</summary>
     public void AutoComStone()
     {
-        Hint.Hide();
         merger.Flash();
         var slots = grid.FreeSlots.Where(static slot => Stones.On(slot) != Player.NowMaxForgeStoneID);
-        if (Stones.LowestPair(slots) is var (from, to)) grid.MergeByMachine(from, to);
+        if (Stones.LowestPair(slots) is not var (from, to)) return;
+        Hint.Hide();
+        grid.MergeByMachine(from, to);
     }
 
     static void VideoSuperAutoComEvent() =>
