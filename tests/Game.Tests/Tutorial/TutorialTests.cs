@@ -33,6 +33,22 @@ public sealed class TutorialTests : TestsOnDisk
         foreach (var shown in (string[])["mission", "attackBoss", "functionNotice"]) Assert.True(game.Shows("UIGamePanel/" + shown), shown);
     }
 
+    [Fact]
+    public void NobodyIsAskedToCallABossWhoHasCome()
+    {
+        using var game = NewPlayer();
+        new Pupil(game).Follow(static () => Now == (GuideType.StartGameGuide, 3), 60, "The second enemy");
+        game.Run(1);
+        game.Tap("UIGamePanel/autoBoss");
+        new Pupil(game).Follow(() =>
+        {
+            var isOver = Player.MaxLevel > 1;
+            Assert.False(!isOver && LevelManager.Instance.isBoss && game.Shows("UIGuidePanel/tipText"));
+            return isOver;
+        }, 60, "The first victory");
+        new Pupil(game).Learn(GuideType.StartGameGuide);
+    }
+
     /// <summary>The game is killed in every step once, so many seconds after it began.</summary>
     [Theory]
     [InlineData(0)]

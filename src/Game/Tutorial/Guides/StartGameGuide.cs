@@ -38,7 +38,7 @@ public sealed class StartGameGuide : GuideBace
         CloseNextBtn();
         actionList.AddRange(
         [
-            TapTheEnemy, AnnounceTasks, ShowTasks, FightOn, TellAndWait, HideTip, CallBoss, FightBoss, TellAndWait, OpenWorkshop,
+            TapTheEnemy, AnnounceTasks, ShowTasks, FightOn, TellOfBoss, HideTip, CallBoss, FightBoss, TellAndWait, OpenWorkshop,
             WaitForOpening, WatchFirstSoldier, TellAndWait, AnnounceNotice,
         ]);
         Screen.CanScroll = false;
@@ -84,6 +84,18 @@ public sealed class StartGameGuide : GuideBace
     }
 
     // ---- The boss
+
+    /// <summary>Where 自动 is on he has come already, and his time runs: nobody is asked to call him.</summary>
+    void TellOfBoss()
+    {
+        if (!IsBossCalled)
+        {
+            TellAndWait();
+            return;
+        }
+        hintStepNum++;
+        GoOn();
+    }
 
     void HideTip()
     {
