@@ -42,7 +42,8 @@ public class SkillBarTests
         using var game = StartWithHero();
         var listed = int.Parse(game.Text("UIGamePanel/skillItemList/expend"));
         foreach (var bond in StaticData.Rows<JiBanList>()) GameData.UnLockNewJiban(bond.ID);
-        game.Tap("UIGamePanel/skillItemList/btn");
+        // Level and price belong to the button.
+        game.Tap("UIGamePanel/skillItemList/btn/plate");
         Assert.InRange(100 - Player.MagicPower, 1, listed - 1);
     }
 
