@@ -119,6 +119,7 @@ public class GiftPackTests : TestsOnDisk
         Assert.Equal(kind.SoldierName + "出师礼", game.Text(Offer + "/packName"));
         Assert.Equal(kind.PrefabName, game.Find(Offer + "/soldier")!.Get<Figure>()!.Drawing);
         Assert.StartsWith("超值倒计时：11:59:4", game.Text(Offer + "/giftTimeText"));
+        Assert.Equal("", game.Text(Offer + "/refreshTime"));
         Assert.Equal(1, game.Heard("giftbag"));
         var variant = Player.LibaoRefreshInfoDic[SoldierPack].GoodsID;
 

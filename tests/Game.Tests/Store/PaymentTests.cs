@@ -120,6 +120,7 @@ public class PaymentTests : TestsOnDisk
         game.Wait(TimeUtil.Day);
         game.Tap("UIGamePanel/yueKaJumpBtn");
         game.Run(0.4);
+        Assert.False(game.Shows("UIYueKaPop/noCharge"));
         game.Tap(Offer);
         game.TakeGoods();
         game.Tap(Offer);
@@ -131,5 +132,6 @@ public class PaymentTests : TestsOnDisk
         Assert.Equal((100, true), (GameData.MostMagicPower, Player.isYuekaVIP));
         game.Tap("UIGamePanel/yueKaJumpBtn");
         Assert.Equal(("未激活", false), (game.Text("UIYueKaPop/residueTime"), Player.isYuekaVIP));
+        Assert.True(game.Shows("UIYueKaPop/noCharge"));
     }
 }

@@ -46,7 +46,9 @@ public sealed class UILiBaoItem : Component
             return;
         }
         var lead = pack.Refreshes ? "刷新：" : "";
-        refreshTime.CountDown(() => pack.End, left => lead + Duration(left), ended: timeIsUp,
+        // One countdown is enough: a sold-out pack has a larger one, and so has the screen around an offer.
+        var isTold = pack.IsSoldOut || !Sells;
+        refreshTime.CountDown(() => pack.End, left => isTold ? "" : lead + Duration(left), ended: timeIsUp,
             ticked: left => refreshTimeMask.Text = Duration(left));
     }
 
