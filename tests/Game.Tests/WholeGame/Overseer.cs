@@ -1,3 +1,5 @@
+using Shanmen.Game.Balance;
+
 namespace Shanmen.Game.Tests;
 
 /// <summary>Looks at every frame of a game and notes what a player would call stuck or broken.</summary>
@@ -90,7 +92,8 @@ sealed class Overseer : Component
             lastAchieved = now;
             history.Add((now, achieved));
         }
-        if (now - lastAchieved > Standstill) Note($"Nothing was achieved for {Standstill} s in level {achieved.Level}.");
+        var isAtTheEnd = achieved.Level == Levels.Count;
+        if (!isAtTheEnd && now - lastAchieved > Standstill) Note($"Nothing was achieved for {Standstill} s in level {achieved.Level}.");
 
         var enemies = FightGame.Enemies;
         if (enemies > 0) lastEnemy = now;
