@@ -33,6 +33,12 @@ static class Screens
         if (OpenerOfPageBefore(type) is { } open)
         {
             open();
+            // The arena shows its rivals when the server has answered.
+            for (var step = 0; step < 20; step++)
+            {
+                App.Current.Step(0.05);
+                Thread.Sleep(10);
+            }
             Rehearsal.Instance.Pending.Wait();
         }
         if (ButtonOf(type) is not IPointerTarget button) return;
@@ -43,7 +49,11 @@ static class Screens
 
     static Action? OpenerOfPageBefore(Type type) => type.Name switch
     {
-        nameof(UIArenaAnimPanel) => UIMainPanel.Instance.OpenArena,
+        nameof(UIArenaAnimPanel) => static () =>
+        {
+            Prepare(typeof(UIColiseumPanel));
+            UIMainPanel.Instance.OpenArena();
+        },
         nameof(UIHeroDrawTipsPop) => static () => UIMainPanel.Instance.OpenShop(StoreTab.Goods),
         _ => null,
     };
@@ -58,6 +68,7 @@ static class Screens
         nameof(UIColiseumPanel) => UIGamePanel.Instance.arenaBtn,
         nameof(UIWorldMapPanel) => UIGamePanel.Instance.mapBtn,
         nameof(UICangBaoGePop) => UIGamePanel.Instance.CangBaoGeBtn,
+        nameof(UIArenaAnimPanel) => UIColiseumPanel.Instance.arena.arenaInfoItems[0].threat,
         nameof(UISoldierPanel) => PlantManage.Instance!.plantItemList[0].plantManageBtn,
         _ => null,
     };

@@ -16,6 +16,7 @@ public sealed class UIArenaInfoItem : ArenaCard
     protected override void Wake()
     {
         threat.Clicked += Threat;
+        DrawnAhead.Behind<UIArenaAnimPanel>(threat);
         this.Listen(isHaveChanllgeCount, Const.Event_ChallengesNumChange);
     }
 
