@@ -17,7 +17,10 @@ public class Image : Graphic
     bool looked;
     float fill = 1;
     (int Width, int Height) drawn, asked;
-    float drawnScale, askedScale, lastTurn;
+    float drawnScale, lastTurn;
+
+    /// <summary>0 until the sprite is drawn for the first time.</summary>
+    float askedScale;
     Color lastTint = Color.White;
     int tintAge;
 
@@ -32,6 +35,7 @@ public class Image : Graphic
             found = null;
             looked = false;
             drawn = default;
+            askedScale = 0;
             // While a screen is still being put together, other cores read its drawings.
             if (Node?.Tree.App is { PictureScale: > 0 } app) Sprites.Of(app.Content).ReadSoon(value);
         }
@@ -66,7 +70,7 @@ public class Image : Graphic
         if (Found is { } drawing) Node.Size = drawing.NativeSize;
     }
 
-    internal override object? Lack => drawn == default ? Found : null;
+    internal override object? Lack => askedScale == 0 ? Found : null;
 
     public override void Draw(Painter painter)
     {

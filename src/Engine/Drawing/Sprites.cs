@@ -8,12 +8,14 @@ namespace Shanmen.Engine;
 /// <summary>A drawing of an atlas. Its size is known at once, the drawing itself is read when it is about to show.</summary>
 public sealed class Sprite(string name, string file)
 {
-    readonly Lock gate = new();
     readonly Lazy<SKPicture> picture =
         new(() => SvgText.Picture(System.IO.File.ReadAllText(file)) ?? throw new InvalidDataException($"{file} can't be drawn."));
     Vector2 size;
     SKRect slice, outset;
-    bool measured, ordered;
+    bool ordered;
+
+    /// <summary>Several threads may measure the same drawing. This is written last, so that none sees a size that isn't there yet.</summary>
+    volatile bool measured;
 
     /// <summary>"Atlas/name".</summary>
     public string Name { get; } = name;
@@ -114,13 +116,10 @@ public sealed class Sprite(string name, string file)
         var box = Numbers(reader.GetAttribute("viewBox") ?? throw new InvalidDataException($"{File} has no viewBox."));
         var borders = Sides(reader.GetAttribute("data-slice"));
         var overhang = Sides(reader.GetAttribute("data-outset"));
-        lock (gate)
-        {
-            size = new Vector2(box[2], box[3]);
-            slice = borders;
-            outset = overhang;
-            measured = true;
-        }
+        size = new Vector2(box[2], box[3]);
+        slice = borders;
+        outset = overhang;
+        measured = true;
     }
 
     static SKRect Sides(string? text) => text is null ? SKRect.Empty : Numbers(text) is [var left, var top, var right, var bottom]
