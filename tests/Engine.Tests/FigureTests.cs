@@ -13,7 +13,7 @@ public sealed class FigureTests : IDisposable
     public FigureTests()
     {
         var figures = folder.CreateSubdirectory("figures").FullName;
-        File.WriteAllText(Path.Combine(figures, "square.clips"), "Stand 1 loop\nHop 1 once\n  body.x 0:0 0.5:100");
+        File.WriteAllText(Path.Combine(figures, "square.clips"), "Stand 1 loop\nHop 1 once\n  body.x 0:0 0.5:100\nSway 0.4 loop\n  body.x 0:0 0.2:9 0.4:0");
         foreach (var color in (string[])["red", "blue"])
             File.WriteAllText(Path.Combine(figures, color + ".svg"), $"""
                 <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 20 20" data-origin="10 10" data-scale="1" data-clips="square">
@@ -76,6 +76,20 @@ public sealed class FigureTests : IDisposable
         figure.Flash();
         var lit = Frame().AtHome;
         Assert.True(lit.Red > 160 && lit.Green > 2 * lit.Blue, $"{lit} is no warm light.");
+    }
+
+    [Fact]
+    public void OnItsWayBackItLooksAsOnItsWayThere()
+    {
+        figure.Play("Sway");
+        var poses = new List<Pose?>();
+        foreach (var seconds in (double[])[0.075, 0.05, 0.25])
+        {
+            app.Step(seconds);
+            poses.Add(figure.PoseAt(1));
+        }
+        Assert.Equal(poses[0], poses[2]);
+        Assert.NotEqual(poses[0], poses[1]);
     }
 
     (SKColor AtHome, SKColor Away) Frame()

@@ -10,6 +10,7 @@ public record struct BonePose(float Turn, float X, float Y, float ScaleX, float 
 public sealed class Clip(string name, float length, bool loops)
 {
     readonly List<(string Bone, string Channel, (float Time, float Value)[] Keys)> channels = [];
+    int[]? firstAlike;
 
     public string Name { get; } = name;
 
@@ -38,6 +39,21 @@ public sealed class Clip(string name, float length, bool loops)
                 _ => pose with { ScaleY = value },
             };
         }
+    }
+
+    /// <summary>The first frame that shows the same as this one: who breathes out looks as when he breathed in.</summary>
+    public int FirstAlike(int frame)
+    {
+        firstAlike ??= [.. Enumerable.Range(0, (int)(Length * Figures.PosesPerSecond) + 1)
+            .Select(later => Enumerable.Range(0, later + 1).First(earlier => IsAlike(earlier, later)))];
+        return firstAlike[frame];
+    }
+
+    bool IsAlike(int frame, int other)
+    {
+        const float Unseen = 0.001f;
+        return channels.TrueForAll(channel => Math.Abs(Value(channel.Keys, (float)frame / Figures.PosesPerSecond)
+            - Value(channel.Keys, (float)other / Figures.PosesPerSecond)) < Unseen);
     }
 
     static float Value((float Time, float Value)[] keys, float time)

@@ -6,7 +6,11 @@ namespace Shanmen.Engine;
 /// <summary>One picture of a clip.</summary>
 /// <param name="Scale">Device pixels a drawing unit.</param>
 /// <param name="Tint">What its colours are multiplied with.</param>
-public readonly record struct Pose(FigureDrawing Figure, Clip Clip, int Frame, float Scale, Color Tint);
+public readonly record struct Pose(FigureDrawing Figure, Clip Clip, int Frame, float Scale, Color Tint)
+{
+    /// <summary>Frames that look alike are one.</summary>
+    public int Frame { get; init => field = Clip.FirstAlike(value); } = Clip.FirstAlike(Frame);
+}
 
 /// <summary>
 /// All figures below content/figures, with their clips. A pose is drawn once into an image, 20 a second of each clip,
@@ -24,7 +28,7 @@ public sealed class Figures
 
     public Figures(Content content)
     {
-        images = new(ImageRoom.Of(content), "poses", megabytes: 56);
+        images = new(ImageRoom.Of(content), "poses", megabytes: 40);
         var folder = Path.Combine(content.Folder, "figures");
         if (!Directory.Exists(folder)) return;
         foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
