@@ -33,6 +33,20 @@ public class KeptImagesTests
         Assert.Equal((true, false), (Shows(first), Shows(second)));
     }
 
+    [Fact]
+    public void WhatNobodyAskedForInMinutesGoesBeforeTheRoomIsNeeded()
+    {
+        var time = new SetTime();
+        var store = new KeptImages<char>(new ImageRoom { Time = time }, "letters", megabytes: 9);
+        foreach (var key in "abcd")
+        {
+            store.Keep(key, Megabyte());
+            store.Find('a');
+            time.Seconds += 200;
+        }
+        Assert.Equal("acd", string.Concat("abcd".Where(key => store.Find(key) is not null)));
+    }
+
     [Theory]
     [InlineData(0.1, 1)]
     [InlineData(0.6, 0)]

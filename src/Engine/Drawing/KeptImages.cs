@@ -1,14 +1,17 @@
 namespace Shanmen.Engine;
 
 /// <summary>
-/// What was drawn once, kept until the limit is reached; what was not asked for longest goes first. Shared by all apps of
-/// the process. What goes is freed at once: the collector can't see how large it is and would take minutes.
+/// What was drawn once, kept for some minutes or until the limit is reached; what was not asked for longest goes first. Shared by
+/// all apps of the process. What goes is freed at once: the collector can't see how large it is and would take minutes.
 /// </summary>
 /// <param name="name">What it keeps, for the log.</param>
 /// <param name="megabytes">The limit while the page is drawn at its own size.</param>
 public sealed class KeptImages<TKey>(ImageRoom room, string name, int megabytes) where TKey : notnull
 {
     static readonly TimeSpan InUse = TimeSpan.FromSeconds(1), BetweenReports = TimeSpan.FromSeconds(10);
+
+    /// <summary>The picture of the start or of a page that is seldom opened would else take its room all day.</summary>
+    static readonly TimeSpan Forgotten = TimeSpan.FromMinutes(5);
 
     record struct Entry(TKey Key, KeptImage Image, long AskedAt);
 
@@ -42,10 +45,9 @@ public sealed class KeptImages<TKey>(ImageRoom room, string name, int megabytes)
             }
             all[key] = byUse.AddLast(new Entry(key, image, room.Time.GetTimestamp()));
             bytes += image.Bytes;
-            while (bytes > room.Bytes(megabytes))
+            while (byUse.First!.Value is var oldest && oldest.Image != image
+                && (bytes > room.Bytes(megabytes) || room.Time.GetElapsedTime(oldest.AskedAt) > Forgotten))
             {
-                var oldest = byUse.First!.Value;
-                if (oldest.Image == image) break;
                 byUse.RemoveFirst();
                 all.Remove(oldest.Key);
                 bytes -= oldest.Image.Bytes;
