@@ -58,47 +58,43 @@ public sealed class LayoutNode
         {
             case "id": id = name = value; break;
             case "name": name = value; break;
-            case "at": var at = Values.Vector(value); Place(node => node.Anchored = at); break;
-            case "size": var size = Values.Vector(value); sized = true; Place(node => node.SizeDelta = size); break;
+            case "at": Place(Values.Vector(value), static (node, at) => node.Anchored = at); break;
+            case "size": Place(Values.Vector(value), static (node, size) => node.SizeDelta = size); sized = true; break;
             case "box": Box(Sprite.Numbers(value)); break;
             case "anchor":
-                var (low, high) = Values.Anchor(value);
-                Place(node =>
-                {
-                    node.AnchorMin = low;
-                    node.AnchorMax = high;
-                });
-                sized |= low != high;
+                var anchor = Values.Anchor(value);
+                Place(anchor, static (node, anchor) => (node.AnchorMin, node.AnchorMax) = anchor);
+                sized |= anchor.Min != anchor.Max;
                 break;
-            case "pivot": var (pivot, _) = Values.Anchor(value); Place(node => node.Pivot = pivot); break;
-            case "scale": var scale = Values.Vector(value); Place(node => node.Scale = scale); break;
-            case "turn": var turn = Values.Number(value); Place(node => node.Rotation = turn); break;
-            case "alpha": var alpha = Values.Number(value); Place(node => node.Alpha = alpha); break;
-            case "active": var active = bool.Parse(value); Place(node => node.Active = active); break;
-            case "grey": var grey = bool.Parse(value); Place(node => node.Grey = grey); break;
-            case "clips": var clips = bool.Parse(value); Place(node => node.Clips = clips); break;
+            case "pivot": Place(Values.Anchor(value).Min, static (node, pivot) => node.Pivot = pivot); break;
+            case "scale": Place(Values.Vector(value), static (node, scale) => node.Scale = scale); break;
+            case "turn": Place(Values.Number(value), static (node, turn) => node.Rotation = turn); break;
+            case "alpha": Place(Values.Number(value), static (node, alpha) => node.Alpha = alpha); break;
+            case "active": Place(bool.Parse(value), static (node, active) => node.Active = active); break;
+            case "grey": Place(bool.Parse(value), static (node, grey) => node.Grey = grey); break;
+            case "clips": Place(bool.Parse(value), static (node, clips) => node.Clips = clips); break;
             case "rounding":
-                var rounding = Values.Number(value);
-                Place(node =>
+                Place(Values.Number(value), static (node, rounding) =>
                 {
                     node.Clips = true;
                     node.Rounding = rounding;
                 });
                 break;
-            case "touchable": var touchable = bool.Parse(value); Place(node => node.Touchable = touchable); break;
+            case "touchable": Place(bool.Parse(value), static (node, touchable) => node.Touchable = touchable); break;
             default: return false;
         }
         return true;
     }
 
-    void Place(Action<Node> place) => places = [.. places, place];
+    // A lambda that captured the value would keep room for those of all the cases above.
+    void Place<T>(T value, Action<Node, T> place) => places = [.. places, node => place(node, value)];
 
     /// <summary>"x y width height", counted from the parent's upper left corner, y down.</summary>
     void Box(float[] box)
     {
         if (box.Length != 4) throw new FormatException();
         sized = true;
-        Place(node =>
+        Place(box, static (node, box) =>
         {
             node.AnchorMin = node.AnchorMax = new Vector2(0, 1);
             node.SizeDelta = new Vector2(box[2], box[3]);

@@ -107,9 +107,10 @@ public sealed partial class Layouts
 
         public string Line(XElement element) => $"{name}.xml line {((IXmlLineInfo)element).LineNumber}";
 
-        public string Fill(string text, XElement element) => Word().Replace(text, match =>
+        // The same few names and values stand in thousands of nodes.
+        public string Fill(string text, XElement element) => string.Intern(Word().Replace(text, match =>
             values.TryGetValue(match.Groups[1].Value, out var value) ? value
-                : throw new LayoutException($"{Line(element)}: nobody says what {match.Value} is."));
+                : throw new LayoutException($"{Line(element)}: nobody says what {match.Value} is.")));
 
         public void ReadChildren(XElement element, LayoutNode into)
         {
