@@ -106,6 +106,23 @@ public class BossScreenTests
     }
 
     [Fact]
+    public void ALongNumberOverASmallEnemyEndsBeforeTheColumnOfButtons()
+    {
+        using var game = Start(level: 130);
+        var enemy = Runner.enemy!;
+        Assert.True(enemy.Height < 205);
+        var column = game.Find("UIGamePanel/access")!;
+        for (var i = 0; i < 4; i++)
+        {
+            enemy.Hit(999_900_000);
+            enemy.Hit(999_900_000, HitSource.Tap, Color.White);
+            game.Run(0.8);
+            foreach (var number in Page.shootParent.All<UIShootText>().Select(static text => text.Node.Find<Label>()!))
+                Assert.True(number.Node.WorldPosition.X + number.PreferredSize.X / 2 <= column.WorldPosition.X - column.Size.X / 2, number.Text);
+        }
+    }
+
+    [Fact]
     public void NumbersMakeRoomForAStunt()
     {
         using var game = Start(level: 40);

@@ -27,14 +27,14 @@ public sealed class HitNumbers(int size, HitNumbers.Places places, bool countsUp
     double since;
     int place;
 
-    // No two places touch, whatever their kind. Over a tall enemy all share the top line. A skill's number stays there over a small
-    // one too, clear of its effect.
+    // No two places touch, whatever their kind, and none reaches the column of buttons. Over a tall enemy all share the top line. A
+    // skill's number stays there over a small one too, clear of its effect.
 
-    public static HitNumbers OfBlows() => new(28, new([new(-55, 16), new(55, 16)], [new(-124, 296)], [new(-146, 186)]));
+    public static HitNumbers OfBlows() => new(28, new([new(-83, 16), new(27, 16)], [new(-124, 296)], [new(-146, 186)]));
 
-    public static HitNumbers OfCriticals() => new(32, new([new(-172, 20)], [new(-224, 260)], [new(-274, 136)]), countsUp: false);
+    public static HitNumbers OfCriticals() => new(32, new([new(-200, 20)], [new(-224, 260)], [new(-274, 136)]), countsUp: false);
 
-    public static HitNumbers OfTaps() => new(34, new([new(-62, 52), new(62, 52)], [new(-240, 296)], [new(-156, 152)]));
+    public static HitNumbers OfTaps() => new(34, new([new(-90, 52), new(34, 52)], [new(-240, 296)], [new(-156, 152)]));
 
     public static HitNumbers OfSkills() => new(46, new([], [new(12, 296)], [new(-274, 178)]), countsUp: false);
 
