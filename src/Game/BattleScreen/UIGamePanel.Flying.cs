@@ -15,6 +15,7 @@ public sealed partial class UIGamePanel
     [Node] Node dieParent, heroHintParent, addExpEffectParent;
     [Node] public Label gold;
     [Node] Image goldIcon;
+    [Node] StuntBanner stuntBanner;
 
     readonly HitNumbers blows = HitNumbers.OfBlows(), criticals = HitNumbers.OfCriticals();
     readonly HitNumbers skills = HitNumbers.OfSkills(), taps = HitNumbers.OfTaps();
@@ -132,5 +133,5 @@ public sealed partial class UIGamePanel
         return point with { X = Math.Clamp(point.X, -edge, edge) };
     }
 
-    public void ShowHeroStuntAttack(string skillName, string heroName) => gameSkillPanel.ShowHeroStuntAttack(skillName, heroName);
+    public void ShowHeroStuntAttack(string skillName, string heroName) => stuntBanner.Show(skillName, heroName);
 }

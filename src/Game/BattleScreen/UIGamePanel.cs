@@ -146,12 +146,7 @@ public sealed partial class UIGamePanel : UIBase
     /// <summary>A part of the field hasn't been scrolled away behind the top bar.</summary>
     public bool IsInView(Node part) => part.ToWorld(part.Corner + part.Size).Y <= ui.ToWorld(ui.Corner + ui.Size).Y;
 
-    void KeepBannersInView()
-    {
-        var lower = new Vector2(0, -Math.Max(0, ScrolledAway - SkyHiddenFrom));
-        banners.Anchored = lower;
-        gameSkillPanel.ShiftBanner(lower);
-    }
+    void KeepBannersInView() => banners.Anchored = new(0, -Math.Max(0, ScrolledAway - SkyHiddenFrom));
 
     void PinField()
     {
