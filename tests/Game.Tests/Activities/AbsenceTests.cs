@@ -75,6 +75,8 @@ public sealed class AbsenceTests : TestsOnDisk
         Player.YuekaVIPOpenTime = now - 30 * TimeUtil.Day + 149 * TimeUtil.Minute + 30;
         game.Leave(minutes * TimeUtil.Minute);
         Assert.Equal(shares * BossGold(), Offered.Gold);
+        // A card is only praised to whoever has none.
+        Assert.Equal(minutes >= 150, game.Shows(Offer + "/gotoAdBtn"));
     }
 
     [Fact]

@@ -39,7 +39,7 @@ public sealed class UIOffLineRewardPop : UIBase, IGalleryScreen
         var minutes = Math.Min(reward.Seconds / TimeUtil.Minute, most);
         progressText.Text = $"{minutes}/{most}分钟";
         progressImage.Fill = (float)minutes / most;
-        gotoAdBtn.Active = Guides.IsFinished(GuideType.UnlockStoreGuide);
+        gotoAdBtn.Active = Guides.IsFinished(GuideType.UnlockStoreGuide) && !GameData.HasMonthCard;
         ADManager.UMSengEvent("offline_jl_show");
     }
 

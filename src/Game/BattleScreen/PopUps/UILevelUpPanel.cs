@@ -64,7 +64,7 @@ public sealed class UILevelUpPanel : UIBase, IGalleryScreen
         }
         diamondValue = rows.Sum(row => row.Yuanbao);
         diamond.Text = Text(diamondValue);
-        gotoAdBtn.Active = Guides.IsFinished(GuideType.UnlockStoreGuide);
+        gotoAdBtn.Active = Guides.IsFinished(GuideType.UnlockStoreGuide) && !GameData.HasMonthCard;
 
         var lines = new[] { t1, t2, t3, t4 }.Count(static line => line.Active);
         frame.Size = frame.Size with { Y = BareHeight + lines * LineHeight };
