@@ -71,12 +71,12 @@ public sealed class Sprite(string name, string file)
             else
             {
                 canvas.Scale(scale);
-                DrawSliced(canvas, shapes, width / scale, height / scale);
+                DrawSliced(canvas, shapes, width / scale, height / scale, pixel: 1 / scale);
             }
         });
     }
 
-    void DrawSliced(SKCanvas canvas, SKPicture picture, float width, float height)
+    void DrawSliced(SKCanvas canvas, SKPicture picture, float width, float height, float pixel)
     {
         // Borders shrink together where the whole is smaller than they are.
         var shrink = Math.Min(1, Math.Min(width / (slice.Left + slice.Right), height / (slice.Top + slice.Bottom)));
@@ -91,14 +91,19 @@ public sealed class Sprite(string name, string file)
                 if (w <= 0 || h <= 0) continue;
                 canvas.Save();
                 canvas.ClipRect(new SKRect(toX[x], toY[y], toX[x + 1], toY[y + 1]));
-                canvas.Translate(toX[x], toY[y]);
+                // A middle reaches into its borders, or the pixel that a cut goes through would be half empty.
+                var (left, right) = x == 1 ? (Reach(slice.Left), Reach(slice.Right)) : default;
+                var (top, bottom) = y == 1 ? (Reach(slice.Top), Reach(slice.Bottom)) : default;
+                canvas.Translate(toX[x] - left, toY[y] - top);
                 var across = Strip(fromX[x], fromX[x + 1]);
                 var down = Strip(fromY[y], fromY[y + 1]);
-                canvas.Scale(w / across.Length, h / down.Length);
+                canvas.Scale((w + left + right) / across.Length, (h + top + bottom) / down.Length);
                 canvas.Translate(-across.Start, -down.Start);
                 canvas.DrawPicture(picture);
                 canvas.Restore();
             }
+
+        float Reach(float border) => border > 0 ? pixel : 0;
     }
 
     /// <summary>The part of the drawing between two cuts. Where two borders meet, as in a pill, a thin strip around that line.</summary>

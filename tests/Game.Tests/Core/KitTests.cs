@@ -24,6 +24,25 @@ public sealed class KitTests
         Assert.Single(Enumerable.Range(Rim, pixels.Height - 2 * Rim).Select(y => pixels.GetPixel(pixels.Width / 2, y)).Distinct());
     }
 
+    /// <summary>Between its round ends little or nothing is left of a bar that is nearly empty.</summary>
+    [Theory]
+    [InlineData(0.6f)]
+    [InlineData(0.75f)]
+    [InlineData(1.4f)]
+    public void ABarHasNoSeamHoweverLittleItHolds(float scale)
+    {
+        var sprites = Sprites.Of(TestGame.Content);
+        var height = (int)MathF.Round(20 * scale);
+        for (var width = height; width < 3 * height; width++)
+        {
+            using var pixels = new SKBitmap(width, height);
+            using var canvas = new SKCanvas(pixels);
+            canvas.Clear();
+            sprites.Image(sprites.Find("Kit/bar-green")!, width, height, scale).Draw(canvas, 0, 0);
+            for (var x = 2; x < width - 2; x++) Assert.Equal((width, x, 255), (width, x, pixels.GetPixel(x, height / 2).Alpha));
+        }
+    }
+
     [Theory]
     [InlineData(true, "攻击力% 门派威望% 攻击速度 致命一击%", SoldierEquipType.gongjisudu)]
     [InlineData(false, "体力% 门派威望% 防御力% 勇气%", SoldierEquipType.yongqi)]
