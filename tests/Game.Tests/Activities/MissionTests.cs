@@ -103,12 +103,12 @@ public class MissionTests
         using var game = Start(level: 4, best: OpensAt(FunctionType.Risk));
         Player.NowMissionTime = TimeUtil.GetTimeStamp();
         BeginWith(Early + 1);
-        Assert.Equal("0/15", game.Text("UIGamePanel/mission/progress"));
+        Assert.Equal("0/9", game.Text("UIGamePanel/mission/progress"));
 
         // The dungeons hide the window, and its task stays what it was.
         Player.Level = Player.MaxLevel;
         game.TapAndWait("UIMainPanel/rish", "UIMainPanel/battle");
-        Assert.Equal("0/15", game.Text("UIGamePanel/mission/progress"));
+        Assert.Equal("0/9", game.Text("UIGamePanel/mission/progress"));
     }
 
     [Theory]

@@ -10,7 +10,7 @@ public sealed class UIMissionFloatWindow : MissionWindow
     const int TrainLv = 10, ForgeLv = 8, DrawLv = 4;
 
     /// <summary>A player this far below his best climbs fast, so tasks ask for three times as much.</summary>
-    const int GradesBelow = 20, LevelsBelow = 10;
+    internal const int GradesBelow = 20, LevelsBelow = 10;
 
     /// <summary>What the current task asks for beyond its target.</summary>
     int maxlevelAdd;

@@ -45,6 +45,14 @@ sealed class LateTasksCanBeDone : MainTasksCanBeDone<MainTask>
         if (rows.All(row => row.MainTaskTypes != "挑战关卡")) yield return Wrong(rows, "One task must be 挑战关卡, which is never skipped.");
         foreach (var row in rows.Where(row => row is { MainTaskTypes: "铜钱加速", MainTask_n: > 1 }))
             yield return Wrong(row, "There may be only one boost left today.");
+        foreach (var row in rows)
+        {
+            var isLevels = row.MainTaskTypes == "挑战关卡";
+            if (!isLevels && everywhere.Contains(row.MainTaskTypes)) continue;
+            var most = (isLevels ? UIMissionFloatWindow.LevelsBelow : UIMissionFloatWindow.GradesBelow) / 3;
+            if (row.MainTask_n > most)
+                yield return Wrong(row, $"More than {most}, three times as many after a retreat, lead beyond his best and hold him up for days.");
+        }
     }
 }
 
