@@ -77,6 +77,7 @@ public sealed class UITreasurePanel : Component
         DetailTipsTF.Text = info.Tips;
         DetailUpBtn.Active = !data.IsLock;
         DetailUpBtn.Caption.Text = next is null ? "已满级" : "升级";
+        DetailUpBtn.Finished = next is null;
         DetailUnUpBtn.Active = data.IsLock;
         DetailUnUpBtn.Caption.Text = $"{info.UnLock}关解锁";
     }

@@ -68,7 +68,7 @@ public sealed class UISkinShopPop : UIBase, IGalleryScreen
 
     void UpdateMoney()
     {
-        foreach (var (count, type) in Purse) count.Set($"{GameData.GetEctypeGoodsCount(type)}");
+        foreach (var (count, type) in Purse) count.Set(Tools.ToFormat(GameData.GetEctypeGoodsCount(type)));
     }
 
     void UpdateUI()
