@@ -49,14 +49,16 @@ static class Screens
 
     static Action? OpenerOfPageBefore(Type type) => type.Name switch
     {
-        nameof(UIArenaAnimPanel) => static () =>
-        {
-            Prepare(typeof(UIColiseumPanel));
-            UIMainPanel.Instance.OpenArena();
-        },
+        nameof(UIArenaAnimPanel) => OpenArena,
         nameof(UIHeroDrawTipsPop) => static () => UIMainPanel.Instance.OpenShop(StoreTab.Goods),
         _ => null,
     };
+
+    static void OpenArena()
+    {
+        Prepare(typeof(UIColiseumPanel));
+        UIMainPanel.Instance.OpenArena();
+    }
 
     static Button? ButtonOf(Type type) => type.Name switch
     {

@@ -10,6 +10,7 @@ public sealed partial class Painter
     Veil? veil;
     VeiledPicture? beneath;
     Node? lastCover;
+    bool hasDrawn;
 
     /// <summary>Draws a page-shaped tree into a rectangle of the canvas.</summary>
     /// <param name="onBlack">Nothing of what the canvas held before may show.</param>
@@ -21,7 +22,9 @@ public sealed partial class Painter
         // Where the veil has gone, or a page that has just opened lies over it, the whole frame would be drawn twice.
         if (IsExact || cover != lastCover || !IsShown(veil)) veil = null;
         lastCover = cover;
-        if (root.Tree.NewGraphics >= WorthSharing) MakeLacking(root, page, cover);
+        // What hangs outside the scene isn't counted: there a painter's first page is new.
+        if (!hasDrawn || root.Tree.NewGraphics >= WorthSharing) MakeLacking(root, page, cover);
+        hasDrawn = true;
         root.Tree.NewGraphics = 0;
         if (veil is not null && DrawVeiled(root, page, cover, veil)) return;
         beneath?.Forget();
