@@ -250,6 +250,21 @@ public sealed class UnlockTests : TestsOnDisk
         Assert.Equal(hasIdleHero ? ModuleType.Hero : ModuleType.Shop, UIMainPanel.Module);
     }
 
+    [Fact]
+    public void APressWhileTheNewFeatureFliesToItsPlaceCounts()
+    {
+        using var game = new TestGame(player: ForgeGame.Prepare);
+        UIMainPanel.Instance.UnLockMenu(UnlockType.Forge);
+        game.RunUntil(() => game.Shows("UIUnlockPop/caption"), 5, "The announcement");
+        var tab = UIMainPanel.Instance.forge.Node.WorldPosition;
+        game.Tap(tab);
+        Assert.Equal(ModuleType.Battle, UIMainPanel.Module);
+        game.RunUntil(() => !game.Shows("UIUnlockPop/caption"), 5, "The flight");
+        game.Run(0.1);
+        game.Tap(tab);
+        Assert.Equal((ModuleType.Forge, false), (UIMainPanel.Module, game.Shows("UIUnlockPop")));
+    }
+
     /// <summary>An announcement shows a place at the page's top, but the skill bar is always in view.</summary>
     [Theory]
     [InlineData(UnlockType.Task, true)]

@@ -50,7 +50,8 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
     [Node] Node effect, unlockShowGo, main, words, unlockAutoPop, unlockPosPop;
     [Node] Image mainIcon;
     [Node] Label caption, posDes;
-    [Node] Button sureBtn, jumpBtn;
+    /// <summary>The page covers everything below the announcement.</summary>
+    [Node] Button page, sureBtn, jumpBtn;
 
     readonly List<(UnlockType Type, Action? EndAction, bool IsPartOfTutorial)> waiting = [];
     /// <summary>Controls that are away from their places.</summary>
@@ -58,6 +59,8 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
     bool isPlaying;
     float cameFrom;
     Action? endAction;
+    /// <summary>Ends the flight that is under way.</summary>
+    Action? arrive;
 
     static UIGamePanel Screen => UIGamePanel.Instance;
 
@@ -69,6 +72,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
     {
         sureBtn.Clicked += Hide;
         jumpBtn.Clicked += JumpShop;
+        page.Pressed += EndFlight;
     }
 
     /// <summary>Announces something as soon as what came before is over; the action runs when the player has seen it.</summary>
@@ -152,6 +156,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
     {
         EndAnim();
         unlockShowGo.KillTweens();
+        arrive = null;
         var action = endAction;
         isPlaying = false;
         endAction = null;
@@ -284,8 +289,31 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
 
     void Shine() => effect.Active = true;
 
-    void Fly(Tween flight, Action arrived) =>
-        flight.SetEase(Ease.OutBounce).Delay(ShineSeconds).OnStart(() => effect.Active = false).OnComplete(arrived);
+    void Fly(Tween flight, Action arrived)
+    {
+        flight.SetEase(Ease.OutBounce).Delay(ShineSeconds).OnStart(TakeOff).OnComplete(Arrive);
+
+        void TakeOff()
+        {
+            effect.Active = false;
+            arrive = arrived;
+        }
+    }
+
+    void Arrive()
+    {
+        var arrived = arrive;
+        arrive = null;
+        arrived?.Invoke();
+    }
+
+    /// <summary>While it flies the page looks free: a press ends the flight and counts.</summary>
+    void EndFlight(bool isDown)
+    {
+        if (!isDown || arrive is null) return;
+        Arrive();
+        if (!Active) App.Input.PressAgain();
+    }
 
     /// <summary>Puts what was lifted back into its place, also when the announcement is cut short.</summary>
     void EndAnim()
