@@ -66,6 +66,9 @@ public sealed class Input
     /// <summary>A press becomes one drag at most, also where that one was cancelled.</summary>
     bool hasDragged;
 
+    /// <summary>The last press was the second click of a double click, on what takes only the first.</summary>
+    bool hasSkipped;
+
     internal Input(App app) => this.app = app;
 
     /// <summary>Where the pointer is on the page, seen from its middle.</summary>
@@ -178,7 +181,10 @@ public sealed class Input
         pressedAt = world;
         pressedTime = app.Clock.RealTime;
         var met = IsIgnored ? null : PointerTarget(At(world));
-        var isSpare = isRepeat && (met != pressedBefore.Value || met is IPointerTarget { TakesDoubleClicks: false });
+        var isElsewhere = met != pressedBefore.Value;
+        // Whoever clicks on and on means it: the third click counts again.
+        var isSpare = isRepeat && (isElsewhere || (met is IPointerTarget { TakesDoubleClicks: false } && !hasSkipped));
+        hasSkipped = isSpare && !isElsewhere;
         pressed = isSpare ? null : met;
         pressedBefore = met;
         pressedScale = met?.Node.Scale ?? Vector2.One;

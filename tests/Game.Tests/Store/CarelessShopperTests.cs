@@ -70,15 +70,16 @@ public class CarelessShopperTests
     }
 
     [Fact]
-    public void ADoubleClickSpendsIngotsOnce()
+    public void ADoubleClickSpendsIngotsOnceAndAThirdClickIsMeant()
     {
         using var game = Enter();
         var ingots = GameData.Diamond;
         UIManager.Instance.ShowPopUp<UIProvisionsPop>();
+        game.Run(0.5);
         game.TapAndWait("UIProvisionsPop/buy");
         game.TapAgain();
         Assert.Equal(ingots - 50, GameData.Diamond);
-        game.Tap("UIProvisionsPop/buy");
+        game.TapAgain();
         Assert.Equal(ingots - 130, GameData.Diamond);
     }
 
