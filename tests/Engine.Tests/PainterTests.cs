@@ -107,6 +107,20 @@ public sealed class PainterTests : IDisposable
     }
 
     [Fact]
+    public void ABarThatFillsKeepsItsEnds()
+    {
+        var bar = app.Scene.Root.Add("bar").Add<Image>();
+        bar.Sprite = "Any/plate";
+        for (var width = 90; width <= 700; width += 40)
+        {
+            bar.Node.Size = new(width, 60);
+            Draw();
+            Assert.Equal((SKColors.Red, SKColors.Red), (At(5 - width / 2, 0), At(width / 2 - 25, 0)));
+            Assert.Equal((SKColors.Blue, SKColors.Blue), (At(40 - width / 2, 0), At(width / 2 - 40, 0)));
+        }
+    }
+
+    [Fact]
     public void ATextThatHasRestedFollowsEveryChange()
     {
         var label = app.Scene.Root.Add("label").Add<Label>();

@@ -111,15 +111,16 @@ public class Image : Graphic
             image = ImageTwins.Of(Node.Tree.App.Content).Tinted(image, lastTint);
             tint = Color.White with { A = Color.A };
         }
+        var middle = drawn == wanted ? null : drawing.MiddleOf(drawn.Width, drawn.Height, drawnScale);
         var isWhole = fill >= 1;
         if (RestsTurned(painter) && isWhole && !Flip && drawn == wanted && tint is { R: 255, G: 255, B: 255 })
             painter.DrawTurned(ImageTwins.Of(Node.Tree.App.Content).Turned(image, lastTurn), corner + size / 2, tint);
-        else if (isWhole) painter.DrawImage(image, corner, size, tint, Flip);
+        else if (isWhole) painter.DrawImage(image, corner, size, tint, Flip, middle);
         else
         {
             painter.Canvas.Save();
             ClipToFill(painter, corner, size);
-            painter.DrawImage(image, corner, size, tint, Flip);
+            painter.DrawImage(image, corner, size, tint, Flip, middle);
             painter.Canvas.Restore();
         }
     }

@@ -47,10 +47,13 @@ public sealed class KeptImage(SKImage image, int left = 0, int top = 0)
     }
 
     /// <summary>Draws it over a rectangle.</summary>
-    internal void Stretch(SKCanvas canvas, SKRect over, SKPaint paint)
+    /// <param name="middle">The part that is stretched; null stretches all of it.</param>
+    internal void Stretch(SKCanvas canvas, SKRect over, SKPaint paint, SKRectI? middle = null)
     {
         using var held = Hold();
-        if (held.Image is { } pixels) canvas.DrawImage(pixels, over, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        if (held.Image is not { } pixels) return;
+        if (middle is { } part) canvas.DrawImageNinePatch(pixels, part, over, SKFilterMode.Linear, paint);
+        else canvas.DrawImage(pixels, over, new SKSamplingOptions(SKFilterMode.Linear), paint);
     }
 
     internal void Free()

@@ -59,7 +59,8 @@ public sealed partial class Painter : IDisposable
     }
 
     /// <summary>Draws an image over a rectangle of the node, given by its left lower corner and size.</summary>
-    public void DrawImage(KeptImage image, Vector2 corner, Vector2 size, Color tint, bool flip = false)
+    /// <param name="middle">What may be stretched where the image has another size; null stretches all of it.</param>
+    public void DrawImage(KeptImage image, Vector2 corner, Vector2 size, Color tint, bool flip = false, Middle? middle = null)
     {
         var opacity = Alpha * tint.A / 255f;
         if (opacity <= 0.002f) return;
@@ -75,8 +76,18 @@ public sealed partial class Painter : IDisposable
             var (width, height) = (size.X * Matrix.M11, size.Y * -Matrix.M22);
             if (Math.Abs(width - image.Width) < 1.01f && Math.Abs(height - image.Height) < 1.01f)
                 image.DrawUpright(Canvas, WholePixel(new(left, top)), paint, inPieces: opacity > 0.998f && !colored && !isRecording);
+            else if (middle is not { } part) image.Stretch(Canvas, SKRect.Create(left, top, width, height), paint);
             else
-                image.Stretch(Canvas, SKRect.Create(left, top, width, height), paint);
+            {
+                // Borders grow with the node's scale, not with its size.
+                var growth = Scale / part.Scale;
+                var at = WholePixel(new(left, top));
+                Canvas.Save();
+                Canvas.Translate(at.X, at.Y);
+                Canvas.Scale(growth);
+                image.Stretch(Canvas, new(0, 0, MathF.Round(width) / growth, MathF.Round(height) / growth), paint, part.Area);
+                Canvas.Restore();
+            }
         }
         else
         {

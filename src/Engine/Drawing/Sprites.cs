@@ -5,6 +5,10 @@ using SkiaSharp;
 
 namespace Shanmen.Engine;
 
+/// <summary>What lies between the borders of an image: nothing else of it may be stretched.</summary>
+/// <param name="Scale">Device pixels a page pixel, as the image was drawn.</param>
+public readonly record struct Middle(SKRectI Area, float Scale);
+
 /// <summary>A drawing of an atlas. Its size is known at once, the drawing itself is read when it is about to show.</summary>
 public sealed class Sprite(string name, string file)
 {
@@ -76,10 +80,26 @@ public sealed class Sprite(string name, string file)
         });
     }
 
+    /// <summary>The middle of an image of it; null where it has no borders.</summary>
+    internal Middle? MiddleOf(int width, int height, float scale)
+    {
+        if (Slice == SKRect.Empty) return null;
+        var border = scale * Shrink(width / scale, height / scale);
+        // In a pill the borders meet: one line of pixels serves as the middle.
+        var left = Math.Min((int)MathF.Ceiling(slice.Left * border), (width - 1) / 2);
+        var top = Math.Min((int)MathF.Ceiling(slice.Top * border), (height - 1) / 2);
+        var right = Math.Max(left + 1, width - (int)MathF.Ceiling(slice.Right * border));
+        var bottom = Math.Max(top + 1, height - (int)MathF.Ceiling(slice.Bottom * border));
+        return new(new(left, top, right, bottom), scale);
+    }
+
+    /// <summary>Borders shrink together where the whole is smaller than they are.</summary>
+    float Shrink(float width, float height) =>
+        Math.Min(1, Math.Min(width / (slice.Left + slice.Right), height / (slice.Top + slice.Bottom)));
+
     void DrawSliced(SKCanvas canvas, SKPicture picture, float width, float height, float pixel)
     {
-        // Borders shrink together where the whole is smaller than they are.
-        var shrink = Math.Min(1, Math.Min(width / (slice.Left + slice.Right), height / (slice.Top + slice.Bottom)));
+        var shrink = Shrink(width, height);
         ReadOnlySpan<float> fromX = [0, slice.Left, size.X - slice.Right, size.X];
         ReadOnlySpan<float> fromY = [0, slice.Top, size.Y - slice.Bottom, size.Y];
         ReadOnlySpan<float> toX = [0, slice.Left * shrink, width - slice.Right * shrink, width];
