@@ -33,8 +33,8 @@ public sealed class Fonts
     {
         // Skia's own 2 MB hold a few hundred outlined characters: too few for one full page.
         SKGraphics.SetFontCacheLimit(32 << 20);
-        // It doesn't count the 80 KB that each size and outline takes before its first letter.
-        SKGraphics.SetFontCacheCountLimit(160);
+        // It doesn't count the 80 KB that each size and outline takes before its first letter. The fullest page has sixty of them.
+        SKGraphics.SetFontCacheCountLimit(96);
         foreach (var name in Names)
             if (Named(name) is { } face)
             {
