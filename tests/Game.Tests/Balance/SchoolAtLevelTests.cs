@@ -18,5 +18,7 @@ public sealed class SchoolAtLevelTests : TestsOnDisk
         Assert.Empty(UIManager.Instance.OpenPopUps);
         Assert.Equal("", game.Toast);
         Assert.Equal(level > 200, DungeonRun.GetNowMaxLevel() > (int)EctypeLevel.Elite);
+        Assert.Equal(DungeonRun.GetNowMaxLevel(), (int)DungeonRun.Record.NewUnlockEctype);
+        Assert.DoesNotContain(StaticData.Rows<WorldStage>(), static stage => GameData.IsPassed(stage) && !GameData.IsReceived(stage));
     }
 }

@@ -24,7 +24,7 @@ static class SchoolAtLevel
         GameData.SaveDataImmediate(isAsync: false);
     }
 
-    /// <summary>The simulated player is paid for dungeons and stones without working through them. The game asks for that work.</summary>
+    /// <summary>The simulated player is paid for dungeons, stones and bounties without the work that the game asks for.</summary>
     static void RememberWork(Playthrough play)
     {
         var record = play.Record;
@@ -36,6 +36,8 @@ static class SchoolAtLevel
             if (StaticData.Rows<EctypeHeroReward>().FirstOrDefault(row => row.Grade == difficulty + 1) is { } reward)
                 GameData.RecordEctypeHeroRewardGet(reward.ID);
         }
+        record.EctypeData.NewUnlockEctype = (EctypeLevel)DungeonRun.GetNowMaxLevel();
+        foreach (var stage in StaticData.Rows<WorldStage>().Where(GameData.IsPassed)) GameData.ReceiveWorldMapReword(stage.Lv);
         if (play.Player.Has(FunctionType.Forge)) record.NowMaxForgeStoneID = Smithy.FedLevel;
     }
 }
