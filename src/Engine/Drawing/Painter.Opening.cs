@@ -6,8 +6,8 @@ namespace Shanmen.Engine;
 // A page that opens lacks dozens of images and hundreds of letters. All cores make them before it is drawn.
 public sealed partial class Painter
 {
-    /// <summary>Fewer new graphics are soon drawn by one core.</summary>
-    const int WorthSharing = 30;
+    /// <summary>Fewer new graphics are soon drawn by one core. A wave of enemies brings some seventy, whose images are there.</summary>
+    const int WorthSharing = 90;
 
     /// <summary>A graphic that was never drawn, and how the painter would draw it.</summary>
     readonly record struct Newcomer(Graphic Graphic, object Lack, Matrix3x2 Matrix, SKRectI Seen, ImageTwins? Greys);
