@@ -66,7 +66,7 @@ public sealed class Input
     /// <summary>A press becomes one drag at most, also where that one was cancelled.</summary>
     bool hasDragged;
 
-    /// <summary>The last press was the second click of a double click, on what takes only the first.</summary>
+    /// <summary>One of these quick clicks was dropped already.</summary>
     bool hasSkipped;
 
     internal Input(App app) => this.app = app;
@@ -180,14 +180,15 @@ public sealed class Input
         hasDragged = IsIgnored;
         pressedAt = world;
         pressedTime = app.Clock.RealTime;
-        var met = IsIgnored ? null : PointerTarget(At(world));
+        // From the last click it may still be bouncing back.
+        var met = IsIgnored ? null : TargetAt(world, held: isRepeat ? pressedBefore.Value : null);
         var isElsewhere = met != pressedBefore.Value;
-        // Whoever clicks on and on means it: the third click counts again.
-        var isSpare = isRepeat && (isElsewhere || (met is IPointerTarget { TakesDoubleClicks: false } && !hasSkipped));
-        hasSkipped = isSpare && !isElsewhere;
-        pressed = isSpare ? null : met;
+        if (!isRepeat || isElsewhere) (pressedScale, hasSkipped) = (met?.Node.Scale ?? Vector2.One, false);
+        // Whoever clicks on and on means it: only the second click is dropped.
+        var isSecond = isRepeat && !isElsewhere && !hasSkipped && met is IPointerTarget { TakesDoubleClicks: false };
+        hasSkipped |= isSecond;
+        pressed = isSecond || (isRepeat && isElsewhere) ? null : met;
         pressedBefore = met;
-        pressedScale = met?.Node.Scale ?? Vector2.One;
         Tell(pressed.Value, target => target.PointerDown(world));
     }
 
@@ -217,7 +218,7 @@ public sealed class Input
     {
         var drag = dragged.Value;
         var press = pressed.Value;
-        var inside = click && press is not null && TargetAt(world)?.Node == press.Node;
+        var inside = click && press is not null && TargetAt(world, held: press)?.Node == press.Node;
         dragged = default;
         pressed = default;
         if (drag is not null) draggedAt = app.Clock.RealTime;
@@ -230,7 +231,7 @@ public sealed class Input
 
     void Hover(Vector2 world)
     {
-        var now = TargetAt(world);
+        var now = TargetAt(world, held: pressed.Value);
         var before = hovered.Value;
         if (now?.Node == before?.Node) return;
         hovered = now;
@@ -238,10 +239,10 @@ public sealed class Input
         Tell(now, static target => target.PointerEnter());
     }
 
-    /// <summary>What takes the pointer here. A button that shrinks when pressed is still met at its edge.</summary>
-    Component? TargetAt(Vector2 world)
+    /// <summary>What takes the pointer here. The held button is as large as when it was pressed, however it shrinks.</summary>
+    Component? TargetAt(Vector2 world, Component? held)
     {
-        if (pressed.Value?.Node is not { } node) return PointerTarget(At(world));
+        if (held?.Node is not { } node) return PointerTarget(At(world));
         var shrunk = node.Scale;
         node.Scale = pressedScale;
         var met = PointerTarget(At(world));

@@ -56,8 +56,16 @@ public sealed class PressTests : IDisposable
         game.Run(0.3);
         Assert.True(node.Scale.X < 0.8f);
         game.App.Input.Send(PointerPhase.Up, edge);
+        // It is small once more while it bounces back.
+        for (var again = 0; again < 5; again++)
+        {
+            game.Run(0.14);
+            game.App.Input.Send(PointerPhase.DownAgain, edge);
+            game.Run(0.06);
+            game.App.Input.Send(PointerPhase.Up, edge);
+        }
         game.Run(0.3);
-        Assert.Equal(1, clicks);
+        Assert.Equal(6, clicks);
     }
 
     [Fact]

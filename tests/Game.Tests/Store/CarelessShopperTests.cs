@@ -70,7 +70,7 @@ public class CarelessShopperTests
     }
 
     [Fact]
-    public void ADoubleClickSpendsIngotsOnceAndAThirdClickIsMeant()
+    public void ADoubleClickSpendsIngotsOnceAndEveryFurtherClickIsMeant()
     {
         using var game = Enter();
         var ingots = GameData.Diamond;
@@ -81,6 +81,8 @@ public class CarelessShopperTests
         Assert.Equal(ingots - 50, GameData.Diamond);
         game.TapAgain();
         Assert.Equal(ingots - 130, GameData.Diamond);
+        game.TapAgain();
+        Assert.True(GameData.Diamond < ingots - 130);
     }
 
     [Fact]
