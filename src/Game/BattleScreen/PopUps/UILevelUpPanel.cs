@@ -64,7 +64,8 @@ public sealed class UILevelUpPanel : UIBase, IGalleryScreen
         }
         diamondValue = rows.Sum(row => row.Yuanbao);
         diamond.Text = Text(diamondValue);
-        gotoAdBtn.Active = Guides.IsFinished(GuideType.UnlockStoreGuide) && !GameData.HasMonthCard;
+        // Whoever has the card fetches its daily ingots there.
+        gotoAdBtn.Active = Guides.IsFinished(GuideType.UnlockStoreGuide);
 
         var lines = new[] { t1, t2, t3, t4 }.Count(static line => line.Active);
         frame.Size = frame.Size with { Y = BareHeight + lines * LineHeight };
