@@ -39,19 +39,18 @@ public sealed partial class Painter
         AllCores.Do(groups.Count, i =>
         {
             using var unseen = groups[i].Key is Typesetter ? new SKCanvas(letters) : new SKNoDrawCanvas(area.Right, area.Bottom);
-            foreach (var newcomer in groups[i]) DrawAlone(newcomer, unseen);
+            using var painter = new Painter { Canvas = unseen, PageScale = PageScale, IsExact = true, Alpha = 1 };
+            foreach (var newcomer in groups[i]) painter.DrawAlone(newcomer);
         });
     }
 
-    void DrawAlone(Newcomer newcomer, SKCanvas canvas)
+    void DrawAlone(Newcomer newcomer)
     {
-        using var painter = new Painter
-        {
-            Canvas = canvas, PageScale = PageScale, IsExact = true, Matrix = newcomer.Matrix, Alpha = 1, greys = newcomer.Greys,
-        };
-        canvas.Save();
-        canvas.ClipRect(newcomer.Seen);
-        newcomer.Graphic.Draw(painter);
-        canvas.Restore();
+        Matrix = newcomer.Matrix;
+        greys = newcomer.Greys;
+        Canvas.Save();
+        Canvas.ClipRect(newcomer.Seen);
+        newcomer.Graphic.Draw(this);
+        Canvas.Restore();
     }
 }
