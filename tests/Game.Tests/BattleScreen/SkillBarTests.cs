@@ -76,6 +76,8 @@ public class SkillBarTests
     {
         using var game = StartWithHero();
         Runner.CutScene();
+        // The places without a hero have nothing to hold back.
+        Assert.Single(game.Find("UIGamePanel")!.All<UIGameSkillItem>(), static item => item.Node.Child("black2")!.Active);
         game.Tap("UIGamePanel/skillItemList/btn");
         Assert.Equal(100, Player.MagicPower);
         game.RunUntil(() => !Runner.isCuting, 5);

@@ -91,13 +91,14 @@ public sealed class UIGameSkillItem : Component
     /// <summary>Holds the stunt back, or lets it go again.</summary>
     public void SetDisabled(bool disabled)
     {
-        isDis = black2.Active = disabled;
+        isDis = disabled;
         UpdateIcon();
     }
 
-    /// <summary>Glows while the stunt can be used.</summary>
+    /// <summary>Glows while the stunt can be used, and is dark while it is held back.</summary>
     public void UpdateIcon()
     {
+        black2.Active = isDis && skillInfo is not null;
         if (skillInfo is not null && GameData.IsHaveMagic(Price) && !isDis && btn.Interactable && cd <= 0) Shine();
         else CloseLight();
     }
