@@ -6,6 +6,7 @@ global using Shanmen.Game.Bars;
 global using Shanmen.Game.Battle;
 global using Shanmen.Game.Dungeons;
 global using Shanmen.Game.Heroes;
+global using Shanmen.Game.Moments;
 global using Shanmen.Game.Soldiers;
 global using Shanmen.Game.Startup;
 global using Shanmen.Game.Store;

@@ -2,6 +2,7 @@ using Shanmen.Game.Arena;
 using Shanmen.Game.Battle;
 using Shanmen.Game.Dungeons;
 using Shanmen.Game.Heroes;
+using Shanmen.Game.Moments;
 using Shanmen.Game.Soldiers;
 using Shanmen.Game.Store;
 using Shanmen.Game.Tutorial;

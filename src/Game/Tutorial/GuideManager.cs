@@ -1,6 +1,7 @@
 using Shanmen.Game.Bars;
 using Shanmen.Game.Battle;
 using Shanmen.Game.Dungeons;
+using Shanmen.Game.Moments;
 
 namespace Shanmen.Game.Tutorial;
 

@@ -1,6 +1,5 @@
-using Shanmen.Game.Bars;
 using Shanmen.Game.Battle;
-using Shanmen.Game.Tutorial;
+using Shanmen.Game.Moments;
 
 namespace Shanmen.Game.Activities;
 

@@ -1,5 +1,6 @@
 using Shanmen.Game.Bars;
 using Shanmen.Game.Battle;
+using Shanmen.Game.Moments;
 using Shanmen.Game.Store;
 
 namespace Shanmen.Game.Activities;

@@ -1,6 +1,5 @@
-using Shanmen.Game.Bars;
+using Shanmen.Game.Moments;
 using Shanmen.Game.Store;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Activities;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Shanmen.Game.Bars;
+using Shanmen.Game.Moments;
 using Shanmen.Game.Soldiers;
 using Shanmen.Game.Store;
 using Shanmen.Game.Tutorial;

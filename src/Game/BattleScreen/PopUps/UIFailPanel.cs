@@ -1,5 +1,6 @@
 using Shanmen.Game.Bars;
 using Shanmen.Game.Heroes;
+using Shanmen.Game.Moments;
 using Shanmen.Game.Soldiers;
 using Shanmen.Game.Store;
 

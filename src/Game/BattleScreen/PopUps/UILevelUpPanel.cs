@@ -1,7 +1,7 @@
 using System.Globalization;
 using Shanmen.Game.Bars;
+using Shanmen.Game.Moments;
 using Shanmen.Game.Store;
-using Shanmen.Game.Tutorial;
 
 namespace Shanmen.Game.Battle;
 

@@ -1,4 +1,4 @@
-using Shanmen.Game.Bars;
+using Shanmen.Game.Moments;
 
 namespace Shanmen.Game.Soldiers;
 

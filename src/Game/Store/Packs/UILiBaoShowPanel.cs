@@ -1,7 +1,6 @@
 using System.Numerics;
-using Shanmen.Game.Bars;
 using Shanmen.Game.Battle;
-using Shanmen.Game.Tutorial;
+using Shanmen.Game.Moments;
 
 namespace Shanmen.Game.Store;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Shanmen.Game.Battle;
+using Shanmen.Game.Moments;
 
 namespace Shanmen.Game.Tutorial;
 

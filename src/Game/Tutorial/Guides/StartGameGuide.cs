@@ -1,4 +1,5 @@
 using Shanmen.Game.Battle;
+using Shanmen.Game.Moments;
 
 namespace Shanmen.Game.Tutorial;
 

@@ -1,3 +1,4 @@
+using Shanmen.Game.Moments;
 using Shanmen.Game.Soldiers;
 using Shanmen.Game.Store;
 

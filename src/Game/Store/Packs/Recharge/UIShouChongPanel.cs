@@ -1,4 +1,5 @@
 using Shanmen.Game.Bars;
+using Shanmen.Game.Moments;
 
 namespace Shanmen.Game.Store;
 

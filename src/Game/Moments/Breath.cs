@@ -1,6 +1,6 @@
 using Shanmen.Game.Bars;
 
-namespace Shanmen.Game.Tutorial;
+namespace Shanmen.Game.Moments;
 
 /// <summary>
 /// Time of his own for the player: after a lesson, an announcement or an offer he plays on for a while before the next one comes.

@@ -1,6 +1,4 @@
-using Shanmen.Game.Bars;
-
-namespace Shanmen.Game.Tutorial;
+namespace Shanmen.Game.Moments;
 
 /// <summary>
 /// Tells of something that has just opened. There is never more than one: when it closes, the next feature that is due opens.

@@ -1,7 +1,8 @@
 using Shanmen.Game.Bars;
 using Shanmen.Game.Battle;
+using Shanmen.Game.Tutorial;
 
-namespace Shanmen.Game.Tutorial;
+namespace Shanmen.Game.Moments;
 
 /// <summary>
 /// Shows beside the field which feature opens next, and opens those that are due, one after another.

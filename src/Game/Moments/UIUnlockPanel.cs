@@ -1,7 +1,8 @@
 using System.Text.RegularExpressions;
 using Shanmen.Game.Battle;
+using Shanmen.Game.Tutorial;
 
-namespace Shanmen.Game.Tutorial;
+namespace Shanmen.Game.Moments;
 
 /// <summary>Introduces a new kind of soldiers and leads to its workshop.</summary>
 public sealed class UIUnlockPanel : Announcement, IGalleryScreen

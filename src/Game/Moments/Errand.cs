@@ -1,7 +1,7 @@
 using Shanmen.Game.Bars;
 using Shanmen.Game.Battle;
 
-namespace Shanmen.Game.Tutorial;
+namespace Shanmen.Game.Moments;
 
 /// <summary>
 /// A new workshop that the player was led to, or that he has just bought. Until its first disciple has left nothing else calls

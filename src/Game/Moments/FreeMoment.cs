@@ -1,7 +1,7 @@
+using Shanmen.Game.Bars;
 using Shanmen.Game.Battle;
-using Shanmen.Game.Tutorial;
 
-namespace Shanmen.Game.Bars;
+namespace Shanmen.Game.Moments;
 
 /// <summary>The time for what nobody asked for: announcements, offers, gifts and advice.</summary>
 public static class FreeMoment

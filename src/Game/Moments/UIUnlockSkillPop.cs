@@ -1,6 +1,4 @@
-using Shanmen.Game.Bars;
-
-namespace Shanmen.Game.Tutorial;
+namespace Shanmen.Game.Moments;
 
 /// <summary>Tells of a skill that a kind of soldiers has learnt.</summary>
 public sealed class UIUnlockSkillPop : UIBase, IGalleryScreen

@@ -2,7 +2,7 @@ using System.Globalization;
 using Shanmen.Game.Bars;
 using Shanmen.Game.Soldiers;
 
-namespace Shanmen.Game.Tutorial;
+namespace Shanmen.Game.Moments;
 
 /// <summary>Presents a treasure that the player can now collect.</summary>
 public sealed class UIUnlockTreasurePop : Announcement, IGalleryScreen

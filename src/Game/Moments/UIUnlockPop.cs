@@ -4,8 +4,9 @@ using Shanmen.Game.Battle;
 using Shanmen.Game.Heroes;
 using Shanmen.Game.Soldiers;
 using Shanmen.Game.Store;
+using Shanmen.Game.Tutorial;
 
-namespace Shanmen.Game.Tutorial;
+namespace Shanmen.Game.Moments;
 
 /// <summary>What is announced by <see cref="UIUnlockPop"/>.</summary>
 public enum UnlockType
