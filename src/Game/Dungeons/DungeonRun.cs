@@ -63,20 +63,23 @@ public static class DungeonRun
     };
 
     /// <summary>
-    /// A new day brings rations, and opens the daily chests and the rewards for won points again. Those of yesterday lapse, except for
-    /// somebody who is on a run.
+    /// A new day brings rations, and opens the daily chests and the rewards for won points again. Those of yesterday lapse, except where
+    /// they couldn't be taken.
     /// </summary>
     public static void RefreshRice()
     {
         if (!TimeUtil.IsNewDay(Record.EctypeRiceTime)) return;
-        // They lie on the trail, where nobody can take them while he fights.
-        if (IsOn || UIManager.Instance.IsShown<UIEctypePointResultPop>()) Prizes.PayForYesterday();
+        if (IsOn || IsBeingConcluded) Prizes.PayForYesterday();
         GameData.RecordEctypeRiceTime();
         GameData.ChangeEctypeRice(isUse: false);
         GameData.ResetEctypeOccupyRecord();
         for (var level = 0; level < Difficulties; level++) GameData.EctypeDayRewordIsGet(level, false);
         EventSystem.Broadcast(Const.Event_EctypePointRewardsStateChange);
     }
+
+    /// <summary>The end of a point or of the run is on show, and covers the rewards.</summary>
+    static bool IsBeingConcluded => UIManager.Instance.OpenPopUps.Any(static pop =>
+        pop is UIEctypePointResultPop or UIEctypeResultPop or UIEctypePointFinlshPop);
 
     /// <summary>Pays the rations and sets out.</summary>
     public static void Begin(int level)

@@ -79,28 +79,36 @@ public class DungeonPrizeTests
         Assert.True(game.CanTap(game.Find("UIEctypePanel")!.Seek("rewardParent")!.Children[taken]));
     }
 
-    /// <summary>The reward that is due lies on the trail, behind the result.</summary>
+    /// <summary>The last point is won, and midnight finds the player on one of the pages that follow.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void TheRewardForWonPointsLapsesAtMidnightUnlessThePlayerIsOnARun(bool staysOnRun)
+    [InlineData("UIEctypePointResultPop", true)]
+    [InlineData("UIEctypeResultPop", true)]
+    [InlineData("UIEctypePointFinlshPop", true)]
+    [InlineData("UIEctypePanel", false)]
+    public void RewardsForWonPointsLapseAtMidnightUnlessWhatEndsTheRunHidesThem(string page, bool arePaid)
     {
-        using var game = AtTheGate(_ => AtSecondPoint(EctypeLevel.Easy, [5]));
+        using var game = AtTheGate(static _ =>
+        {
+            AtSecondPoint(EctypeLevel.Easy, [5]);
+            GameData.ChangeEctypePoint(EctypeLevel.Easy, DungeonRun.PlacesOf(0).Count - 1);
+            GameData.SaveNewUnlockEctype(EctypeLevel.Easy);
+        });
         game.EnterPoint();
         game.WinWaves();
-        game.Run(0.5);
-        if (!staysOnRun)
+        foreach (var (shown, button) in ((string, string)[])
+            [("UIEctypePointResultPop", "winBtn"), ("UIEctypeResultPop", "winBtn"), ("UIEctypePointFinlshPop", "yesBtn")])
         {
-            game.TapWhenShown("UIEctypePointResultPop/winBtn");
-            game.Tap("UIEctypePanel/giveUpBtn");
-            game.TapWhenShown("UIEctypeGiveUpPop/yesBtn");
-            game.TapWhenShown("UIEctypeResultPop/failBtn");
+            game.RunUntil(() => game.Shows(shown), 5, shown);
+            if (shown == page) break;
+            game.TapWhenShown($"{shown}/{button}");
         }
-        var due = staysOnRun ? TokensIn([StaticData.Rows<EctypePointNumReward>()[0].ToGoods()]) : 0;
+        var due = TokensIn(StaticData.Rows<EctypePointNumReward>().Where(static row => Prizes.StateOf(row) == PrizeState.Due)
+            .Select(static row => row.ToGoods()));
         var before = Tokens;
         game.App.RegainFocus(TimeUtil.Day);
         game.Run(1);
-        Assert.Equal((before + due, 0), (Tokens, Progress.OccupyNum));
+        Assert.Equal((before + (arePaid ? due : 0), 0), (Tokens, Progress.OccupyNum));
+        Assert.NotEqual(0, due);
     }
 
     [Fact]
