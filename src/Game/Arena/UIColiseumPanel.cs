@@ -189,13 +189,10 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
 
     void Settlement(ArenaGroupInfo group)
     {
+        if (!IsClaimed(group)) GameData.ClaimSeason(group);
         GameData.UpdateMaxRank(group.stage, 0, isClear: true);
-        if (!IsClaimed(group))
-        {
-            // The server says yes only once, so the claim is on the disk before it is asked.
-            GameData.ClaimSeason(group);
-            GameData.SaveDataImmediate(isAsync: false);
-        }
+        // The server says yes only once, so the claim is on the disk before it is asked.
+        GameData.SaveDataImmediate(isAsync: false);
         NetManager.Instance.Reward(SettlementSuccess, () =>
         {
             if (Alive) closedHint.Active = arenaGroupInfo is null;
@@ -212,8 +209,12 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
         if (finalRank == 0 || !Running) return;
         GameData.EndSeasonClaim();
         Goods.Pay(Seasons.GetAwardList(finalRank, closedStage), GoodsSource.ArenaSeason);
+        // The season has ended while he was watching the duel that reached these ranks.
+        var lastRanks = Seasons.GetArenaRankAwardInfo(closedStage)
+            .Where(award => finalRank <= award.StartLv && award.StartLv < Player.ArenaInfo.ClaimedMaxRand);
+        var late = Goods.Pay(lastRanks.SelectMany(static award => award.ToGoods()), GoodsSource.Arena);
         GameData.SaveDataImmediate();
-        UIManager.Instance.ShowPopUp<UIDanPanel>().Init(Player.ArenaInfo.Dan, closedStage, finalRank);
+        UIManager.Instance.ShowPopUp<UIDanPanel>().Init(Player.ArenaInfo.Dan, closedStage, finalRank, late);
     }
 
     public void ShowLoad()

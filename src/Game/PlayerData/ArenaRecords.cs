@@ -28,6 +28,8 @@ public sealed class ColiseumInfo
     public long RankedInSeason;
     /// <summary>Final rank and stage of a season whose reward was asked of the server and isn't paid yet; 0 without one.</summary>
     public int ClaimedRank, ClaimedStage;
+    /// <summary>The best rank of that season whose reward could be fetched before it ended; 0 where that isn't known.</summary>
+    public int ClaimedMaxRand;
     /// <summary>
     /// The <see cref="ArenaBattleAwardInfo"/> of a challenge that the server was told of and that isn't spent and paid yet; 0 without one.
     /// </summary>

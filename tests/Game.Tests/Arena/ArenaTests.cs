@@ -189,6 +189,32 @@ public sealed class ArenaTests : TestsOnDisk
         Assert.Equal((100, 100, 0), (Rank, Standing.MaxRand, Standing.RandAwardRecord.Count));
     }
 
+    /// <summary>Those that he could have fetched before lapse.</summary>
+    [Fact]
+    public void ADuelThatOutlastsTheSeasonIsPaidTheRankRewardsThatItHasReached()
+    {
+        using var game = Enter(Champion);
+        for (var won = 0; won < 2; won++)
+        {
+            game.Challenge();
+            game.TapAndWait("UIArenaResult/sureBtn");
+        }
+        var seen = Rank;
+        Standing.isJumpAnim = false;
+        game.Challenge();
+        game.App.RegainFocus(TimeUtil.SecondsUntil(Seasons.End(UIColiseumPanel.Instance.arenaGroupInfo!)));
+        game.RunUntil(() => game.Shows("UIArenaResult"), 90, "The result");
+        var prestige = Standing.rankPrestige;
+        game.TapAndWait("UIArenaResult/sureBtn");
+        var finalRank = int.Parse(game.Text("UIDanPanel/oldRand").Split(':')[1]);
+        var reached = Seasons.GetArenaRankAwardInfo(1).Single(award => finalRank <= award.StartLv && award.StartLv < seen);
+        List<Goods> due = [.. Seasons.GetAwardList(finalRank, stage: 1), .. reached.ToGoods()];
+        Assert.Equal(due.Where(static goods => goods.Kind == GoodsKind.Prestige).Sum(static goods => (int)goods.Count),
+            Standing.rankPrestige - prestige);
+        game.TapAndWait("UIDanPanel/confirm");
+        Assert.Equal(reached.ToGoods().Count, game.Shown<RewardTile>("UICongarGetPop").Length);
+    }
+
     /// <summary>An older server doesn't tell when that is.</summary>
     [Theory]
     [InlineData(false)]

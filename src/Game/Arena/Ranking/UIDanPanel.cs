@@ -11,17 +11,22 @@ public sealed class UIDanPanel : UIBase, IGalleryScreen
     [Node] ItemList<RewardTile> awards;
     [Node] Button confirm;
 
+    IReadOnlyList<StoreOneGoods> rankAwards = [];
+
     protected override void Wake() => confirm.Clicked += Close;
 
     void Close()
     {
         Hide();
-        Draws.OpenWaiting();
+        if (rankAwards.Count > 0) Draws.Show(rankAwards);
+        else Draws.OpenWaiting();
     }
 
     /// <summary>It only shows: the rewards have been paid.</summary>
-    public void Init(int stage, int closedStage, int finalRank)
+    /// <param name="rankAwards">What the last ranks that he reached have brought; shown afterwards.</param>
+    public void Init(int stage, int closedStage, int finalRank, IReadOnlyList<StoreOneGoods> rankAwards)
     {
+        this.rankAwards = rankAwards;
         if (stage != closedStage) headline.Word = "Title_Duanwei";
         else headline.Word = stage == Seasons.LastStage ? "Title_dwjs" : "Title_zjzl";
         danIcon.Sprite = Seasons.Emblem(stage);
@@ -43,8 +48,8 @@ public sealed class UIDanPanel : UIBase, IGalleryScreen
 
     double IGalleryScreen.ShowSeconds => 1;
 
-    void IGalleryScreen.FillForGallery() => Init(2, 1, 12);
+    void IGalleryScreen.FillForGallery() => Init(2, 1, 12, rankAwards: []);
 
     [GalleryState]
-    void Stays() => Init(1, 1, 58);
+    void Stays() => Init(1, 1, 58, rankAwards: []);
 }

@@ -112,6 +112,7 @@ public sealed partial class GameData
     {
         player.ArenaInfo.ClaimedRank = group.close_rank;
         player.ArenaInfo.ClaimedStage = group.close_stage;
+        player.ArenaInfo.ClaimedMaxRand = player.ArenaInfo.MaxRand;
         player.ArenaInfo.ClaimedAtSeason = group.team_start_time;
     });
 
