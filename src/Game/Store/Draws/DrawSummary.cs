@@ -32,7 +32,8 @@ public abstract class DrawSummary : DrawPop
 public sealed class DrawnTile : Component
 {
     [Node] Image badge;
-    [Node] Node newMark, betterMark, fragmentMark;
+    [Node] Node newMark, betterMark;
+    [Node] Label fragments;
 
     public void Fill(StoreOneGoods line)
     {
@@ -40,6 +41,7 @@ public sealed class DrawnTile : Component
         if (badge.Active) badge.Sprite = Rarities.Badge(StaticData.GetInfo<HeroInfo>(line.Goods.Parameter)!.Rarity);
         newMark.Active = line.Gain == Gain.New;
         betterMark.Active = line.Gain == Gain.Better;
-        fragmentMark.Active = line.Gain == Gain.Fragments;
+        fragments.Node.Parent!.Active = line.Gain == Gain.Fragments;
+        fragments.Text = $"碎片X{line.Goods.AsFragments().Count}";
     }
 }
