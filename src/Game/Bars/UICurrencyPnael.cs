@@ -147,13 +147,7 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
     {
         if (Guides.IsRunning) return;
         if (!Guides.IsFinished(GuideType.UnlockStoreGuide)) UIStoreTipsPop.Say("未解锁商店功能");
-        else Leave(OpenIngots);
-    }
-
-    static void OpenIngots(UIMainPanel main)
-    {
-        main.OpenShop();
-        UIStorePanel.Instance.ChangeToggle(StoreTab.Goods, changeToYuanBao: true);
+        else Leave(static _ => UIStorePanel.LeadToIngots());
     }
 
     void AddMedalEvent()

@@ -114,6 +114,13 @@ public sealed class UIStorePanel : UIBase, IGalleryScreen
         Instance.heroDraws.PointAt(target);
     }
 
+    /// <summary>Opens the store where ingots are sold.</summary>
+    public static void LeadToIngots()
+    {
+        UIMainPanel.Instance.OpenShop();
+        Instance.ChangeToggle(StoreTab.Goods, changeToYuanBao: true);
+    }
+
     /// <summary>Opens the store from another module, with the finger on the draw of heroes.</summary>
     public static void LeadToHeroDraws()
     {

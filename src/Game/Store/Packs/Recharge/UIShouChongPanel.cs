@@ -124,8 +124,8 @@ public sealed class UIShouChongPanel : UIBase, IGalleryScreen
     {
         if (RechargeTiers.MissingYuan(tier) > 0)
         {
-            UIMainPanel.Instance.OpenShop();
-            MoreEvent();
+            UIStorePanel.LeadToIngots();
+            Hide();
         }
         else
         {
