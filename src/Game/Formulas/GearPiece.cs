@@ -82,6 +82,10 @@ public readonly record struct GearPiece
     public SoldierEquipInfo? Owned => Records(IsArms).TryGet(Key);
 
     public bool IsOwned => Owned is not null;
+
+    /// <summary>The player has it as good or better, so another one turns into fragments.</summary>
+    public bool IsDuplicate => Owned?.quality >= Quality;
+
     public bool IsWorn => Owned is { isUsed: true };
 
     /// <summary>The player hasn't looked at it since it came or got better. Before the store opens he could do nothing with it.</summary>

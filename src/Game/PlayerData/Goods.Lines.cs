@@ -45,13 +45,18 @@ public readonly partial record struct Goods
         GoodsKind.HeroDraw => Shown("Icon_Haojie", "豪杰签", 3),
         GoodsKind.VideoTickets => Shown("Icon_GYQ", "观影券", 2),
         GoodsKind.ForgeStones => Shown("ui_S" + ShownStoneLevel(), "强化石", 2, AtlasType.StonePanel),
-        GoodsKind.StoneBatch => Shown("ui_S" + Parameter, StaticData.GetInfo<Mineral>(Parameter)!.Name, 4, AtlasType.StonePanel),
+        GoodsKind.StoneBatch =>
+            Shown("ui_S" + Parameter, $"{Parameter}阶{StaticData.GetInfo<Mineral>(Parameter)!.Name}", 4, AtlasType.StonePanel),
         GoodsKind.ExpBooks => Shown("Img_Update_Icon", "侠客丹", 2),
         GoodsKind.Prestige => Shown("Icon_Lingpai", "声望", 3, AtlasType.ColiseumPanel),
         GoodsKind.DungeonGoods when StaticData.GetInfo<EctypeGradeReward>(EctypeGradeReward.KeyOf((EctypeGoodsType)Parameter)) is { } row =>
             Shown(row.Icon, row.Name, 3, Enum.Parse<AtlasType>(row.Atlas)),
         _ => Shown("", "", 1),
     };
+
+    /// <summary>Tells before he pays that the player has this gear, and what it turns into; empty for all else.</summary>
+    public string DuplicateText =>
+        Kind is GoodsKind.Weapon or GoodsKind.HeadGear && Piece.IsDuplicate ? $"已有，炼成{Piece.Fragments}碎片" : "";
 
     /// <summary>The stone that stands for those of the stock: the luckier the forge, the better.</summary>
     public static int ShownStoneLevel()

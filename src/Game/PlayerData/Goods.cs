@@ -108,7 +108,9 @@ public readonly partial record struct Goods(GoodsKind Kind, BigInteger Count, in
             case GoodsKind.HeroDraw: GameData.AddWaitingDraw(new() { Hero = (GetHeroType)Parameter, Count = Number }); break;
             case GoodsKind.VideoTickets: GameData.GuanYingQuanCountChange(isAdd: true, Number); break;
             case GoodsKind.ForgeStones: GameData.AddForgeStoneCount(Number, source.Stones); break;
-            case GoodsKind.StoneBatch: GiveStoneBatch(Parameter, Number); break;
+            case GoodsKind.StoneBatch:
+                GameData.BeginStoneBatch(BatchLevel(Parameter), GameData.PlayerInfo.NowCanCreateStoneCount + Number);
+                break;
             case GoodsKind.ExpBooks: GameData.AddHeroUpLevelDebris(Number, source.Books); break;
             case GoodsKind.Prestige: GameData.AddRankPrestige(Number); break;
             case GoodsKind.DungeonGoods: GameData.EctypeGoodsCountChange((EctypeGoodsType)Parameter, Number); break;
@@ -118,9 +120,13 @@ public readonly partial record struct Goods(GoodsKind Kind, BigInteger Count, in
 
     GearPiece Piece => GearPiece.OfRow(Parameter, isArms: Kind == GoodsKind.Weapon);
 
-    /// <summary>False for fragments of a hero who has all stars.</summary>
-    public bool IsOfUse =>
-        Kind != GoodsKind.HeroFragments || GameData.PlayerInfo.HeroListInfo.TryGet(Parameter)?.starLevel != HeroInfo.MostStars;
+    /// <summary>False for fragments of a hero who has all stars, and for stones while there is no forge.</summary>
+    public bool IsOfUse => Kind switch
+    {
+        GoodsKind.HeroFragments => GameData.PlayerInfo.HeroListInfo.TryGet(Parameter)?.starLevel != HeroInfo.MostStars,
+        GoodsKind.StoneBatch => Features.CanBeUsed(FunctionType.Forge),
+        _ => true,
+    };
 
     /// <summary>What a duplicate of this hero or piece of gear turns into.</summary>
     public Goods AsFragments() => Kind switch
@@ -146,20 +152,20 @@ public readonly partial record struct Goods(GoodsKind Kind, BigInteger Count, in
     /// <summary>Gives a piece of soldier gear, a better quality of one that is owned, or else fragments.</summary>
     public static Gain GiveGear(GearPiece piece, GetEquipWall wall = GetEquipWall.商城)
     {
-        if (piece.Owned is not { } owned)
+        if (piece.IsDuplicate)
         {
-            if (piece.Row is SoldierHelmet helmet) GameData.GetNewSoliderHeadEq(helmet, piece.Quality);
-            else GameData.GetNewSoliderWeaponEq((SoldierArms)piece.Row, piece.Quality);
-            return Gain.New;
+            GameData.AddHorcrux(piece.Fragments, wall, piece.IsArms);
+            return Gain.Fragments;
         }
-        if (owned.quality < piece.Quality)
+        if (piece.IsOwned)
         {
             if (piece.IsArms) GameData.GetNewSoliderWeaponQuality(piece.Key, piece.Quality, wall);
             else GameData.GetNewSoliderHeadQuality(piece.Key, piece.Quality, wall);
             return Gain.Better;
         }
-        GameData.AddHorcrux(piece.Fragments, wall, piece.IsArms);
-        return Gain.Fragments;
+        if (piece.Row is SoldierHelmet helmet) GameData.GetNewSoliderHeadEq(helmet, piece.Quality);
+        else GameData.GetNewSoliderWeaponEq((SoldierArms)piece.Row, piece.Quality);
+        return Gain.New;
     }
 
     static Gain GiveTechnique(int id)
@@ -170,16 +176,11 @@ public readonly partial record struct Goods(GoodsKind Kind, BigInteger Count, in
         return isOwned ? Gain.Better : Gain.New;
     }
 
-    /// <summary>The rest of a running batch is added, and none of its stones gets worse.</summary>
-    static void GiveStoneBatch(int level, int count)
+    /// <summary>The level that a batch of stones gets: it joins a running one, and none of that one's stones gets worse.</summary>
+    public static int BatchLevel(int level)
     {
         var running = GameData.PlayerInfo;
-        if (running.NowCanCreateStoneCount > 0)
-        {
-            level = Math.Max(level, running.NowCanCreateStoneID);
-            count += running.NowCanCreateStoneCount;
-        }
-        GameData.BeginStoneBatch(level, count);
+        return running.NowCanCreateStoneCount > 0 ? Math.Max(level, running.NowCanCreateStoneID) : level;
     }
 
     /// <summary>What two hours bring at a battle level; 0 means the highest one that the player has reached.</summary>

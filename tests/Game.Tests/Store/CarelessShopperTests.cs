@@ -122,23 +122,78 @@ public class CarelessShopperTests
         Assert.All(refreshing, pack => Assert.True(pack.IsCounting));
     }
 
-    [Fact]
-    public void ABatchOfStonesShowsTheLevelThatItGivesAndGave()
+    /// <summary>The daily store has nothing but the last of the goods with this kind of picture.</summary>
+    static ShopList_XiaKeStore Offer(PlayerInfo player, DailyGoodPicture picture)
     {
-        using var game = Enter(player: static player =>
+        var good = StaticData.Rows<ShopList_XiaKeStore>().Last(row => row.IconNeedChange == (int)picture);
+        GameData.ReSetXiaKeStore();
+        player.XiaKeStoreListID = [good.ShopListID];
+        return good;
+    }
+
+    [Theory]
+    [InlineData(12, 4, 12), InlineData(3, 30, 5), InlineData(12, 1, 5)]
+    public void ABatchOfStonesIsOfTheFifthLevelOrThatOfTheRunningOneAndSaysSo(int running, int left, int level)
+    {
+        var bought = 0;
+        using var game = Enter(player: player =>
         {
-            GameData.ReSetXiaKeStore();
-            player.XiaKeStoreListID = [StaticData.Rows<ShopList_XiaKeStore>().Last(row => row.IconNeedChange == 1).ShopListID];
-            GameData.ChangeCanCreateStoneID(stoneID: 5, count: 9);
+            bought = Offer(player, DailyGoodPicture.Stone).GetCount;
+            GameData.ChangeCanCreateStoneID(running, left);
         });
         var tile = Tiles<DailyGoodTile>()[0];
+        // The forge's machine works meanwhile.
         GameData.UseNowCanCreateStone();
         game.Run(0.1);
         var shown = tile.Words("goodsTile");
+        var count = Player.NowCanCreateStoneCount + bought;
         game.Tap(tile);
-        Assert.Contains(StaticData.GetInfo<Mineral>(Player.NowCanCreateStoneID)!.Name, shown);
+        Assert.Contains($"{level}阶", shown);
         Assert.Equal(shown, tile.Words("goodsTile"));
-        Assert.Equal(Player.NowCanCreateStoneCount, Player.ForgeMaxStoneCount);
+        Assert.Equal((level, count, count), (Player.NowCanCreateStoneID, Player.NowCanCreateStoneCount, Player.ForgeMaxStoneCount));
+    }
+
+    [Fact]
+    public void NobodyIsSoldStonesBeforeThereIsAForge()
+    {
+        using var game = Enter(player: static player =>
+        {
+            Offer(player, DailyGoodPicture.Stone);
+            player.Level = player.MaxLevel = Features.LevelOf(FunctionType.Forge) - 1;
+            player.FunctionTypes = [.. Features.Due(player.MaxLevel)];
+            player.NewLibaoAreadyUnlock = [.. StaticData.Rows<ShopList_Libao>().Select(static row => row.ShopListID)];
+        });
+        game.Tap(Tiles<DailyGoodTile>()[0]);
+        Assert.Equal(("尚未解锁锻造!", Ingots, 0), (game.Toast, GameData.Diamond, Player.NowCanCreateStoneCount));
+        Assert.DoesNotContain(GiftPack.SwichLibaoLockOrNo(),
+            static pack => pack.GetLiBaoGoodsData()!.Items.Any(static item => item.Goods.Kind == GoodsKind.StoneBatch));
+    }
+
+    [Fact]
+    public void GearThatThePlayerHasSaysWhatItTurnsInto()
+    {
+        const int Kind = 5, SoldierPack = 3;
+        var piece = default(GearPiece);
+        using var game = Enter(player: player =>
+        {
+            var offer = StaticData.Rows<ShopLibaoGoods>().First(static row => row.LiBao == SoldierPack && row.ConditionNum[0] == Kind);
+            piece = GearPiece.OfRow(offer.GoodsParamater[0], isArms: true);
+            Goods.GiveGear(piece);
+            Offer(player, DailyGoodPicture.Gear);
+            GameData.XiaKeStoreRandomEquipType2(0, isHead: false);
+            GameData.XiaKeStoreRandomEquip2(0, piece.RowID);
+            GameData.RefreshLibaoInfo(SoldierPack, Kind, offer.ID);
+        });
+        var tile = Tiles<DailyGoodTile>()[0];
+        var words = $"已有，炼成{piece.Fragments}碎片";
+        Assert.Contains(words, tile.Words("goodsTile"));
+        var before = Player.Horcrux_arms;
+        game.Tap(tile);
+        game.TakeGoods();
+        Assert.Equal(piece.Fragments, Player.Horcrux_arms - before);
+
+        game.Tap(Panel + "/toggle3");
+        Assert.Contains(Tiles<PackItemSlot>(), slot => slot.Words("goodName") == words);
     }
 
     [Fact]
@@ -146,8 +201,7 @@ public class CarelessShopperTests
     {
         using var game = Enter(player: static player =>
         {
-            GameData.ReSetXiaKeStore();
-            player.XiaKeStoreListID = [StaticData.Rows<ShopList_XiaKeStore>().First(static row => row.IconNeedChange == 2).ShopListID];
+            Offer(player, DailyGoodPicture.Hero);
             var hero = player.HeroListInfo.First();
             GameData.XiaKeStoreRandomHero1(0, hero.Key);
             hero.Value.starLevel = HeroInfo.MostStars;

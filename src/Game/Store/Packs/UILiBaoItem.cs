@@ -75,6 +75,6 @@ public sealed class PackItemSlot : Component
     {
         goodFrame.Sprite = item.Frame;
         goodIcon.Sprite = item.Sprite;
-        goodName.Text = $"{item.Name} X {item.Goods.Line().CountText}";
+        goodName.Text = item.Goods.DuplicateText is { Length: > 0 } duplicate ? duplicate : $"{item.Name} X {item.Goods.Line().CountText}";
     }
 }

@@ -35,20 +35,8 @@ public sealed record DailyGood(int Slot, ShopList_XiaKeStore Row)
     {
         { IsHero: true } => Player.NowRandomXiaKeStoreRandomHero1[Slot],
         { IsGear: true } => Player.NowRandomXiaKeStoreRandomEquip2[Slot],
-        { IsBought: true } => Math.Max(PlainestBatchLevel, Player.NowCanCreateStoneID),
-        _ => BatchLevel,
+        _ => Goods.BatchLevel(PlainestBatchLevel),
     };
-
-    /// <summary>Each stone left of the last batch raises the level of the next; close to the highest level it jumps there.</summary>
-    static int BatchLevel
-    {
-        get
-        {
-            var level = PlainestBatchLevel + Player.NowCanCreateStoneCount;
-            var highest = StaticData.Rows<Mineral>().Length;
-            return level + 2 < highest ? level : highest;
-        }
-    }
 
     string VideoPlace => Slot switch
     {
@@ -87,6 +75,7 @@ public sealed record DailyGood(int Slot, ShopList_XiaKeStore Row)
         var goods = Goods;
         if (goods.Kind is GoodsKind.HeroFragments or GoodsKind.ExpBooks && !Features.IsOpen(FunctionType.Hero))
             UIStoreTipsPop.Say("尚未解锁侠客!");
+        else if (goods.Kind == GoodsKind.StoneBatch && !goods.IsOfUse) UIStoreTipsPop.Say("尚未解锁锻造!");
         else if (NeedsVideo) ADManager.ShowRwAd(VideoPlace, new(() => IsBought, ""), () => DiamondItemEvent(goods, bought));
         else DiamondItemEvent(goods, bought);
     }
@@ -96,16 +85,8 @@ public sealed record DailyGood(int Slot, ShopList_XiaKeStore Row)
         if (!GameData.UseDiamond(Row.Cost, CostDiamondMethod.XiaKeStore)) return;
         GameData.RecordDayRewardCount(nameof(PlayerInfo.DayReward_BuyGoods));
         GameData.RecordXiaKeIsBuy(Slot, isBuy: true);
-        var line = Pictured(Pay(goods));
+        var line = Pictured(goods.Pay(GoodsSource.Store));
         Draws.Show([IsGear ? line : line with { name = Row.Name }]);
         bought();
-    }
-
-    static StoreOneGoods Pay(Goods goods)
-    {
-        if (goods.Kind != GoodsKind.StoneBatch) return goods.Pay(GoodsSource.Store);
-        // The rest of a running batch is added to the new one, and gets its level.
-        GameData.BeginStoneBatch(goods.Parameter, Player.NowCanCreateStoneCount + (int)goods.Count);
-        return goods.Line();
     }
 }

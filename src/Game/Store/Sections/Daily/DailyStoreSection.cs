@@ -5,16 +5,16 @@ public sealed class DailyStoreSection : StoreSection
 {
     [Node] ItemList<DailyGoodTile> tiles;
     [Node] PriceButton refreshXiaKeStoreBtn;
-    int stonesLeft;
+    bool isBatchRunning;
 
     static VideoLimit Limit => new(static () => DailyStore.RollsLeft <= 0, "一天最多刷新5次");
 
     protected override void Wake() => refreshXiaKeStoreBtn.Clicked += VideoRefreshXiaKeStoreEvent;
 
-    // The level of a batch of stones follows what is left of the last one, which the forge's machine uses up meanwhile.
+    // A batch of stones gets the level of the running one, which the forge's machine uses up meanwhile.
     protected override void Step()
     {
-        if (stonesLeft != Player.NowCanCreateStoneCount) RefreshXiaKeStoreUI();
+        if (isBatchRunning != Player.NowCanCreateStoneCount > 0) RefreshXiaKeStoreUI();
     }
 
     protected override void Enabled() => RefreshXiaKeStoreUI();
@@ -22,7 +22,7 @@ public sealed class DailyStoreSection : StoreSection
     public void RefreshXiaKeStoreUI()
     {
         DailyStore.Renew();
-        stonesLeft = Player.NowCanCreateStoneCount;
+        isBatchRunning = Player.NowCanCreateStoneCount > 0;
         OfferVideo(refreshXiaKeStoreBtn, $"刷新{DailyStore.RollsLeft}/{DailyStore.RollsADay}", Limit);
         tiles.Fill(DailyStore.Goods, static (tile, good) => tile.Fill(good),
             tapped: good => good.XiakeStorePlayerVedio(RefreshXiaKeStoreUI));
