@@ -52,6 +52,20 @@ public sealed class AbsenceTests : TestsOnDisk
         Assert.Equal(gold + (10 + 120) * BossGold(), Gold);
     }
 
+    [Fact]
+    public void WhoClosesTheGameAgainWhileItStillLoadsLosesNothing()
+    {
+        using var game = Away.Start(folder);
+        game.App.LoseFocus();
+        game.KillAndRestart(GameStart.Loading, secondsOff: 20 * TimeUtil.Minute);
+        game.Run(0.5);
+        Assert.True(TimeManager.Instance.IsNet && !game.Shows("UIGamePanel"));
+        game.App.LoseFocus();
+        game.KillAndRestart(GameStart.Main);
+        game.Run(2);
+        Assert.Equal(20 * BossGold(), Offered.Gold);
+    }
+
     [Theory]
     [InlineData(300, 0, 0), InlineData(301, 5, 1), InlineData(600, 10, 1), InlineData(601, 10, 2), InlineData(3000, 50, 9)]
     [InlineData(TimeUtil.Day, 120, 10)]

@@ -456,6 +456,18 @@ public class DungeonRunTests : TestsOnDisk
         Assert.True(game.Shows("UIEctypePanel/goBtn"));
     }
 
+    /// <summary>He may fight on alone, and the run offers him what it offers those who know it.</summary>
+    [Fact]
+    public void ATutorialThatHasToLetThePlayerGoOnHisRunIsOver()
+    {
+        using var game = AtTheGate(static player => player.GuideTypes.Remove(GuideType.UnlockRishGuide));
+        new Pupil(game).Follow(() => GuideManager.Step == 8 && game.Shows("UIGuidePanel/pointer"), 60, "The way to the first point");
+        UIEctypePanel.Instance.fightBtn.Active = false;
+        game.Run(20);
+        Assert.Equal((false, true), (Guides.IsRunning, DungeonRun.IsLearnt));
+        game.ClaimError("nothing to do");
+    }
+
     [Fact]
     public void ARevivalIsPaidOnceItsPointHasEnded()
     {

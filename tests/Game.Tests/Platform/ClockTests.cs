@@ -90,6 +90,21 @@ public class ClockTests
         game.ClaimLostClock();
     }
 
+    [Fact]
+    public void AnAnswerThatWasUnderWayBeforeASleepDoesNotTellTheTimeAfterIt()
+    {
+        using var game = TestGame.Quiet();
+        var line = new TaskCompletionSource();
+        game.Network.Delay = line.Task;
+        game.Run(6);
+        game.Network.Silent = true;
+        game.App.RegainFocus(TimeUtil.Hour);
+        var back = TimeUtil.GetTimeStamp();
+        line.SetResult();
+        game.Run(1);
+        Assert.InRange(TimeUtil.GetTimeStamp() - back, 0, 2);
+    }
+
     [Theory]
     [InlineData(93784, false, TimeSeparator.Chinese, "1天02时03分04秒")]
     [InlineData(93784, true, TimeSeparator.English, "1d02h")]

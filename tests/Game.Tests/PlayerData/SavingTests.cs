@@ -79,6 +79,23 @@ public sealed class SavingTests : TestsOnDisk
         Assert.Equal("1500", GameData.PlayerInfo.Gold);
     }
 
+    /// <summary>Such as one that looks for viruses, or copies the folder elsewhere.</summary>
+    [Fact]
+    public void AFileThatAnotherProgramHoldsForAMomentIsWaitedFor()
+    {
+        using var game = TestGame.Quiet(folder);
+        GameData.AddGold(500);
+        game.App.LoseFocus();
+        var held = new FileStream(File, FileMode.Open, FileAccess.Read, FileShare.None);
+        new Thread(() =>
+        {
+            Thread.Sleep(300);
+            held.Dispose();
+        }).Start();
+        game.KillAndRestart();
+        Assert.Equal("1500", GameData.PlayerInfo.Gold);
+    }
+
     /// <summary>The folder is taken by a file; the disk is full while the new file is being written.</summary>
     [Theory]
     [InlineData(false)]
@@ -104,6 +121,8 @@ public sealed class SavingTests : TestsOnDisk
             game.Run(0.1);
             Assert.False(game.Shows("UIStoreTipsPop"));
         }
+        // The last change of all has failed, too.
+        game.Run(6);
         if (!fullDisk) System.IO.File.Delete(saves);
         game.Run(6);
         game.KillAndRestart();

@@ -210,10 +210,11 @@ public sealed class RetreatTests : TestsOnDisk
         {
             game.TapAndWait("reclusionBtn", $"{Gate}/qxxiuLianBtn", $"{Focus}/QXXiuLianBtn", $"{Result}/yseBtn");
             Assert.Equal(left, GameData.Diamond);
+            game.App.RegainFocus(TimeUtil.Hour);
         }
         game.TapAndWait("reclusionBtn", $"{Gate}/qxxiuLianBtn", $"{Focus}/QXXiuLianBtn");
         Assert.Equal(("今日剩余次数不足", "潜心修炼(0/2)"), (game.Toast, game.Text($"{Focus}/lastCountText")));
-        Assert.StartsWith("23:59:5", game.Text($"{Focus}/refill"));
+        Assert.StartsWith("21:59:", game.Text($"{Focus}/refill"));
 
         game.App.RegainFocus(TimeUtil.SecondsUntil(GameData.CultivationRefillTime) - 3);
         game.Run(5);
