@@ -6,8 +6,11 @@ static class Dungeons
     const int PointsInPlace = 3, Enemies = 4, Seconds = 45;
     const float BossHealth = 3;
 
-    /// <summary>Enemies hold out longer here than on the road: workshops hurry, and heroes and blessings make the troop stronger.</summary>
-    static readonly Curve tougher = Curve.Even((1, 3), (3, 5), (6, 6));
+    /// <summary>
+    /// Enemies hold out longer here than on the road: workshops hurry, and heroes and blessings make the troop stronger. The first
+    /// journey is an exception, as coins and levels stand still while it lasts: some five minutes.
+    /// </summary>
+    static readonly Curve tougher = Curve.Even((1, 1), (2, 4), (3, 5), (6, 6));
 
     /// <summary>Points of each difficulty, and the battle levels that its first and last one are like.</summary>
     static readonly (int Points, int First, int Last)[] difficulties =

@@ -49,7 +49,7 @@ public sealed class EconomyTests
             game.Evenings.Zip(game.Evenings.Skip(1)).All(days => days.Second.Level > days.First.Level || days.First.Level == Levels.Count));
         Mostly("two hours away pay like twenty minutes of play", (game, _) => game.Milestones.All(level => level.Away >= 20));
         Mostly("dungeons are finished within the levels on their cards", (game, _) =>
-            cards.Zip(game.Journeys.ClearedAt, (card, level) => level > card.FloorLevel && level <= card.UpperLevel).All(holds => holds));
+            cards.Zip(game.Journeys.ClearedAt, (card, level) => level >= card.FloorLevel && level <= card.UpperLevel).All(holds => holds));
         Mostly("machines, bonds, stars and ore still buy something after a week", (game, end) =>
         {
             var week = game.Evenings[6];
