@@ -21,6 +21,9 @@ sealed class Methods(IEndpointRouteBuilder routes, Storage storage, ILogger log,
 
     const int ShortestKey = 32, LongestKey = 256;
 
+    /// <summary>Stands for the owner of a server inside a game.</summary>
+    public static byte[] KeyOfOwnGame => [0];
+
     /// <summary>An answer that says only how it went: 0 is well.</summary>
     public static JsonObject Code(int code) => new() { ["code"] = code };
 
@@ -67,7 +70,7 @@ sealed class Methods(IEndpointRouteBuilder routes, Storage storage, ILogger log,
         if (key.Length is < ShortestKey or > LongestKey)
             throw new RefusedException(StatusCodes.Status401Unauthorized, $"The header {GameServer.KeyHeader} is missing.");
         if (onlyKey is null) return Hash(key);
-        if (CryptographicOperations.FixedTimeEquals(Hash(key), Hash(onlyKey))) return [0];
+        if (CryptographicOperations.FixedTimeEquals(Hash(key), Hash(onlyKey))) return KeyOfOwnGame;
         throw new RefusedException(StatusCodes.Status401Unauthorized, "This server is another game's own.");
 
         static byte[] Hash(string text) => SHA256.HashData(Encoding.UTF8.GetBytes(text));

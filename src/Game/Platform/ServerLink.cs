@@ -8,6 +8,9 @@ namespace Shanmen.Game;
 /// </summary>
 public sealed class ServerLink : IDisposable
 {
+    /// <summary>The file of the server inside the game, in the save folder.</summary>
+    public const string Database = "server.db";
+
     const int LargestAnswer = 8 << 20;
 
     readonly Lock gate = new();
@@ -39,7 +42,7 @@ public sealed class ServerLink : IDisposable
         var address = new Uri(options.Server ?? "http://server");
         if (options.Server is null)
         {
-            var database = options.SaveFolder is { } folder ? Path.Combine(folder, "server.db") : null;
+            var database = options.SaveFolder is { } folder ? Path.Combine(folder, Database) : null;
             var made = GameServer.ForGame(app.Clock, database, Key, options.Seed, damage => app.Post(() => TellOf(damage)));
             if (options.Seed is null) address = await made.Listen();
             else handler = made.WithoutNetwork();

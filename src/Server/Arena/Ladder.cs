@@ -103,7 +103,8 @@ sealed class Ladder(Storage storage, Rivals rivals, TimeProvider time)
         return spans;
     }
 
-    Team TakeSeat(Player player, int stage)
+    /// <summary>Seats the player for a new season of this stage, on the last rank that no player has.</summary>
+    public Team TakeSeat(Player player, int stage)
     {
         // Groups of one stage that end together were opened on the same day.
         var ends = MidnightIn(DaysOf(stage));

@@ -19,6 +19,13 @@ public sealed class SchoolAtLevelTests : TestsOnDisk
         Assert.Equal("", game.Toast);
         Assert.Equal(level > 200, DungeonRun.GetNowMaxLevel() > (int)EctypeLevel.Elite);
         Assert.Equal(DungeonRun.GetNowMaxLevel(), (int)DungeonRun.Record.NewUnlockEctype);
-        Assert.DoesNotContain(StaticData.Rows<WorldStage>(), static stage => GameData.IsPassed(stage) && !GameData.IsReceived(stage));
+        // Nothing is left to be taken that belongs to levels long passed.
+        Assert.DoesNotContain(StaticData.Rows<WorldStage>(),
+            static stage => GameData.IsPassed(stage) && !GameData.IsReceived(stage) || UIWorldMapTimeReward.Waits(stage));
+        Assert.DoesNotContain(Achievement.All, static ladder => ladder.CanBeClaimed);
+        Assert.DoesNotContain(Enumerable.Range(0, DungeonRun.Difficulties), Prizes.HasLevelChest);
+        if (level < 301) return;
+        game.EnterArena();
+        Assert.Equal(Seasons.LastStage, ArenaGame.Standing.Dan);
     }
 }

@@ -12,7 +12,6 @@ sealed class Journeys(AveragePlayer player, Fighter fighter)
     public const double Rest = 1500, BetweenPoints = 10;
 
     readonly Calendar calendar = player.Calendar;
-    readonly HashSet<(int Difficulty, int Chest)> opened = [];
     int day, runs, pointsToday;
     double rested;
 
@@ -40,6 +39,7 @@ sealed class Journeys(AveragePlayer player, Fighter fighter)
 
     void Run(int difficulty)
     {
+        var level = (EctypeLevel)difficulty;
         var heroes = 1 + player.Heroes.Fighting.Sum(hero => hero.Grade * 0.25 + hero.starLevel * 5) / 100;
         for (var number = 1; number <= DungeonRun.PlacesOf(difficulty).Count; number++)
         {
@@ -47,10 +47,18 @@ sealed class Journeys(AveragePlayer player, Fighter fighter)
             var isWon = Take(point, heroes * (1 + Blessing * number));
             foreach (var (kind, _, count, chance) in point.Drops(isWon))
                 if (App.Current.Random.NextDouble() < chance) player.Take(Goods.Dungeon(kind, count + MiddleFortune));
-            if (!isWon) return;
+            if (!isWon)
+            {
+                GameData.RefreshEctypeData(level);
+                return;
+            }
+            GameData.ChangeEctypePoint(level, number);
             for (var chest = 0; chest < Prizes.ChestsOfALevel; chest++)
-                if (Prizes.PointsFor(difficulty, chest) == number && opened.Add((difficulty, chest)))
-                    player.Take(Prizes.LevelChest(difficulty, chest).ToGoods());
+            {
+                if (Prizes.LevelChestState(difficulty, chest) != PrizeState.Due) continue;
+                GameData.EctypeRewordIsGet(level, chest);
+                player.Take(Prizes.LevelChest(difficulty, chest).ToGoods());
+            }
             pointsToday++;
             player.Take(StaticData.Rows<EctypePointNumReward>().Where(row => row.Stage == pointsToday)
                 .Select(row => row.ToGoods()).ToList());
@@ -58,8 +66,10 @@ sealed class Journeys(AveragePlayer player, Fighter fighter)
         player.Take(DungeonRun.ClearRewardOf(difficulty));
         if (difficulty < ClearedAt.Count) return;
         ClearedAt.Add(player.Record.MaxLevel);
-        if (StaticData.Rows<EctypeHeroReward>().FirstOrDefault(row => row.Grade == difficulty + 1) is { } reward)
-            player.Take([new(GoodsKind.Hero, 1, reward.HeroID), .. reward.Reward.Zip(reward.RewardNum, Rewards.OfDungeon)]);
+        GameData.ChangeEctypeUnLockLevel(difficulty + 1);
+        if (StaticData.Rows<EctypeHeroReward>().FirstOrDefault(row => row.Grade == difficulty + 1) is not { } reward) return;
+        GameData.RecordEctypeHeroRewardGet(reward.ID);
+        player.Take([new(GoodsKind.Hero, 1, reward.HeroID), .. reward.Reward.Zip(reward.RewardNum, Rewards.OfDungeon)]);
     }
 
     /// <summary>Soldiers come at their best grades and in a hurry.</summary>

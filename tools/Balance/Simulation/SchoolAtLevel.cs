@@ -1,4 +1,7 @@
+using System.Text.Json.Nodes;
+using Microsoft.Extensions.Logging.Abstractions;
 using Shanmen.Game.Dungeons;
+using Shanmen.Server;
 
 namespace Shanmen.Game.Balance;
 
@@ -21,23 +24,36 @@ static class SchoolAtLevel
         // What he gained on the way is no news to him.
         play.Record.NewLibaoNeedPopUp = false;
         play.Record.NowShowLiBao = 0;
+        if (play.Player.Arena.Stage > 0) TakeSeat(play.Player.Arena.Stage, saveFolder);
         GameData.SaveDataImmediate(isAsync: false);
     }
 
-    /// <summary>The simulated player is paid for dungeons, stones and bounties without the work that the game asks for.</summary>
+    /// <summary>What the simulated player is paid for without the work that the game asks for.</summary>
     static void RememberWork(Playthrough play)
     {
         var record = play.Record;
-        for (var difficulty = 0; difficulty < play.Journeys.ClearedAt.Count; difficulty++)
-        {
-            record.EctypeData.FinishEctype[difficulty] = true;
-            GameData.ChangeEctypeMaxPoint((EctypeLevel)difficulty, DungeonRun.PlacesOf(difficulty).Count);
-            GameData.ChangeEctypeUnLockLevel(difficulty + 1);
-            if (StaticData.Rows<EctypeHeroReward>().FirstOrDefault(row => row.Grade == difficulty + 1) is { } reward)
-                GameData.RecordEctypeHeroRewardGet(reward.ID);
-        }
         record.EctypeData.NewUnlockEctype = (EctypeLevel)DungeonRun.GetNowMaxLevel();
-        foreach (var stage in StaticData.Rows<WorldStage>().Where(GameData.IsPassed)) GameData.ReceiveWorldMapReword(stage.Lv);
+        // The next stage's time begins when the game is opened.
+        record.WorldMapTimeRewardData = new();
+        foreach (var stage in StaticData.Rows<WorldStage>().Where(GameData.IsPassed))
+            record.WorldMapTimeRewardData.ItemsStatus[stage.Lv] = WorldMapTimeRewardIStatus.HasGet;
         if (play.Player.Has(FunctionType.Forge)) record.NowMaxForgeStoneID = Smithy.FedLevel;
+    }
+
+    /// <summary>The game's own server seats whoever is new in the arena's first stage, where he would meet beginners.</summary>
+    static void TakeSeat(int stage, string saveFolder)
+    {
+        const string Player = "school";
+        GameData.SavePlayerId(Player, name: "试剑人");
+        SeatAsync().AsTask().Wait();
+
+        async ValueTask SeatAsync()
+        {
+            await using var storage = new Storage(
+                new(Path.Combine(saveFolder, ServerLink.Database), isOwn: true), TimeProvider.System, NullLogger.Instance, static _ => { });
+            var ladder = new Ladder(storage, new Rivals(), TimeProvider.System);
+            var call = new Call(new JsonObject(), Methods.KeyOfOwnGame, storage, isOwnGame: true);
+            await storage.InOne(() => ladder.TakeSeat(call.Player(Player), stage));
+        }
     }
 }

@@ -7,7 +7,6 @@ sealed class Errands(AveragePlayer player) : Habit(player)
 
     readonly Allowance signIn = new(player.Calendar, 1), bonus = new(player.Calendar, 1);
     readonly Allowance tasks = new(player.Calendar, TasksADay), lateTasks = new(player.Calendar, LateTasksADay);
-    readonly Dictionary<int, int> achieved = [];
     int stages, ownLevel = 1;
     double stageBegan = player.Calendar.Now;
 
@@ -23,6 +22,7 @@ sealed class Errands(AveragePlayer player) : Habit(player)
             Player.Take(StaticData.GetInfo<Sign>(++Record.signInDay)!.ToGoods());
         while (StaticData.GetInfo<WorldStage>(stages + 1) is { } stage && stage.Stage < Record.MaxLevel)
         {
+            GameData.ReceiveWorldMapReword(stage.Lv);
             Player.Take([stage.ToGoods()], GoodsSource.MapStage);
             if (Calendar.Now - stageBegan <= stage.LimitTme * 60) Player.Take([stage.ToTimedGoods()], GoodsSource.TimedStage);
             stages++;
@@ -31,11 +31,11 @@ sealed class Errands(AveragePlayer player) : Habit(player)
         if (!Player.Has(FunctionType.Task)) return;
         Repeat(tasks.Take(), () => Player.Take(StaticData.GetInfoList<Task>().Pick(task => task.Random)!.ToGoods()));
         Repeat(bonus.Take(), () => Player.Take(new Goods(GoodsKind.Ingots, BonusForTasks)));
-        foreach (var row in StaticData.Rows<Achievements>())
-            for (var stage = achieved.TryGet(row.AchievementsID); stage < row.Achievements_n.Count(target => target <= Measure(row));)
+        foreach (var ladder in Achievement.All)
+            while (!ladder.IsFinished && Measure(ladder.Row) >= ladder.Target)
             {
-                Player.Take(row.ToGoods());
-                achieved[row.AchievementsID] = ++stage;
+                GameData.AchiUpStage(ladder.Position);
+                Player.Take(ladder.Row.ToGoods());
             }
     }
 
