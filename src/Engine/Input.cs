@@ -50,7 +50,8 @@ public interface IDragTarget
 /// <summary>
 /// The one pointer. Events wait for the next step. A press belongs to the topmost graphic that catches clicks;
 /// after 10 pixels it becomes a drag of what can be dragged beneath, and clicks nothing. A double click belongs to what
-/// its first press met: where that has closed or been covered, the second doesn't fall on whatever lies there now.
+/// its first press met: where that has closed or been covered, the second doesn't fall on whatever lies there now. Where the
+/// first met nothing, the second counts.
 /// </summary>
 public sealed class Input
 {
@@ -69,6 +70,9 @@ public sealed class Input
     /// <summary>One of these quick clicks was dropped already.</summary>
     bool hasSkipped;
 
+    /// <summary>The last press began in the void: the next click may correct it.</summary>
+    bool hasMissed;
+
     internal Input(App app) => this.app = app;
 
     /// <summary>Where the pointer is on the page, seen from its middle.</summary>
@@ -85,9 +89,10 @@ public sealed class Input
     /// <summary>Presses that begin now meet nothing.</summary>
     public bool IsIgnored => app.Clock.RealTime < ignoredUntil;
 
-    /// <summary>Since the player last let go of what he dragged or scrolled.</summary>
+    /// <summary>Since the player last let go of what he dragged, or turned the wheel and scrolled.</summary>
     public double SecondsSinceDrag => app.Clock.RealTime - draggedAt;
 
+    /// <summary>Or since he last scrolled with the wheel.</summary>
     public double SecondsSincePress => app.Clock.RealTime - pressedTime;
 
     /// <summary>A key was pressed; the text is the key's name.</summary>
@@ -168,7 +173,11 @@ public sealed class Input
                 break;
             case PointerPhase.Wheel:
                 for (var node = At(world); node is not null; node = node.Parent)
-                    if (node.Components.Any(part => part is IDragTarget { } target && part.On && target.Wheel(turns))) break;
+                {
+                    if (!node.Components.Any(part => part is IDragTarget { } target && part.On && target.Wheel(turns))) continue;
+                    pressedTime = draggedAt = app.Clock.RealTime;
+                    break;
+                }
                 break;
         }
     }
@@ -187,7 +196,8 @@ public sealed class Input
         // Whoever clicks on and on means it: only the second click is dropped.
         var isSecond = isRepeat && !isElsewhere && !hasSkipped && met is IPointerTarget { TakesDoubleClicks: false };
         hasSkipped |= isSecond;
-        pressed = isSecond || (isRepeat && isElsewhere) ? null : met;
+        pressed = isSecond || (isRepeat && isElsewhere && !hasMissed) ? null : met;
+        hasMissed = met is null && !IsIgnored;
         pressedBefore = met;
         Tell(pressed.Value, target => target.PointerDown(world));
     }

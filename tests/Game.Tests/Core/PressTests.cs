@@ -68,6 +68,21 @@ public sealed class PressTests : IDisposable
         Assert.Equal(6, clicks);
     }
 
+    /// <summary>The second of two quick clicks corrects the first, which fell just beside the button.</summary>
+    [Fact]
+    public void AClickThatCorrectsANearMissCounts()
+    {
+        using var game = new TestGame(player: MidGame.Fill);
+        var tab = UIMainPanel.Instance.hero.Node;
+        var edge = tab.ToWorld(tab.Corner + tab.Size with { X = tab.Size.X / 2 });
+        game.Tap(edge + new Vector2(0, 4));
+        Assert.Equal(ModuleType.Battle, UIMainPanel.Module);
+        game.App.Input.Send(PointerPhase.Move, edge - new Vector2(0, 4));
+        game.Run(0.1);
+        game.TapAgain();
+        Assert.Equal(ModuleType.Hero, UIMainPanel.Module);
+    }
+
     [Fact]
     public void ALongPressGoesOnUntilTheRelease()
     {
