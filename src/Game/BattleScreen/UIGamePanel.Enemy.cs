@@ -179,7 +179,7 @@ public sealed partial class UIGamePanel
     public void ShowBossEscapeYet()
     {
         bassEscapeYetTip.KillTweens();
-        bassEscapeYetTip.Active = true;
+        bassEscapeYetTip.ShowAlone();
         bassEscapeYetTip.Scale = Vector2.Zero;
         bassEscapeYetTip.ScaleTo(1, 0.2f);
         bassEscapeYetTip.ScaleTo(0, 0.2f).Delay(2).OnComplete(() => bassEscapeYetTip.Active = false);

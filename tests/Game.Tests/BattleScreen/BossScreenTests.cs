@@ -36,9 +36,12 @@ public class BossScreenTests
 
         game.Tap("UIGamePanel/giveUp");
         Assert.Equal("1/8", game.Text("UIGamePanel/wave"));
+        Assert.False(game.Shows("UIGamePanel/attackBoss/RedLight"));
+        game.Run(1);
         game.Tap("UIGamePanel/attackBoss");
         game.RunUntil(() => Runner.enemy is { } next && !Runner.isBossEscape && next.EnemyID == Player.MonstersList[0], 6);
         Assert.Equal(1, Player.Wave);
+        Assert.True(game.Shows("UIGamePanel/attackBoss/RedLight"));
     }
 
     [Theory]
@@ -177,6 +180,30 @@ public class BossScreenTests
         game.Run(2.5);
         Assert.False(game.Shows("UIGamePanel/uiBossHint"));
         Assert.Equal(1, Page.uiBossSpeak.Node.Alpha);
+    }
+
+    /// <summary>The hero of a stunt would stick out above and below the other banner.</summary>
+    [Fact]
+    public void TheNewerOfTwoBannersEndsTheOlder()
+    {
+        const string Stunt = "UIGamePanel/stuntBanner", Boss = "UIGamePanel/uiBossHint";
+        using var game = Start(level: 30);
+        LineUp(5, 10);
+        Player.MagicPower = 100;
+        game.Run(0.5);
+        CallBoss();
+        game.Run(0.5);
+        Assert.True(game.Shows(Boss));
+        Page.gameSkillPanel.UseStunt(0);
+        game.RunUntil(() => game.Shows(Stunt), 1, "The stunt");
+        Assert.False(game.Shows(Boss));
+
+        game.RunUntil(static () => Runner.enemy is not null, 3, "The boss");
+        Page.gameSkillPanel.UseStunt(1);
+        game.RunUntil(() => game.Shows(Stunt), 1, "The other stunt");
+        Kill();
+        game.RunUntil(() => game.Shows(Boss), 1, "The victory");
+        Assert.False(game.Shows(Stunt));
     }
 
     [Fact]

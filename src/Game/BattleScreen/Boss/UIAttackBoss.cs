@@ -46,8 +46,13 @@ public sealed class UIAttackBoss : Component
         ProGo.Text = $"{passed}/{waves}";
     }
 
-    /// <summary>While a boss is getting away he can't be called.</summary>
-    public void SetChallengeActive(bool status) => ChallengeBtn.Interactable = status;
+    /// <summary>While a boss is getting away he can't be called: until then nothing invites to it.</summary>
+    public void SetChallengeActive(bool status)
+    {
+        ChallengeBtn.Interactable = status;
+        ChallengeBtn.Node.Grey = !status;
+        SwitchStatus(curStatus);
+    }
 
     public void ChallengeEvent()
     {
@@ -61,10 +66,11 @@ public sealed class UIAttackBoss : Component
         var can = status == Status.CanChallenge;
         ChallengingBtn.Active = status == Status.Challenging;
         ProGo.Active = status == Status.CannotChallenge;
-        ChallengeBtn.Active = RedLight.Active = can;
+        ChallengeBtn.Active = can;
         if (!can) BubbleGO.Active = false;
+        var invites = RedLight.Active = can && ChallengeBtn.Interactable;
         tween?.Kill();
-        tween = Node.ScaleTo(can ? LargeScale : 1, ScaleSeconds);
+        tween = Node.ScaleTo(invites ? LargeScale : 1, ScaleSeconds);
     }
 
     void StartBubbles()

@@ -34,7 +34,7 @@ public sealed class UIBossHint : Component
 
     void Show(Node banner)
     {
-        Active = true;
+        Node.ShowAlone();
         IsCelebrating = banner == bossHint3;
         foreach (var one in (ReadOnlySpan<Node>)[bossHint, bossHint2, bossHint3, ectypeStartUI]) one.Active = one == banner;
         // The brush sweeps over the field, then the words strike it.

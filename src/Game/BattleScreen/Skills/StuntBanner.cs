@@ -15,7 +15,7 @@ public sealed class StuntBanner : Component
     public void Show(string skillName, string heroName)
     {
         const string StandsOnly = "_Show";
-        Active = true;
+        Node.ShowAlone();
         hero.Drawing = heroName.EndsWith(StandsOnly) ? heroName[..^StandsOnly.Length] : heroName;
         words.Word = skillName;
         Play();
