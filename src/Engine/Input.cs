@@ -104,8 +104,11 @@ public sealed class Input
     /// <summary>The field that takes what is typed; while there is one, keys mean nothing else.</summary>
     public InputField? Field { get; internal set; }
 
-    /// <summary>For a page that has come by itself: a press in its first moments was meant for what lay there before.</summary>
-    public void Ignore(double seconds) => ignoredUntil = app.Clock.RealTime + seconds;
+    /// <summary>
+    /// For a page that has come by itself, or buttons that have taken another's place: a press in their first moments was meant for
+    /// what lay there before.
+    /// </summary>
+    public void Ignore(double seconds = 0.5) => ignoredUntil = Math.Max(ignoredUntil, app.Clock.RealTime + seconds);
 
     /// <summary>For what has made way for the press that has just met it: that counts for what lies beneath.</summary>
     public void PressAgain()

@@ -57,6 +57,29 @@ public sealed class StoveTests : TestsOnDisk
         game.AssertStands(1, 0, 0, 0);
     }
 
+    /// <summary>确定 appears where 跳过 stood, and would spend the stone on whatever lies under the pointer.</summary>
+    [Fact]
+    public void APressOn跳过AsTheWheelStopsDoesNotTakeThePiece()
+    {
+        using var game = Open([4, 0, 0, 0], highest: 4);
+        Spin(game, 0);
+        var skip = game.Find("UISwichEquipPop/skipMovingBtn")!;
+        var at = GuideView.MiddleOf(skip) + new System.Numerics.Vector2(60, 0);
+        game.RunUntil(() => game.Shows("UISwichEquipPop/sureBtn"), 6, "The wheel's stop");
+        Press();
+        Assert.True(game.Shows("UISwichEquipPop/sureBtn"));
+        game.Run(0.5);
+        Press();
+        Assert.False(game.Shows("UISwichEquipPop/sureBtn"));
+
+        void Press()
+        {
+            game.App.Input.Send(PointerPhase.Down, at);
+            game.App.Input.Send(PointerPhase.Up, at);
+            game.Run(0.1);
+        }
+    }
+
     [Theory]
     [InlineData("锻造矿石")]
     [InlineData("锻造装备")]

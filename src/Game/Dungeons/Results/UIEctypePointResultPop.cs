@@ -24,6 +24,8 @@ public sealed class UIEctypePointResultPop : UIBase, IGalleryScreen
     {
         var pop = UIManager.Instance.ShowPopUp<UIEctypePointResultPop>();
         pop.Init(outcome);
+        // It comes in the middle of the fight, when the player is pressing other things.
+        App.Current.Input.Ignore();
         if (pop.IsSettled) Guides.Advance(GuideType.UnlockRishGuide);
     }
 

@@ -13,9 +13,16 @@ public abstract class DrawShow : DrawPop
 
     protected void EndsWith(Effect last, Button skip, Button? skipAll = null)
     {
-        last.Finished += SkipEvent;
+        last.Finished += ComeToEnd;
         skip.Clicked += SkipEvent;
         skipAll?.Clicked += AllSkipEvent;
+    }
+
+    /// <summary>A press that was to skip the rest isn't meant for the result's buttons.</summary>
+    void ComeToEnd()
+    {
+        SkipEvent();
+        App.Input.Ignore();
     }
 
     /// <summary>Goes on to the result.</summary>

@@ -79,7 +79,12 @@ public sealed class UISwichEquipPop : StovePop, IGalleryScreen
         moveSpeed = Math.Max(LeastSpeed, moveSpeed - Braking * seconds);
         MoveTo(position + (moveLeft ? moveSpeed : -moveSpeed) * seconds);
         if (position >= TurnsAt) moveLeft = false;
-        else if (!moveLeft && position <= StopsAt) MovingFinish();
+        else if (!moveLeft && position <= StopsAt)
+        {
+            MovingFinish();
+            // The piece would be taken by a press that was to skip the rest.
+            App.Input.Ignore();
+        }
     }
 
     void MovingFinish()
