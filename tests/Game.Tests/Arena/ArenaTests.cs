@@ -505,6 +505,55 @@ public sealed class ArenaTests : TestsOnDisk
         game.Run(2);
         Assert.False(game.Shows("UIRankAllBuffPop/buffName") || game.Shows(Page + "/rankBuffBtn"));
     }
+
+    [Theory]
+    [InlineData("UIHeroPanel/powerTextMesh")]
+    [InlineData("UIHeroDataPop/powerTextMesh")]
+    [InlineData("UISoldierPanel/battle")]
+    [InlineData("UIRankChangeHero/photoList")]
+    [InlineData("UIColiseumPanel/playerItem")]
+    [InlineData("UIColiseumPanel/rankItemGroup")]
+    public void AnOpenPageShowsThePowerThatIsLeftWhenABuffEnds(string place)
+    {
+        using var game = new TestGame(folder, player: player =>
+        {
+            Contender(player);
+            GameData.GetNewRankBuff(StaticData.Rows<RankStoreList>().First(static row => row.BuffType == RankStoreList.RaisesAttack).ID,
+                TimeUtil.Minute);
+        });
+        game.Run(1);
+        var raised = Open();
+        game.App.RegainFocus(TimeUtil.Minute);
+        game.Run(2);
+        var left = Read();
+        Assert.NotEqual(raised, left);
+        Assert.Equal(Open(), left);
+
+        string Open()
+        {
+            UIManager.Instance.HideAllPopUp();
+            UIMainPanel.Instance.OpenBattle();
+            switch (place.Split('/')[0])
+            {
+                case "UIHeroPanel": game.Tap("UIMainPanel/hero"); break;
+                case "UIHeroDataPop": game.TapAndWait("UIMainPanel/hero", "UIHeroPanel/moreInfoBtn"); break;
+                case "UISoldierPanel": game.Tap("PlantItem/plantManageBtn"); break;
+                case "UIRankChangeHero":
+                    game.EnterArena();
+                    game.Tap(Page + "/playerRankItem/threat");
+                    break;
+                default:
+                    game.EnterArena();
+                    UIColiseumPanel.Instance.Select(UIColiseumPanel.RankingTab);
+                    break;
+            }
+            game.Run(6);
+            return Read();
+        }
+
+        string Read() => string.Join(' ', game.Shown<Label>(place).Select(static label => label.Text));
+    }
+
     [Fact]
     public void ABuffForPrestigeIsPointedOutWhenThePlayerIsBackInTheBattle()
     {

@@ -37,6 +37,19 @@ public class SkillBarTests
     }
 
     [Fact]
+    public void InnerPowerComesBackWhileHeroesAreRaised()
+    {
+        using var game = StartWithHero();
+        Player.MagicPower = 0;
+        for (var second = 0; second < StaticData.JibanNeiLiHuiFu() + 1; second++)
+        {
+            GameData.UpgradeHero(5);
+            game.Run(1);
+        }
+        Assert.Equal("1/100", game.Text("UIGamePanel/gameSkillPanel/progressImage"));
+    }
+
+    [Fact]
     public void ABondLowersTheCostAtOnce()
     {
         using var game = StartWithHero();

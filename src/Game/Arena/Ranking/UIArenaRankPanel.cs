@@ -27,7 +27,11 @@ public sealed class UIArenaRankPanel : Component
     [Node] Node cg;
     Listing? listing;
 
-    protected override void Wake() => this.Listen(UpdateUI, Const.Event_ChallengesGroupInfoChange);
+    protected override void Wake()
+    {
+        this.Listen(UpdateUI, Const.Event_ChallengesGroupInfoChange);
+        this.Listen(UpdateOwnPower, Const.Event_RankBuffListChange);
+    }
 
     protected override void Enabled() => UpdateUI();
 
@@ -47,13 +51,23 @@ public sealed class UIArenaRankPanel : Component
         ShowContent();
         ShowStage(group.stage);
         Seasons.UpdateTime(timeText, group);
-        playerItem.Init(new() { rank = group.rank, name = GameData.PlayerInfo.Name }, group);
+        ShowOwnPlace(group);
         if (listing?.Group != group)
         {
             CleanList();
             listing = new(group);
         }
         AskForPage(listing);
+    }
+
+    void ShowOwnPlace(ArenaGroupInfo group) =>
+        playerItem.Init(new() { rank = group.rank, name = GameData.PlayerInfo.Name }, group);
+
+    void UpdateOwnPower()
+    {
+        if (listing is null) return;
+        ShowOwnPlace(listing.Group);
+        ShowRows(listing, from: 0);
     }
 
     void ShowContent() => cg.Active = true;
@@ -97,11 +111,14 @@ public sealed class UIArenaRankPanel : Component
         asked.Rows.AddRange(page);
         asked.Pages++;
         asked.IsComplete = page.Length == 0 || asked.Rows.Count > EnoughRows;
-        rankItemGroup.Fill(asked.Rows.Index(), (entry, row) =>
-        {
-            if (row.Index >= filled) entry.Init(row.Item, asked.Group);
-        });
+        ShowRows(asked, from: filled);
         if (filled == 0) rankItemGroup.Node.Parent!.Get<ScrollView>()!.MoveTo(default);
         if (Running) Later(SecondsBetweenPages, () => AskForPage(asked));
     }
+
+    /// <param name="from">The rows before this one stay as they are.</param>
+    void ShowRows(Listing shown, int from) => rankItemGroup.Fill(shown.Rows.Index(), (entry, row) =>
+    {
+        if (row.Index >= from) entry.Init(row.Item, shown.Group);
+    });
 }

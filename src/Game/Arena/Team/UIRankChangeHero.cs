@@ -24,7 +24,7 @@ public sealed class UIRankChangeHero : UIBase, IGalleryScreen
     protected override void Wake()
     {
         closeBtn.Clicked += Hide;
-        Listen(Refresh, Const.Event_ChallengesHeroChange);
+        Listen(Refresh, Const.Event_ChallengesHeroChange, Const.Event_RankBuffListChange);
     }
 
     public override void Refresh()

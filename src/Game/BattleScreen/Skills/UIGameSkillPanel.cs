@@ -23,6 +23,7 @@ public sealed partial class UIGameSkillPanel : GetOjbectBace
     [Node] Node finger;
 
     int magicUpdateID = -1, fingerTask;
+    float magicSeconds;
 
     static bool InDungeon => LevelManager.Instance.mode == LevelMode.Turbulent;
 
@@ -48,7 +49,11 @@ public sealed partial class UIGameSkillPanel : GetOjbectBace
         App.Timers.AddFrameTask(UpdateFinger, 1, owner: this);
     }
 
-    public void Hide() => App.Timers.DeleteTimeTask(magicUpdateID);
+    public void Hide()
+    {
+        App.Timers.DeleteTimeTask(magicUpdateID);
+        magicUpdateID = -1;
+    }
 
     public void UpdateUI()
     {
@@ -72,8 +77,11 @@ public sealed partial class UIGameSkillPanel : GetOjbectBace
     /// <summary>Inner power comes back point by point.</summary>
     void UpdataMagicGetTime()
     {
-        App.Timers.DeleteTimeTask(magicUpdateID);
         var seconds = InDungeon ? SecondsInDungeon() : StaticData.JibanNeiLiHuiFu();
+        // Heroes may be raised one level after another, and the next point must not wait for the last of them.
+        if (magicUpdateID != -1 && seconds == magicSeconds) return;
+        App.Timers.DeleteTimeTask(magicUpdateID);
+        magicSeconds = seconds;
         magicUpdateID = App.Timers.AddTimeTask(GameData.UpdateMagicTime, seconds, count: 0, owner: this);
         magicAddSpeedText.Text = string.Create(CultureInfo.InvariantCulture, $"{seconds}秒+1内力");
     }

@@ -42,7 +42,7 @@ public sealed class UIEctypeHeroUp : Component
         yesBtn.Clicked += StartBattle;
         noBtn.Clicked += CloseTip;
         closeBtn.Clicked += CloseTip;
-        this.Listen(RefreshItemStatus, Const.Event_HeroChange);
+        this.Listen(RefreshItemStatus, Const.Event_HeroChange, Const.Event_RankBuffListChange);
     }
 
     public void ShowUI()

@@ -53,7 +53,8 @@ public sealed class HeroInfoTab : Component
         skillBtn.Clicked += () => UIHeroTrickInfoPop.OpenByUnUse(Panel.Current.ID, isJueJi: false);
         puGongBtn.Clicked += () => UIHeroTrickInfoPop.OpenByPuGongOrBeiDong(Panel.Current.ID, isPuGong: true);
         beiDongBtn.Clicked += () => UIHeroTrickInfoPop.OpenByPuGongOrBeiDong(Panel.Current.ID, isPuGong: false);
-        this.Listen(ReLoadHeroInfo, Const.Event_HeroDataChange, Const.Event_HeroChange, Const.Event_HeroInpowerChange);
+        this.Listen(ReLoadHeroInfo, Const.Event_HeroDataChange, Const.Event_HeroChange, Const.Event_HeroInpowerChange,
+            Const.Event_RankBuffListChange);
         // The battle goes on behind the screen, and its bosses drop pills.
         this.Listen(ShowPrices, Const.Event_HeroExpBookChange, Const.Event_HeroDebirsChange);
     }

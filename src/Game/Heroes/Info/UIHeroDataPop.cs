@@ -11,10 +11,17 @@ public sealed class UIHeroDataPop : UIBase, IGalleryScreen
     static HeroValue[] Compared =>
         [HeroValue.Attack, HeroValue.Crit, HeroValue.CritDamage, HeroValue.SkillSpeed, HeroValue.Gold, HeroValue.Prestige];
 
-    protected override void Wake() => closeBtn.Clicked += Hide;
+    KnownHero hero;
 
-    public void Init(KnownHero hero)
+    protected override void Wake()
     {
+        closeBtn.Clicked += Hide;
+        Listen(() => Init(hero), Const.Event_RankBuffListChange);
+    }
+
+    public void Init(KnownHero shown)
+    {
+        hero = shown;
         var values = hero.ValuesWith(stars: 1);
         powerTextMesh.Set(hero.PowerWith(stars: 1));
         figure.Fill(hero.Row);

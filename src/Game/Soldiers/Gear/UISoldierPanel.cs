@@ -67,6 +67,7 @@ public sealed class UISoldierPanel : UIBase, IGalleryScreen
         foreach (var (tab, toggle) in toggleList.Index()) toggle.Changed += isOn => toggleOn(isOn, tab);
         role.StartIsAddEffect();
         Listen(ShowRedPoints, Const.Event_SoldierRedPointIsShow);
+        Listen(UpdateUI, Const.Event_RankBuffListChange);
         // The battle goes on behind the screen and earns gold.
         Listen(ShowPrice, Const.Event_GoldChange);
     }
