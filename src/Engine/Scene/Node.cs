@@ -329,13 +329,13 @@ public sealed class Node
         Parent = null;
     }
 
-    /// <summary>Ends what runs on the node and below it (tweens, timers, handles) before a pool keeps it.</summary>
-    public void EndLoan()
+    /// <summary>Ends what runs on the node and below it: tweens, timers, routines and handles. A pool calls it before it keeps one.</summary>
+    public void StopAll()
     {
         Loan++;
         Tree.App.Tweens.KillOf(this);
         Tree.App.Timers.DeleteOf(this);
-        foreach (var child in children) child.EndLoan();
+        foreach (var child in children) child.StopAll();
     }
 
     void EndAll()

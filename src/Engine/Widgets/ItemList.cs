@@ -56,7 +56,7 @@ public sealed class ItemList<TEntry> : IReadOnlyList<TEntry> where TEntry : Comp
         for (var i = count; i < Count; i++)
         {
             entries[i].Active = false;
-            entries[i].Node.EndLoan();
+            entries[i].Node.StopAll();
         }
         while (entries.Count < count) entries.Add(Make());
         Count = count;

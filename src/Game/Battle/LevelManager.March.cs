@@ -91,7 +91,7 @@ public sealed partial class LevelManager
         Scenery.CloseBossBG();
         // What heroes have begun ends while everybody is still there.
         foreach (var hero in heros.Values) hero.Recycle();
-        strokes?.Node.EndLoan();
+        strokes?.Node.StopAll();
         // Screens that are open above the battle keep their pooled entries.
         ObjectPool.Instance?.DeleteBelow(Node);
         PlantManage.Instance?.LockAll();

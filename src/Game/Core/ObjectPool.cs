@@ -101,7 +101,7 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
         if (!pool.Out.Remove(go)) return;
         for (var i = 0; i < go.Components.Count; i++) (go.Components[i] as IReusable)?.OnUnspawn();
         go.Active = false;
-        go.EndLoan();
+        go.StopAll();
         go.SetParent(null);
         pool.Free.Push(go);
     }

@@ -260,8 +260,9 @@ public sealed partial class PlayerInfo
     public int Diamond, Medal;
     /// <summary>
     /// What a sudden end of the game gives the player: ingots paid for something that it undoes, and those that he was being offered.
+    /// The first are the forge's.
     /// </summary>
-    public int StakedIngots;
+    public int StakedIngots, StakedInDungeon;
     [Between(0, GameData.MostMagicWithCard)] public int MagicPower = 100;
     public long MagicPowerTime;
 

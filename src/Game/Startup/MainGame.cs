@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Shanmen.Game.Arena;
+using Shanmen.Game.Store;
 
 namespace Shanmen.Game.Startup;
 
@@ -35,8 +36,8 @@ public sealed class MainGame : Component
     {
         timeId = App.Timers.AddTimeTask(EverySecond, 1, count: -1, isRealtime: true);
         App.FocusLost += SendTime;
-        SentChallenge.Settle();
-        GameData.ReturnStake();
+        if (SentChallenge.Settle() is { Count: > 0 } paid) UICongarGetPop.Open(paid, isQueue: true);
+        foreach (var stake in Enum.GetValues<Stake>()) GameData.ReturnStake(stake);
     }
 
     protected override void Destroyed()

@@ -70,6 +70,20 @@ public sealed class PurseTests : TestsOnDisk
     }
 
     [Fact]
+    public void WhatIsStakedInADungeonOutlastsTheForge()
+    {
+        using var game = TestGame.Quiet();
+        GameData.AddDiamond(100);
+        Assert.True(GameData.StakeDiamond(80, CostDiamondMethod.Ectype_Revive, Stake.Dungeon));
+        GameData.PromiseDiamond(5, Stake.Forge);
+        GameData.ReturnStake(Stake.Forge);
+        Assert.Equal(25, GameData.Diamond);
+        GameData.SettleStake(Stake.Forge);
+        GameData.ReturnStake(Stake.Dungeon);
+        Assert.Equal(105, GameData.Diamond);
+    }
+
+    [Fact]
     public void WhatIsGainedOrSpentIsSavedWithinSeconds()
     {
         using var game = TestGame.Quiet(folder);

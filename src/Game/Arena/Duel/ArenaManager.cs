@@ -158,6 +158,6 @@ public sealed class ArenaManager : Component
     public void EndCompete()
     {
         ObjectPool.Instance?.DeleteBelow(Node);
-        Node.EndLoan();
+        Node.StopAll();
     }
 }

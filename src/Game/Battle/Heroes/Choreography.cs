@@ -90,7 +90,7 @@ public abstract class Choreography : Component
     }
 
     /// <summary>Drops the steps that are still to come.</summary>
-    protected void Stop() => steps?.Node.EndLoan();
+    protected void Stop() => steps?.Node.StopAll();
 
     protected override void Destroyed()
     {

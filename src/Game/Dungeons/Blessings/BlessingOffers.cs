@@ -19,13 +19,17 @@ public static class BlessingOffers
 
         void Add(Func<EctypeBuff, bool> fits)
         {
-            var rows = StaticData.Rows<EctypeBuff>().Where(row => !offers.Contains(row.ID) && fits(row)).ToList();
+            var rows = StaticData.Rows<EctypeBuff>().Where(row => !offers.Contains(row.ID) && HasUse(row) && fits(row)).ToList();
             if (rows.Count == 0) return;
             // Both ends of the roll count, so the first row is a little likelier than its weight.
             var roll = App.Current.Random.Next(rows.Sum(static row => row.GetRandom) + 1);
             offers.Add(rows.First(row => (roll -= row.GetRandom) <= 0).ID);
         }
     }
+
+    /// <summary>Nobody needs to be called back before a hero has fallen.</summary>
+    static bool HasUse(EctypeBuff row) => row.ID != (int)EctypeSkillID.YingHunBuMie
+        || (DungeonRun.PointsWon > 0 && GameData.PlayerInfo.ectypeBattleData.EctypeDieHerosBF.Count > 0);
 
     static int TakenOfKind(int kind) =>
         Taken.Where(taken => StaticData.GetInfo<EctypeBuff>(taken.Key)?.Type[0] == kind).Sum(static taken => taken.Value);

@@ -59,7 +59,7 @@ public abstract class EctypeSkill : Component
     public virtual void EndSkill()
     {
         isUsed = false;
-        Node.EndLoan();
+        Node.StopAll();
     }
 
     protected override void Destroyed() => App.Log.Info("销毁副本技能：" + SkillID);

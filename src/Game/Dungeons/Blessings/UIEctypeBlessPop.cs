@@ -96,15 +96,20 @@ public sealed class UIEctypeBlessPop : UIBase, IGalleryScreen
 
     void OpenTimeDown() => timedownTF.Begin(SecondsToChoose, static left => $"选择倒计时：{left}", ChooseForThePlayer);
 
-    /// <summary>Takes the better of the two that cost nothing.</summary>
+    /// <summary>Takes the one that he has marked, or else the better of the two that cost nothing.</summary>
     void ChooseForThePlayer()
     {
         timedownTF.Stop();
+        if (!selectBtn.Active) SelectBest();
+        UIStoreTipsPop.Say($"已自动选择\"{Offer(selectIndex).BuffName}\"");
+        timedownTF.BeginSilently(ConfirmsAfter, ConfirmForThePlayer);
+    }
+
+    void SelectBest()
+    {
         var free = Enumerable.Range(0, Math.Min(randomList.Length, BlessingOffers.VideoOffer)).ToList();
         var best = free.Max(static index => BlessCard.RankOf(Offer(index)));
         Select(free.FindAll(index => BlessCard.RankOf(Offer(index)) == best).PickAny());
-        UIStoreTipsPop.Say($"已自动选择\"{Offer(selectIndex).BuffName}\"");
-        timedownTF.BeginSilently(ConfirmsAfter, ConfirmForThePlayer);
     }
 
     void ConfirmForThePlayer()
@@ -125,7 +130,7 @@ public sealed class UIEctypeBlessPop : UIBase, IGalleryScreen
 
     void TakeAll()
     {
-        if (!Guides.IsRunning && !GameData.StakeDiamond(AllIngots, CostDiamondMethod.Ectype_EctypeRandomBuff)) return;
+        if (!Guides.IsRunning && !GameData.StakeDiamond(AllIngots, CostDiamondMethod.Ectype_EctypeRandomBuff, Stake.Dungeon)) return;
         GameData.EctypeGetAllBuffCount(isUse: true, 1);
         GoToBattle(randomList);
     }

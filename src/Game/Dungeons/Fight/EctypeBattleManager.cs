@@ -197,7 +197,7 @@ public sealed class EctypeBattleManager : Component
         if (isWon) App.Log.Info("据点挑战结束");
         else challengeCount = 0;
         SaveEctypeData();
-        GameData.SettleStake();
+        GameData.SettleStake(Stake.Dungeon);
         var outcome = PointOutcome.Settle(isWon, Blessings.allEctypeSkill.Values);
         if (!isWon) Blessings.EndEctype();
         Runner.CleanBattle();
@@ -231,7 +231,7 @@ public sealed class EctypeBattleManager : Component
         Blessings.EndLevel();
     }
 
-    void EndTimers() => Node.EndLoan();
+    void EndTimers() => Node.StopAll();
 
     // ---- What goes from point to point
 

@@ -81,6 +81,8 @@ public sealed class UIEctypeBossInfo : Component
 
     protected override void Step()
     {
+        // A banner lies where they are called.
+        if (UIGamePanel.Instance.uiBossHint.Active) return;
         if (App.Clock.Time < nextCallAt || !calls.TryDequeue(out var call) || !EctypeBattleManager.Instance.isBattle) return;
         nextCallAt = App.Clock.Time + CallsApart;
         var field = LevelManager.Instance.Node;

@@ -31,7 +31,7 @@ public sealed class UIRevivePop : UIBase
 
     void IngotRevive()
     {
-        if (GameData.StakeDiamond(Ingots, CostDiamondMethod.Ectype_Revive)) Revive();
+        if (GameData.StakeDiamond(Ingots, CostDiamondMethod.Ectype_Revive, Stake.Dungeon)) Revive();
     }
 
     void Revive()

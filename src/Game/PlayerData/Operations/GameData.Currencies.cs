@@ -59,26 +59,42 @@ public sealed partial class GameData
     /// <summary>
     /// Spends ingots on something that isn't saved until more has been done with it, such as another turn of the equipment wheel.
     /// </summary>
-    public static bool StakeDiamond(int num, CostDiamondMethod method)
+    public static bool StakeDiamond(int num, CostDiamondMethod method, Stake stake)
     {
         if (!UseDiamond(num, method)) return false;
-        PlayerInfo.StakedIngots = Sum(PlayerInfo.StakedIngots, num);
+        AddToStake(stake, num);
         return true;
     }
 
     /// <summary>Offers ingots that the player has yet to take. They are his when the game ends before he answers.</summary>
-    public static void PromiseDiamond(int num) => Change(player => player.StakedIngots = Sum(player.StakedIngots, num));
+    public static void PromiseDiamond(int num, Stake stake) => AddToStake(stake, num);
 
     /// <summary>What was staked has brought something that lasts, or the player has answered an offer.</summary>
-    public static void SettleStake() => Change(static player => player.StakedIngots = 0);
+    public static void SettleStake(Stake stake)
+    {
+        StakeOf(stake) = 0;
+        Save();
+    }
 
     /// <summary>What was staked came to nothing, or an offer had no answer.</summary>
-    public static void ReturnStake()
+    public static void ReturnStake(Stake stake)
     {
-        if (PlayerInfo.StakedIngots == 0) return;
-        Diamond = Sum(Diamond, PlayerInfo.StakedIngots);
-        PlayerInfo.StakedIngots = 0;
+        if (StakeOf(stake) == 0) return;
+        Diamond = Sum(Diamond, StakeOf(stake));
+        StakeOf(stake) = 0;
         Changed(Const.Event_CurrencyChange);
+    }
+
+    static void AddToStake(Stake stake, int num)
+    {
+        StakeOf(stake) = Sum(StakeOf(stake), num);
+        Save();
+    }
+
+    static ref int StakeOf(Stake stake)
+    {
+        if (stake == Stake.Forge) return ref PlayerInfo.StakedIngots;
+        return ref PlayerInfo.StakedInDungeon;
     }
 
     public static void AddMedal(int num, string source)
@@ -106,3 +122,6 @@ public sealed partial class GameData
     /// <summary>An amount after a gain or a loss: never negative, and full at the largest number instead of wrapping around.</summary>
     static int Sum(int held, int gain) => (int)Math.Clamp((long)held + gain, 0, int.MaxValue);
 }
+
+/// <summary>Where ingots are staked. What is settled or given back at one place leaves the other's alone.</summary>
+public enum Stake { Forge, Dungeon }

@@ -25,7 +25,7 @@ public sealed class UIGetNewStonePop : UIBase, IGalleryScreen
         Open(level);
         GameData.RecordNowForgeMaxStone();
         // The forge's tutorial opens this again when it was cut off here.
-        if (!Guides.Runs(GuideType.UnlockForgeGuide)) GameData.PromiseDiamond(Stones.Row(level).Yuanbao);
+        if (!Guides.Runs(GuideType.UnlockForgeGuide)) GameData.PromiseDiamond(Stones.Row(level).Yuanbao, Stake.Forge);
     }
 
     public static void Open(int level) => UIManager.Instance.ShowPopUp<UIGetNewStonePop>().Init(level);
@@ -62,14 +62,14 @@ public sealed class UIGetNewStonePop : UIBase, IGalleryScreen
     {
         base.Hide();
         // Whoever was called away before he answered gets the plain reward.
-        GameData.ReturnStake();
+        GameData.ReturnStake(Stake.Forge);
         ADManager.CloseBanner();
         Guides.Advance(GuideType.UnlockForgeGuide);
     }
 
     void Refuse()
     {
-        GameData.SettleStake();
+        GameData.SettleStake(Stake.Forge);
         Hide();
     }
 
@@ -82,7 +82,7 @@ public sealed class UIGetNewStonePop : UIBase, IGalleryScreen
     void Take(int ingots, string report)
     {
         ADManager.UMSengEvent(report);
-        GameData.SettleStake();
+        GameData.SettleStake(Stake.Forge);
         GameData.AddDiamond(ingots, GetDiamondMethod.UnLockNewStone, isUpdate: false);
         GoldFlyEffect();
         Hide();

@@ -49,7 +49,7 @@ public sealed class UISwichEquipPop : StovePop, IGalleryScreen
         CreateList();
     }
 
-    protected override void Disabled() => GameData.ReturnStake();
+    protected override void Disabled() => GameData.ReturnStake(Stake.Forge);
 
     void CreateList()
     {
@@ -111,7 +111,7 @@ public sealed class UISwichEquipPop : StovePop, IGalleryScreen
     void ReGetEvent()
     {
         if (canFreeChange) ADManager.ShowRwAd("qhzb_video", VideoLimit.None, VideoReGetEvent);
-        else if (GameData.StakeDiamond(RespinIngots, CostDiamondMethod.ReGetSoliderEquip)) SpinAgain();
+        else if (GameData.StakeDiamond(RespinIngots, CostDiamondMethod.ReGetSoliderEquip, Stake.Forge)) SpinAgain();
     }
 
     void VideoReGetEvent()
@@ -132,7 +132,7 @@ public sealed class UISwichEquipPop : StovePop, IGalleryScreen
         Guides.Advance(GuideType.UnlockForgeGuide);
         var lastExp = winner.Owned!.Exp;
         SpendStone();
-        GameData.SettleStake();
+        GameData.SettleStake(Stake.Forge);
         for (; freeTurns > 0; freeTurns--) GameData.RecordFreeSwichTime();
         GameData.SoliderEquipLevelUp(winner.Key, Stone.Exp, winner.IsArms);
         App.Log.Info(winner.IsArms ? "增加每日升级士兵武器" : "增加每日升级士兵防具");
