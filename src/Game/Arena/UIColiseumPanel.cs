@@ -14,6 +14,9 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
     /// <summary>A server that doesn't tell its midnight may settle a season later than it seems.</summary>
     const float SecondsBetweenSettlements = 60;
 
+    /// <summary>Until an arena that couldn't be reached is asked for again.</summary>
+    const float SecondsBetweenTries = 10;
+
     [Node] public UIArenaPanel arena;
     [Node] UIArenaRankPanel rank;
     [Node] UIRankStorePop shop;
@@ -33,6 +36,9 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
 
     /// <summary>The player can't enter, and nothing is under way that would change it.</summary>
     public bool HasFailed => closedHint.Active;
+
+    /// <summary>The name under which the others see the player.</summary>
+    public string NameHere => arenaGroupInfo is { name.Length: > 0 } group ? group.name : Player.Name;
 
     static PlayerInfo Player => GameData.PlayerInfo;
 
@@ -114,7 +120,7 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
     public ArenaInfo GetArenaInfo() => new()
     {
         matcher_id = Player.PlayerId,
-        name = Player.Name,
+        name = NameHere,
         rank = arenaGroupInfo?.rank ?? 0,
         head_image_url = Player.Head,
         fighting = GetBattle(),
@@ -155,7 +161,11 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
         }
     }
 
-    void GetGroupInfoFill() => Fail("获取竞技场信息失败,请稍后再试");
+    void GetGroupInfoFill()
+    {
+        Fail("获取竞技场信息失败,请稍后再试");
+        if (HasFailed) Later(SecondsBetweenTries, RequestGetGroupInfo);
+    }
 
     void Fail(string reason)
     {

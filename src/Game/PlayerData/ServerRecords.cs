@@ -7,6 +7,8 @@ public sealed class ArenaGroupInfo
     public int stage;
     public int team_id;
     public int rank;
+    /// <summary>The player's name there, which may not be the one he chose; empty from a server that doesn't tell.</summary>
+    public string name = "";
     /// <summary>When the season began, in seconds since 1970.</summary>
     public long team_start_time;
     /// <summary>When it is settled; 0 from a server that doesn't tell.</summary>

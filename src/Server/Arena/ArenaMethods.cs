@@ -46,11 +46,13 @@ sealed class ArenaMethods
         // A player who has chosen his name on another server is never asked for a name again.
         if (call.TextIfAny("name") is { } name && !names.Has(player)) names.Give(player, name);
         var unpaid = ladder.Unpaid(player);
+        var seat = ladder.SeatOf(player, team);
         return Methods.Data(new JsonObject
         {
             ["stage"] = team.Stage,
             ["team_id"] = team.Id,
-            ["rank"] = ladder.SeatOf(player, team).Rank,
+            ["rank"] = seat.Rank,
+            ["name"] = seat.Who.Name,
             ["team_start_time"] = team.Began,
             ["team_end_time"] = team.Ends,
             ["top_three_info"] = Ranking(team, 1, Podium),

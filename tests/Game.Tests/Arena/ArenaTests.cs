@@ -360,6 +360,39 @@ public sealed class ArenaTests : TestsOnDisk
         }
     }
 
+    [Fact]
+    public void AnArenaThatCouldNotBeReachedOpensBeforeThePlayersEyes()
+    {
+        using var game = new TestGame(player: Contender);
+        game.Network.RefusesOnly = "get_team";
+        game.EnterArena();
+        Assert.True(UIColiseumPanel.Instance.HasFailed);
+        game.Network.RefusesOnly = null;
+        game.Run(11);
+        Assert.True(game.Shows(Page + "/arenaInfoItems"));
+        foreach (var error in (string[])["get_team", "获取组队信息失败"]) game.ClaimError(error);
+    }
+
+    [Fact]
+    public void WhoseNameIsTakenSeesWhatHeIsCalledAndTheOtherAsHeIs()
+    {
+        var (name, power) = Best(static _ => { }, out _);
+        Assert.Equal((name, power), Best(player => player.Name = name, out var own));
+        Assert.StartsWith("游侠", own);
+
+        static (string Name, string Power) Best(Action<PlayerInfo> change, out string own)
+        {
+            using var game = new TestGame(player: player =>
+            {
+                Contender(player);
+                change(player);
+            });
+            game.EnterArena();
+            own = game.Text(Page + "/playerRankItem/name");
+            return (game.Text(Page + "/rankingGroup/name"), game.Text(Page + "/rankingGroup/battleText"));
+        }
+    }
+
     /// <summary>As only another server would answer.</summary>
     [Theory]
     [InlineData("get_team", "获取竞技场信息失败,请稍后再试")]

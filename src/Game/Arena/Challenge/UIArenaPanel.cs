@@ -160,7 +160,7 @@ public sealed partial class UIArenaPanel : Component
     {
         matcher_id = "string",
         name = "来打我啊",
-        fighting = "10000",
+        fighting = "110",
         rank = rank,
         battle_data = LineUps.Write(new()
         {

@@ -23,7 +23,7 @@ public abstract class ContenderView : Component
     /// <summary>The player's own line of the ranking shows him as he is now, not as the server last saw him.</summary>
     protected void Show(ArenaRankInfo row, ArenaGroupInfo group)
     {
-        if (row.rank == group.rank || row.name == GameData.PlayerInfo.Name)
+        if (row.rank == group.rank || row.name == UIColiseumPanel.Instance.NameHere)
             Show(row.name, UIColiseumPanel.GetBattle(), LineUps.GetArenaBattleData(), GameData.PlayerInfo.Head);
         else Show(row.name, row.fighting, LineUps.Read(row.battle_data), row.head_image_url);
     }

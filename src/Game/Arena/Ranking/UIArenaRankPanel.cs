@@ -61,7 +61,7 @@ public sealed class UIArenaRankPanel : Component
     }
 
     void ShowOwnPlace(ArenaGroupInfo group) =>
-        playerItem.Init(new() { rank = group.rank, name = GameData.PlayerInfo.Name }, group);
+        playerItem.Init(new() { rank = group.rank, name = UIColiseumPanel.Instance.NameHere }, group);
 
     void UpdateOwnPower()
     {
