@@ -53,9 +53,13 @@ public sealed partial class UIGamePanel
     {
         SetButton(rankBuffBtn, isShow);
         if (!isShow) return;
-        rankBuffTimeText.CountDown(static () => RankBuffs.LastEnd,
-            static left => TimeUtil.GetSecondToFormat(left, autoCut: false, TimeSeparator.Colon), ended: () => SetRankBuffBtn(false));
+        rankBuffTimeText.CountDown(static () => RankBuffs.LastEnd, BuffTime, ended: () => SetRankBuffBtn(false));
     }
+
+    /// <summary>The column is too narrow for days with all that follows them.</summary>
+    static string BuffTime(long left) => left < TimeUtil.Day
+        ? TimeUtil.GetSecondToFormat(left, autoCut: false, TimeSeparator.Colon)
+        : TimeUtil.GetSecondToFormat(left, autoCut: true, TimeSeparator.Chinese);
 
     void UpdateShouChongBtn()
     {

@@ -45,7 +45,7 @@ public sealed class XLTreaEffectItem : Component
         (TitleTF.Text, ValueTF.Text, OldEffTF.Text, CurrEffTF.Text) = Treasure switch
         {
             TreasureType.TuLongDao => ("开始关卡", "+1", "1", $"{effect}"),
-            TreasureType.YiTianJian => ("弟子等级", "+1", "Lv.1", $"Lv.{Math.Max(1, effect)}"),
+            TreasureType.YiTianJian => ("弟子等级", "+1", "Lv.1", effect > 1 ? $"最高Lv.{effect}" : "Lv.1"),
             _ => ("减少敌人", "+0%", "8/8", "7/7"),
         };
         ShowFlyEffect(data);
