@@ -19,6 +19,13 @@ public static class HeroLinks
         if (!KnownHero.Of(heroID).IsInLineUp) UIHeroPanel.Instance.info.lineUp.EnterEvent();
     }
 
+    /// <summary>Turns the open hero screen to the strongest hero who doesn't stand in the line-up.</summary>
+    public static void TurnToFree()
+    {
+        var free = KnownHero.All.Where(static hero => hero.IsOwned && !hero.IsInLineUp).ToList();
+        if (free.Count > 0) UIHeroPanel.Instance.ChangeNowIndex(free.MaxBy(static hero => hero.PowerWith(hero.Stars)).ID);
+    }
+
     /// <summary>Opens the hero screen, and above it the pop-up that gives this hero a star.</summary>
     public static void ShowStarUp(int heroID)
     {

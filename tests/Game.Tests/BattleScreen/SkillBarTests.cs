@@ -108,6 +108,20 @@ public class SkillBarTests
         Assert.True(game.Shows("UIHeroPanel"));
     }
 
+    [Fact]
+    public void AnEmptyPlaceLeadsToTheStrongestHeroWhoIsFree()
+    {
+        using var game = new TestGame(player: static player =>
+        {
+            MidGame.Fill(player);
+            player.nowHeroID[2] = 0;
+        });
+        var free = KnownHero.All.Where(static hero => hero.IsOwned && !hero.IsInLineUp).ToList();
+        Assert.True(free.Count > 1);
+        game.Tap(game.Find("UIGamePanel/gameSkillPanel")!.All<UIGameSkillItem>().ElementAt(2).btn);
+        Assert.Equal(free.MaxBy(static hero => hero.PowerWith(hero.Stars)).ID, HeroGame.Shown);
+    }
+
     [Theory]
     [InlineData(5, 0, 1)]
     [InlineData(5, 1, 2)]

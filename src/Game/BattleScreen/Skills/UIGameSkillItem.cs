@@ -129,7 +129,7 @@ public sealed class UIGameSkillItem : Component
         var inDungeon = LevelManager.Instance.mode == LevelMode.Turbulent;
         if (skillInfo is null || cd > 0 || isDis)
         {
-            if (!inDungeon && jia.Active) UIMainPanel.Instance.hero.Click();
+            if (!inDungeon && jia.Active) ChooseHero();
             return;
         }
         if (inDungeon && !EctypeBattleManager.Instance.isBattle) return;
@@ -144,6 +144,12 @@ public sealed class UIGameSkillItem : Component
         cd = maxCD = UIGameSkillPanel.GetHeroCD(heroID, 0);
         ShowCooldown();
         UpdateIcon();
+    }
+
+    static void ChooseHero()
+    {
+        UIMainPanel.Instance.hero.Click();
+        if (UIManager.Instance.IsShown<UIHeroPanel>() && !Guides.IsUnderWay) HeroLinks.TurnToFree();
     }
 
     /// <summary>Inner power is short: in the levels an aid is offered, in a dungeon none.</summary>
