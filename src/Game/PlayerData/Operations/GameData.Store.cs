@@ -3,7 +3,7 @@ namespace Shanmen.Game;
 /// <summary>The store: its boxes and their waits, the daily hero store, what is free once in a while, and tickets.</summary>
 public sealed partial class GameData
 {
-    public const int LargeBoxesARound = 4;
+    const int LargeBoxesARound = 4;
     const int SupplySpeedUp = 4 * TimeUtil.Hour;
 
     // ---- Boxes
@@ -125,11 +125,6 @@ public sealed partial class GameData
         player.DaySupply_Big -= SupplySpeedUp;
     });
 
-    /// <summary>Counts the big supply boxes in rounds of four.</summary>
-    public static void DaySupplyBigBoxCount() =>
-        Change(player => player.DaySupply_BigCount = (player.DaySupply_BigCount + 1) % LargeBoxesARound,
-            Const.Event_OpenDaySupplyCountChange);
-
     // ---- Tickets, orders
 
     /// <summary>Gives tickets that stand in for videos, or spends some.</summary>
@@ -158,6 +153,11 @@ public sealed partial class GameData
         RecordDate();
         return true;
     }
+
+    /// <summary>Counts the big supply boxes in rounds of four, which bring nothing.</summary>
+    public static void DaySupplyBigBoxCount() =>
+        Change(player => player.DaySupply_BigCount = (player.DaySupply_BigCount + 1) % LargeBoxesARound,
+            Const.Event_OpenDaySupplyCountChange);
 
     public static void JoinGuanYingQuanVIP() => Change(player => player.GuanYingQuanVIP = true);
 

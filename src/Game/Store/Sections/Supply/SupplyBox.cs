@@ -25,7 +25,6 @@ public sealed record SupplyBox(int Size, string Name, int WaitHours, int Ingots,
     public void VideoDaySupply()
     {
         var wait = new VideoLimit(() => TimeUtil.SecondsUntil(ReadyAt) > 0, "倒计时结束即可领取");
-        if (IsLarge && !wait.IsReached()) GameData.DaySupplyBigBoxCount();
         ADManager.ShowRwAd($"mrbj_box{Size}_video", wait, () => UIOpenDaySupplyBox.Open(this, Pay()));
     }
 

@@ -7,15 +7,10 @@ public sealed class SupplySection : StoreSection
 
     [Node] ItemList<SupplyTile> daySupplyList;
     [Node] PriceButton daySupplyVedioBtn;
-    [Node] Label bigBoxOpenText;
 
     static VideoLimit Limit => new(static () => GameData.SupplySpeedUps.Value >= SpeedUpsADay, "一天最多视频加速10次");
 
-    protected override void Wake()
-    {
-        daySupplyVedioBtn.Clicked += DaySupplySpeedUpEvent;
-        this.Listen(RefreshDaySupplyCount, Const.Event_OpenDaySupplyCountChange);
-    }
+    protected override void Wake() => daySupplyVedioBtn.Clicked += DaySupplySpeedUpEvent;
 
     protected override void Enabled() => DaySupplyRefresh();
 
@@ -24,9 +19,6 @@ public sealed class SupplySection : StoreSection
         SpeedUpBtnRefresh();
         daySupplyList.Fill(SupplyBox.All, static (tile, box) => tile.Fill(box), tapped: static box => box.VideoDaySupply());
     }
-
-    void RefreshDaySupplyCount() =>
-        bigBoxOpenText.Text = $"再开{Marked.Warning(GameData.LargeBoxesARound - Player.DaySupply_BigCount)}次即可获得";
 
     void SpeedUpBtnRefresh() => OfferVideo(daySupplyVedioBtn, "加速4小时", Limit);
 
