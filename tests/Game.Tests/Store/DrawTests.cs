@@ -38,23 +38,24 @@ public class DrawTests : TestsOnDisk
     }
 
     [Theory]
-    [InlineData(0, true), InlineData(3, true), InlineData(9, true), InlineData(10, false)]
-    [InlineData(0, false), InlineData(3, false), InlineData(9, false)]
-    public void TenLotsGiveEachHeroOnceWhereverTheyAreSkippedOrCutOff(int confirmed, bool skipsAll)
+    [InlineData(0, Tube), InlineData(3, Hero), InlineData(9, Tube), InlineData(10, null)]
+    [InlineData(0, null), InlineData(3, null), InlineData(9, null)]
+    public void TenLotsGiveEachHeroOnceWhereverTheyAreSkippedOrCutOff(int confirmed, string? skipsAllOn)
     {
         using var game = new TestGame(folder);
         Draws.Heroes(TenLots);
         for (var i = 0; i < confirmed; i++) ConfirmHero(game);
         Assert.Equal(TenLots.Take(confirmed + 1).Order(), HeroesGiven());
-        if (skipsAll)
+        if (skipsAllOn == Hero) game.Tap(Tube + "/skipBtn");
+        if (skipsAllOn is not null)
         {
-            game.Tap(Tube + "/allSkipBtn");
+            game.Tap(skipsAllOn + "/allSkipBtn");
             Assert.Equal(TenLots.Order(), HeroesGiven());
             var names = game.Find("UITenHeroOpenPop/popListParent")!.Children.Select(tile => tile.Seek("nameText")!.Get<Label>()!.Text);
             Assert.Equal(TenLots.Select(hero => StaticData.GetInfo<HeroInfo>(hero)!.Name), names);
             game.Tap("UITenHeroOpenPop/closeBtn");
         }
-        Assert.Equal(!skipsAll && confirmed < TenLots.Count, DrawPop.IsAnyOpen);
+        Assert.Equal(skipsAllOn is null && confirmed < TenLots.Count, DrawPop.IsAnyOpen);
 
         Restart(game);
         Assert.Equal(TenLots.Order(), HeroesGiven());
@@ -62,8 +63,8 @@ public class DrawTests : TestsOnDisk
     }
 
     [Theory]
-    [InlineData(3, true, false), InlineData(9, true, true), InlineData(3, false, true), InlineData(10, false, false)]
-    public void TenBoxesGiveEachPieceOnceWhereverTheyAreSkippedOrCutOff(int confirmed, bool skipsAll, bool isLimit)
+    [InlineData(3, Gear, false), InlineData(9, Chest, true), InlineData(3, null, true), InlineData(10, null, false)]
+    public void TenBoxesGiveEachPieceOnceWhereverTheyAreSkippedOrCutOff(int confirmed, string? skipsAllOn, bool isLimit)
     {
         using var game = new TestGame(folder);
         GameData.UpgradePlant(1);
@@ -80,9 +81,10 @@ public class DrawTests : TestsOnDisk
 
         for (var i = 0; i < confirmed; i++) ConfirmGear(game);
         Assert.Equal(worth.Take(confirmed + 1).Sum(), Player.Horcrux_arms + Player.Horcrux_hemet);
-        if (skipsAll)
+        if (skipsAllOn == Gear) game.Tap(Chest + "/jumpBtn");
+        if (skipsAllOn is not null)
         {
-            game.Tap(Chest + "/jumpAllBtn");
+            game.Tap(skipsAllOn + "/jumpAllBtn");
             game.Tap("UITenEquipOpenPop/closeBtn");
             Assert.Equal(worth.Sum(), Player.Horcrux_arms + Player.Horcrux_hemet);
             // Closing a result that isn't open must not open another box.
@@ -158,6 +160,8 @@ public class DrawTests : TestsOnDisk
         game.Tap(Tube + "/skipBtn");
         game.Run(1.5);
         var name = game.Text(Hero + "/heroName");
+        // Fragments of a duplicate are seen before he can be left.
+        Assert.Equal(!isOwned, game.Shows(Hero + "/upHeroBtn"));
         if (isOwned) game.TapAndWait(Hero + "/yesBtn", Hero + "/exchangeStarBtn");
         else game.TapAndWait(Hero + "/upHeroBtn");
         Assert.Equal((false, ModuleType.Hero, isOwned), (DrawPop.IsAnyOpen, UIManager.Instance.Module, game.Shows("UIHeroUpStarPop")));

@@ -8,6 +8,9 @@ public abstract class DrawPop : UIBase
 {
     const float FlashSeconds = 0.25f;
 
+    /// <summary>True while it closes because the rest of its run is skipped.</summary>
+    protected bool SkipsAll { get; private set; }
+
     public static bool IsAnyOpen => UIManager.Instance.AllUIs.Values.Any(screen => screen is DrawPop { Active: true });
 
     /// <summary>A tutorial that begins puts the chain aside until it is over.</summary>
@@ -24,6 +27,14 @@ public abstract class DrawPop : UIBase
             GoOn();
         }
         base.Hide();
+    }
+
+    /// <summary>Gives the rest of the run and goes on to its summary.</summary>
+    public void AllSkipEvent()
+    {
+        SkipsAll = true;
+        Hide();
+        SkipsAll = false;
     }
 
     /// <summary>The light of the burst that ended the show fades from the result.</summary>

@@ -8,9 +8,6 @@ public abstract class DrawShow : DrawPop
     /// <summary>Holds all that moves.</summary>
     [Node] Node stage;
 
-    /// <summary>True while it closes because the whole run is skipped.</summary>
-    protected bool SkipsAll { get; private set; }
-
     protected void EndsWith(Effect last, Button skip, Button? skipAll = null)
     {
         last.Finished += ComeToEnd;
@@ -27,14 +24,6 @@ public abstract class DrawShow : DrawPop
 
     /// <summary>Goes on to the result.</summary>
     public void SkipEvent() => Hide();
-
-    /// <summary>Gives the rest of the run and goes on to its summary.</summary>
-    public void AllSkipEvent()
-    {
-        SkipsAll = true;
-        Hide();
-        SkipsAll = false;
-    }
 
     protected override void Disabled() => stage.KillTweens();
 

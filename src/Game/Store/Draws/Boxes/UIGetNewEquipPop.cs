@@ -6,7 +6,7 @@ public sealed class UIGetNewEquipPop : DrawPop, IGalleryScreen
     /// <summary>When each part arrives.</summary>
     const float StarsAt = 0.3f, SecondsAStar = 0.12f, FactsAt = 0.35f;
 
-    [Node] Button yesBtn, skipBtn;
+    [Node] Button yesBtn, skipBtn, jumpAllBtn;
     [Node] PriceButton reGetBtn;
     [Node] Node getEquipMod, piece, facts, flash;
     [Node] Node[] starList;
@@ -24,6 +24,7 @@ public sealed class UIGetNewEquipPop : DrawPop, IGalleryScreen
     {
         yesBtn.Clicked += YesEvent;
         skipBtn.Clicked += Hide;
+        jumpAllBtn.Clicked += AllSkipEvent;
     }
 
     void SetInit(OpenedBox opened)
@@ -48,6 +49,7 @@ public sealed class UIGetNewEquipPop : DrawPop, IGalleryScreen
         des.Text = hasSkill ? gear.SkillText : "";
         des.Node.Parent!.Active = hasSkill;
         reGetBtn.ShowIngots(Draws.RedrawPrice(opened.Cost));
+        jumpAllBtn.Active = opened.Run is not null;
         ShowRefining(false);
         Arrive(gear.Quality);
     }
@@ -88,7 +90,11 @@ public sealed class UIGetNewEquipPop : DrawPop, IGalleryScreen
         getEquipMod.Active = yesBtn.Active = !isShown;
     }
 
-    protected override void GoOn() => Draws.GoOn(box?.Run);
+    protected override void GoOn()
+    {
+        if (SkipsAll && box?.Run is { } run) UITenEquipOpenPop.Open(run.Finish());
+        else Draws.GoOn(box?.Run);
+    }
 
     double IGalleryScreen.ShowSeconds => 1.5;
 

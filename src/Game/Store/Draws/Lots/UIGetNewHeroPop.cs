@@ -13,7 +13,7 @@ public sealed class UIGetNewHeroPop : DrawPop, IGalleryScreen
     static readonly Color Silhouette = new(24, 14, 16);
 
     [Node] public Button yesBtn;
-    [Node] Button upHeroBtn, exchangeYesBtn, exchangeStarBtn;
+    [Node] Button upHeroBtn, exchangeYesBtn, exchangeStarBtn, allSkipBtn;
     [Node] PriceButton reGetBtn;
     [Node] SkillButton skillBtn, juejiBtn;
     [Node] Node getEquipMod, buttonMod, exchangeButtons, facts, goldRain, sparks, flash;
@@ -37,6 +37,7 @@ public sealed class UIGetNewHeroPop : DrawPop, IGalleryScreen
     {
         yesBtn.Clicked += YesEvent;
         exchangeYesBtn.Clicked += Hide;
+        allSkipBtn.Clicked += AllSkipEvent;
         upHeroBtn.Clicked += OpenHeroPanel;
         exchangeStarBtn.Clicked += OpenHeroStarPanel;
         skillBtn.Clicked += () => UIHeroTrickInfoPop.OpenByUnUse(HeroID, isJueJi: false);
@@ -54,12 +55,16 @@ public sealed class UIGetNewHeroPop : DrawPop, IGalleryScreen
         title.Text = drawn.Gain == Gain.New ? "新侠客" : "已拥有";
         GetHero(drawn.Hero);
         reGetBtn.ShowIngots(Draws.RedrawPrice(drawn.Cost));
+        allSkipBtn.Active = drawn.Run is not null;
 
         // Only where nothing else waits to be shown, and no tutorial leads there, does it lead on to the heroes.
         var leadsOn = drawn.IsRolled && GameData.PlayerInfo.WaitingDraws.Count == 0
             && Features.IsOpen(FunctionType.Hero) && !Guides.IsRunning;
-        upHeroBtn.Active = exchangeStarBtn.Active = leadsOn;
-        yesBtn.Node.X = exchangeYesBtn.Node.X = leadsOn ? AsideX : 0;
+        // Whoever was owned turns into fragments first, and may gain a star from them.
+        upHeroBtn.Active = leadsOn && drawn.Gain == Gain.New;
+        exchangeStarBtn.Active = leadsOn;
+        yesBtn.Node.X = upHeroBtn.Active ? AsideX : 0;
+        exchangeYesBtn.Node.X = leadsOn ? AsideX : 0;
         ShowRefining(false);
         Arrive(StaticData.GetHeroBattle(GameData.PlayerInfo.SoldierList.Values, HeroID, heroLv: 1, star: 1));
         Guides.Advance(GuideType.UnlockTrickGuide);
@@ -147,7 +152,11 @@ public sealed class UIGetNewHeroPop : DrawPop, IGalleryScreen
         to(HeroID);
     });
 
-    protected override void GoOn() => Draws.GoOn(lot?.Run);
+    protected override void GoOn()
+    {
+        if (SkipsAll && lot?.Run is { } run) UITenHeroOpenPop.Open(run.Finish());
+        else Draws.GoOn(lot?.Run);
+    }
 
     double IGalleryScreen.ShowSeconds => 1.5;
 
