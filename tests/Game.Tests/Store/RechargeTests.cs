@@ -119,15 +119,20 @@ public class RechargeTests
     }
 
     [Fact]
-    public void MissedDaysAreMadeUpAndTheButtonStaysUntilTheLastClaim()
+    public void MissedDaysAreMadeUpTheStarsArePaidAndTheButtonStaysUntilTheLastClaim()
     {
         using var game = StartTiers(yuan: 1288, level: 100);
+        var hero = StaticData.GetInfo<HeroInfo>(Wanderer)!;
+        int[] stars = [hero.Patch_use1, hero.Patch_use2, hero.Patch_use3, hero.Patch_use4];
+        var before = Player.HeroUpStarDebris[Wanderer];
         game.Wait(3 * TimeUtil.Day);
         foreach (var tier in RechargeTiers.All)
         {
             Open(game, tier.ID);
             while (game.Text(Gifts + "/prizeText") == "领取") Claim(game);
             Assert.Equal("已领完", game.Text(Gifts + "/prizeText"));
+            Assert.Equal($"送{tier.ID}星{hero.Name}", game.Text(Gifts + "/hint2"));
+            Assert.True(Player.HeroUpStarDebris[Wanderer] - before >= stars.Take(tier.ID - 1).Sum(), $"The fragments don't bring {tier.ID} stars.");
             game.Tap(Gifts + "/closeBtn");
         }
         Assert.False(game.Shows(SideButton));
