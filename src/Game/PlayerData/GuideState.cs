@@ -29,7 +29,7 @@ public sealed class GuideState
     [Between(0, (int)GuideType.Count - 1)] public GuideType type;
     /// <summary>The step begun last.</summary>
     public int actionStepIndex;
-    /// <summary>The next tip at the start of that step.</summary>
+    /// <summary>The number of its tip, or of the next one. It follows from the step, so nothing reads it.</summary>
     public int hintStepIndex;
     /// <summary>It runs, or was cut off by the end of the scene.</summary>
     public bool isDoing;

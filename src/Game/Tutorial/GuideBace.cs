@@ -7,7 +7,7 @@ namespace Shanmen.Game.Tutorial;
 /// <summary>
 /// A tutorial: steps that run one after another. Each says what moves it on: a button of the game, the tutorial's own
 /// "go on", a timer, or a screen that calls <see cref="Guides.Advance"/>. Whatever a step waits for ends with the step.
-/// The step begun last is saved by its place in the list, so a new one can only follow the others.
+/// The step begun last is saved.
 /// </summary>
 public abstract class GuideBace : Component
 {
@@ -29,9 +29,6 @@ public abstract class GuideBace : Component
     /// <summary>No step keeps the player from doing anything for so many seconds.</summary>
     const float LongestWait = 15;
 
-    /// <summary>Saved in place of a step, it lets the tutorial end as soon as it is taken up again.</summary>
-    protected const int PastTheEnd = 100;
-
     /// <summary>Covers the whole page: a tap anywhere goes on. Switched off it keeps the player from tapping anything.</summary>
     [Node] Button nextBtn;
 
@@ -39,8 +36,8 @@ public abstract class GuideBace : Component
     protected UIGuidePanel guidePanel = null!;
     /// <summary>The step that runs next.</summary>
     protected int actionIndex;
-    /// <summary>The tip that shows next.</summary>
-    protected int hintStepNum;
+    /// <summary>The tip of the step that runs, or of the next one that has any.</summary>
+    int hintStepNum;
     string[] tipsList = [];
 
     /// <summary>Takes back the listeners and timers of the step that runs.</summary>
@@ -71,22 +68,14 @@ public abstract class GuideBace : Component
         CloseFingerAnim();
     }
 
-    /// <summary>Goes on with a step after a restart.</summary>
-    public virtual void Init(int actionIndex, int hintIndex)
-    {
-        this.actionIndex = actionIndex;
-        hintStepNum = hintIndex;
-        Init();
-    }
+    /// <summary>Goes on after a restart, in which this step was cut off.</summary>
+    public abstract void Init(int savedStep);
 
-    /// <summary>Opens again what the saved step needs, or goes back to a step that can be repeated.</summary>
-    public virtual void Rollback(GuideState saved) { }
+    /// <summary>Of the step that runs.</summary>
+    protected abstract string StepName { get; }
 
-    protected static void GoBack(GuideState saved, int step, int tip)
-    {
-        saved.actionStepIndex = step;
-        saved.hintStepIndex = tip;
-    }
+    /// <summary>How many tips the steps before this one have.</summary>
+    protected abstract int TipsBefore(int step);
 
     protected static bool IsShown<T>() where T : UIBase => UIManager.Instance.IsShown<T>();
 
@@ -109,13 +98,14 @@ public abstract class GuideBace : Component
             Finish();
             return;
         }
+        hintStepNum = TipsBefore(actionIndex);
         GameData.SaveGuideStep(actionIndex);
         GameData.SaveGuideHintStep(hintStepNum);
         guidePanel.ShadeFor(stepsBegun == 1 ? FirstShadeSeconds : ShadeSeconds);
         actionList[actionIndex++]();
     }
 
-    /// <summary>Runs the next step. In a list of steps it is an empty one, which keeps the saved places of the others.</summary>
+    /// <summary>Runs the next step. In a list of steps it is an empty one.</summary>
     protected void GoOn() => NextAction();
 
     void EndStep()
@@ -132,10 +122,10 @@ public abstract class GuideBace : Component
         GuideManager.FinishGuide(GuideType);
     }
 
-    /// <summary>Goes on with another step than the next.</summary>
-    protected void JumpTo(int step)
+    /// <summary>Leaves out all further steps.</summary>
+    protected void End()
     {
-        actionIndex = step;
+        actionIndex = actionList.Count;
         GoOn();
     }
 
@@ -159,7 +149,7 @@ public abstract class GuideBace : Component
         if (canAct) couldActAt = App.Clock.Time;
         else if (App.Clock.Time > couldActAt + LongestWait)
         {
-            App.Log.Error($"{GuideType} has left the player nothing to do in step {GuideManager.Step}.");
+            App.Log.Error($"{GuideType} has left the player nothing to do in step {StepName}.");
             Postpone();
         }
     }
@@ -191,24 +181,24 @@ public abstract class GuideBace : Component
     }
 
     /// <summary>
-    /// At a lesson's last words the player may be after something already: a press on a button ends them and counts there, too.
+    /// At a lesson's last words the player may be after something already: a press on a button counts there, too, and ends the lesson.
     /// </summary>
-    protected void OpenLastNextBtn()
+    /// <param name="leave">What such a press does instead.</param>
+    protected void OpenLastNextBtn(Action? leave = null)
     {
         OpenNextBtn();
         OnPress(beneath =>
         {
             if (beneath?.Get<Button>() is not { Interactable: true }) return;
-            GoOn();
+            (leave ?? End)();
             App.Input.PressAgain();
         });
     }
 
     /// <summary>
-    /// Points to the way back. Whoever would rather stay where he is presses something else: that counts, and the tutorial goes on
-    /// with another step, or ends.
+    /// Points to the way back. Whoever would rather stay where he is presses something else: that counts, and the tutorial ends.
     /// </summary>
-    protected void LeadBack(Button exit, int otherwise = PastTheEnd) => LeadBack(exit, () => JumpTo(otherwise));
+    protected void LeadBack(Button exit) => LeadBack(exit, End);
 
     /// <summary>The same, but the next step waits until he is back in the battle.</summary>
     protected void LeadToBattle() => LeadBack(Menu.battle, () => GoOnInBattle(actionIndex));
@@ -217,9 +207,10 @@ public abstract class GuideBace : Component
     protected void GoOnInBattle(int step, ModuleType orIn = ModuleType.Battle)
     {
         Leave();
-        GuideManager.Interrupt(step, hintStepNum, orIn);
+        GuideManager.Interrupt(step, orIn);
     }
 
+    /// <summary>The same, but whoever stays does something else.</summary>
     protected void LeadBack(Button exit, Action stay)
     {
         CloseAll();
@@ -365,7 +356,7 @@ public abstract class GuideBace : Component
         WaitFor(button, succeeds);
     }
 
-    /// <summary>Shows the next tip, so far above its usual place; a tap anywhere goes on.</summary>
+    /// <summary>Shows the step's tip, so far above its usual place; a tap anywhere goes on.</summary>
     protected void Tell(float offset = 0)
     {
         ShowHeroAndTip(offset);
@@ -379,11 +370,20 @@ public abstract class GuideBace : Component
         AskFor(button);
     }
 
-    /// <summary>Shows the next tip with nothing highlighted.</summary>
+    /// <summary>Shows the step's tip with nothing highlighted.</summary>
     protected void Explain(float offset = 0)
     {
         CloseGuideViewAndFingerAnim();
         Tell(offset);
+    }
+
+    /// <summary>The same for a lesson's last words.</summary>
+    /// <inheritdoc cref="OpenLastNextBtn" path="/param"/>
+    protected void Conclude(float offset = 0, Action? leave = null)
+    {
+        CloseGuideViewAndFingerAnim();
+        ShowHeroAndTip(offset);
+        OpenLastNextBtn(leave);
     }
 
     /// <summary>Shows nothing and lets nothing be tapped, while a page slides or scrolls.</summary>
@@ -411,7 +411,7 @@ public abstract class GuideBace : Component
         });
     }
 
-    /// <summary>Shows the next tip, and a moment later lets the player go on.</summary>
+    /// <summary>Shows the step's tip, and a moment later lets the player go on.</summary>
     protected void TellAndWait()
     {
         CloseFingerAnim();
@@ -422,9 +422,8 @@ public abstract class GuideBace : Component
 
     // ---- What the player sees
 
-    /// <summary>Lets the elder say the next tip, so far above his usual place.</summary>
-    public virtual void ShowHeroAndTip(float offset = 0) =>
-        guidePanel.ShowHeroAndTip(tipsList[Math.Min(hintStepNum++, tipsList.Length - 1)], offset);
+    /// <summary>Lets the elder say the step's tip, so far above his usual place.</summary>
+    public virtual void ShowHeroAndTip(float offset = 0) => guidePanel.ShowHeroAndTip(tipsList[hintStepNum], offset);
 
     public virtual void CloseHeroAndTip() => guidePanel.HideHeroAndTip();
 

@@ -30,7 +30,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
     /// <summary>A tutorial that was cut off is being taken up again.</summary>
     public static bool isRollBack => Instance.isResuming;
 
-    /// <summary>The place of the running step in its tutorial's list.</summary>
+    /// <summary>The number of the running step.</summary>
     public static int Step => Saved.actionStepIndex;
 
     static GuideState Saved => GameData.PlayerInfo.GuideState;
@@ -178,12 +178,8 @@ public sealed class GuideManager : CSingleton<GuideManager>
         GameData.SaveGuideState(type);
         var panel = UIManager.Instance.ShowPopUp<UIGuidePanel>();
         var guide = Templates.Make(Scripts + type, panel.scripts)!.Get<GuideBace>()!;
-        if (!isRollBack) guide.Init();
-        else
-        {
-            guide.Rollback(Saved);
-            guide.Init(Saved.actionStepIndex, Saved.hintStepIndex);
-        }
+        if (isRollBack) guide.Init(Saved.actionStepIndex);
+        else guide.Init();
     }
 
     public static void FinishGuide(GuideType type)
@@ -205,11 +201,10 @@ public sealed class GuideManager : CSingleton<GuideManager>
     }
 
     /// <summary>The running tutorial goes on with this step when the player is back in the battle, or goes to this module.</summary>
-    public static void Interrupt(int step, int tip, ModuleType module)
+    public static void Interrupt(int step, ModuleType module)
     {
         Instance.interruptedFor = module;
         GameData.SaveGuideStep(step);
-        GameData.SaveGuideHintStep(tip);
         UIManager.Instance.GetBase<UIGuidePanel>()?.Hide();
         Saved.IsRunning = false;
         Instance.isResuming = true;

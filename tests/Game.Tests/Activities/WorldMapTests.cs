@@ -174,7 +174,7 @@ public sealed class WorldMapTests : TestsOnDisk
         using var game = Start(level: 25, knowsMap: false);
         game.Tap("UIGamePanel/mapBtn");
         Assert.True(game.Shows(Map));
-        Assert.Equal([0], new Pupil(game).LearnBetweenKills(GuideType.UnlockMapGuide, after));
+        Assert.Single(new Pupil(game).LearnBetweenKills<UnlockMapGuide.Steps>(after));
     }
 
     /// <summary>

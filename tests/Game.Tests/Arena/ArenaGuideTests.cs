@@ -64,7 +64,7 @@ public sealed class ArenaGuideTests : TestsOnDisk
     public void ItSurvivesAKillInEveryStepUpToTheDuel()
     {
         using var game = Start();
-        Assert.Equal([0, 1, 2, 3], new Pupil(game).LearnBetweenKills(Guide));
+        Assert.Equal(Enum.GetValues<UnlockArenaGuide.Steps>()[..4], new Pupil(game).LearnBetweenKills<UnlockArenaGuide.Steps>());
         Assert.Equal((4, 20), (Standing.ChallengesNum, Standing.rankPrestige));
     }
 
@@ -75,7 +75,7 @@ public sealed class ArenaGuideTests : TestsOnDisk
     {
         using var game = Start();
         var pupil = new Pupil(game);
-        pupil.Follow(() => Guides.Runs(Guide) && GuideManager.Step == 2, 30, "The rival");
+        pupil.FollowTo(UnlockArenaGuide.Steps.PointAtRival);
         GameData.SaveDataImmediate(isAsync: false);
         if (isKilled) game.KillAndRestart(secondsOff: 4 * TimeUtil.Day);
         else game.App.RegainFocus(4 * TimeUtil.Day);
@@ -87,12 +87,12 @@ public sealed class ArenaGuideTests : TestsOnDisk
     }
 
     [Theory]
-    [InlineData(4)]
-    [InlineData(5)]
-    public void AKillAtTheResultEndsIt(int step)
+    [InlineData(UnlockArenaGuide.Steps.TellOfPrestige)]
+    [InlineData(UnlockArenaGuide.Steps.TellOfRewards)]
+    public void AKillAtTheResultEndsIt(UnlockArenaGuide.Steps step)
     {
         using var game = Start();
-        new Pupil(game).Follow(() => Guides.Runs(Guide) && GuideManager.Step == step, 120, "The tip");
+        new Pupil(game).FollowTo(step, atMost: 120);
         GameData.SaveDataImmediate(isAsync: false);
         game.KillAndRestart();
         Assert.True(Guides.IsFinished(Guide) && UIMainPanel.IsBattleFree);

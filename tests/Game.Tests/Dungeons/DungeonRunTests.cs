@@ -379,7 +379,7 @@ public class DungeonRunTests : TestsOnDisk
         using var game = AtTheGate(player => player.GuideTypes.Remove(GuideType.UnlockRishGuide), folder);
         var outfit = SoldierManager.OwnOutfit(1);
         var pupil = new Pupil(game);
-        if (kills) Assert.Contains(20, pupil.LearnBetweenKills(GuideType.UnlockRishGuide, after, atMost: 240));
+        if (kills) Assert.Contains(UnlockRishGuide.Steps.AskForStore, pupil.LearnBetweenKills<UnlockRishGuide.Steps>(after, atMost: 240));
         else pupil.Learn(GuideType.UnlockRishGuide, atMost: 240);
         Assert.Equal((10, 1), (Progress.EctypeRice, Progress.BlessCount));
         Assert.Equal(kills ? 0 : 1, DungeonRun.PointsWon);
@@ -414,7 +414,7 @@ public class DungeonRunTests : TestsOnDisk
     {
         using var game = AtTheGate(static player => player.GuideTypes.Remove(GuideType.UnlockRishGuide));
         var pupil = new Pupil(game);
-        pupil.Follow(() => GuideManager.Step == 23, 240, "The gift");
+        pupil.FollowTo(UnlockRishGuide.Steps.ChooseGift, atMost: 240);
         GameData.EctypeGoodsCountChange(EctypeGoodsType.XiaKeLing, 1);
         pupil.Learn(GuideType.UnlockRishGuide);
     }

@@ -1,4 +1,5 @@
 using static Shanmen.Game.Tests.ForgeGame;
+using Steps = Shanmen.Game.Tutorial.UnlockForgeGuide.Steps;
 
 namespace Shanmen.Game.Tests;
 
@@ -29,8 +30,8 @@ public sealed class ForgeTutorialTests : TestsOnDisk
     {
         using var game = FirstVisit(ore: 2);
         var ingots = GameData.Diamond;
-        var steps = new Pupil(game).LearnBetweenKills(Guide, after);
-        if (after == 0) Assert.Equal(Enumerable.Range(0, 11), steps);
+        var steps = new Pupil(game).LearnBetweenKills<Steps>(after);
+        if (after == 0) Assert.Equal(Enum.GetValues<Steps>(), steps);
         Assert.Equal([0, 0, 0, 0], Levels);
         Assert.Equal((1, 1, 2), (Player.DayReward_ComStone, WorkedPieces, Player.NowMaxForgeStoneID));
         Assert.Equal((ModuleType.Battle, ingots + Stones.Row(2).Yuanbao), (UIMainPanel.Module, GameData.Diamond));
@@ -42,7 +43,7 @@ public sealed class ForgeTutorialTests : TestsOnDisk
     {
         using var game = FirstVisit(ore: 2);
         var pupil = new Pupil(game);
-        pupil.Follow(() => GuideManager.Step == 3, 20, "The merge");
+        pupil.FollowTo(Steps.TeachMerge);
         game.Run(1);
         game.Drop(1, Forge.createStoneBtn.Node.WorldPosition);
         game.Drop(0, Stand(0) with { Y = Stove.Y });
@@ -52,7 +53,7 @@ public sealed class ForgeTutorialTests : TestsOnDisk
         game.Drag(Stand(1), Stand(0));
         GameData.SaveDataImmediate(isAsync: false);
         game.KillAndRestart();
-        pupil.Follow(() => GuideManager.Step == 5, 20, "The stove");
+        pupil.FollowTo(Steps.TeachStove);
         game.Run(1);
         game.Drop(0, Stand(1));
         pupil.Learn(Guide);
@@ -64,7 +65,7 @@ public sealed class ForgeTutorialTests : TestsOnDisk
     {
         using var game = FirstVisit(ore: 2);
         var pupil = new Pupil(game);
-        pupil.Follow(() => GuideManager.Step == 5, 20, "The stove");
+        pupil.FollowTo(Steps.TeachStove);
         game.Run(1);
         var place = Stand(0);
         while (Stand(0) == place) GameData.AddExp(StaticData.GetInfo<WorldLvInfo>(GameData.Lv)!.Exp);
@@ -76,13 +77,13 @@ public sealed class ForgeTutorialTests : TestsOnDisk
 
     /// <summary>The light of both drags also falls on a button of the machines.</summary>
     [Theory]
-    [InlineData(3)]
-    [InlineData(5)]
-    public void InADragOnlyTheStonesCanBeTouchedAndAPopUpInFrontCanBeClosed(int step)
+    [InlineData(Steps.TeachMerge)]
+    [InlineData(Steps.TeachStove)]
+    public void InADragOnlyTheStonesCanBeTouchedAndAPopUpInFrontCanBeClosed(Steps step)
     {
         using var game = FirstVisit(ore: 2);
         var pupil = new Pupil(game);
-        pupil.Follow(() => GuideManager.Step == step, 20, "The drag");
+        pupil.FollowTo(step);
         game.Run(1);
         foreach (var button in Forge.Node.All<Button>().ToArray()) Assert.False(game.CanTap(button.Node), $"{button.Node}");
 
@@ -115,11 +116,12 @@ public sealed class ForgeTutorialTests : TestsOnDisk
         Assert.Equal((0, 2), (WorkedPieces, Levels.Max()));
     }
 
-    [Fact]
-    public void AtItsEndWhoeverWouldRatherForgeOnDoes()
+    [Theory]
+    [InlineData(Steps.StartMachines), InlineData(Steps.LeaveForge)]
+    public void AtItsEndWhoeverWouldRatherForgeOnDoes(Steps step)
     {
         using var game = FirstVisit(ore: 9);
-        new Pupil(game).Follow(static () => GuideManager.Step == 10, 60, "The way back");
+        new Pupil(game).FollowTo(step);
         game.Run(1);
         var ore = Player.ForgeStoneCount;
         game.Tap(Forge.createStoneBtn.Node.WorldPosition);

@@ -18,7 +18,7 @@ public sealed class SoldierGuideTests : TestsOnDisk
     public void TheTourOfTheSoldierScreenSurvivesAKillInEveryStep()
     {
         using var game = Start(GuideType.UnlockSoldierManageGuide);
-        Assert.Equal([0, 1, 2, 3, 4, 5], new Pupil(game).LearnBetweenKills(GuideType.UnlockSoldierManageGuide));
+        Assert.Equal(Enum.GetValues<UnlockSoldierManageGuide.Steps>(), new Pupil(game).LearnBetweenKills<UnlockSoldierManageGuide.Steps>());
         Assert.True(game.Shows("UIGamePanel") && UIGamePanel.Instance.scrollRect.Vertical);
         // The last tap has bought the grade that the finger pointed at.
         Assert.Equal(2, Player.SoldierList[1].Grade);
@@ -29,13 +29,28 @@ public sealed class SoldierGuideTests : TestsOnDisk
     {
         using var game = Start(GuideType.UnlockSoldierManageGuide);
         GameData.AddGold(1_000_000, default, isUpdate: true);
-        new Pupil(game).Follow(() => GuideManager.Step == 5 && !game.Shows("UIGuidePanel/shade"), 60, "The last step");
+        new Pupil(game).FollowTo(UnlockSoldierManageGuide.Steps.PointAtUpgrade);
+        game.Run(1);
         var upgrade = GuideView.MiddleOf(PlantManage.Instance!.plantItemList[0].upgrade.Node);
         game.App.Input.Send(PointerPhase.Down, upgrade);
         game.Run(1);
         Assert.True(Guides.IsFinished(GuideType.UnlockSoldierManageGuide));
         Assert.InRange(Player.SoldierList[1].Grade, 5, 15);
         game.App.Input.Send(PointerPhase.Up, upgrade);
+    }
+
+    [Fact]
+    public void ThePressThatEndsTheLessonOfStarsAlsoClosesThem()
+    {
+        using var game = Start(GuideType.EquipStarGuide);
+        GameData.AddHorcrux(1000, default, isArms: true);
+        game.Tap("UIMainPanel/battle");
+        new Pupil(game).FollowTo(EquipStarGuide.Steps.Praise);
+        game.Run(1);
+        game.Tap(GuideView.MiddleOf(game.Find("UIUpStarBuffSurePop/sureBtn")!));
+        game.Run(1);
+        Assert.True(Guides.IsFinished(GuideType.EquipStarGuide));
+        Assert.False(game.Shows("UIUpStarBuffSurePop"));
     }
 
     [Theory]
@@ -52,7 +67,7 @@ public sealed class SoldierGuideTests : TestsOnDisk
 
         GameData.AddHorcrux(1, default, isArms);
         game.Tap("UIMainPanel/battle");
-        Assert.Equal([0, 1, 2, 3, 4, 5, 6], new Pupil(game).LearnBetweenKills(GuideType.EquipStarGuide));
+        Assert.Equal(Enum.GetValues<EquipStarGuide.Steps>(), new Pupil(game).LearnBetweenKills<EquipStarGuide.Steps>());
         Assert.Equal([2, 2, 1], GearPiece.AllOwned(isArms).Select(piece => piece.Quality));
         Assert.Equal(price, GameData.GetHorcrux(isArms));
     }

@@ -23,8 +23,8 @@ public sealed class TrainingGuideTests : TestsOnDisk
         using var game = ReachTraining();
         var ingots = GameData.Diamond;
         var medals = RetreatRewards.Offer(Player.Level).Medals;
-        var killedIn = new Pupil(game).LearnBetweenKills(GuideType.UnlockTrainGuide, after);
-        Assert.Equal([0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 13, 14, 15], killedIn);
+        var killedIn = new Pupil(game).LearnBetweenKills<UnlockTrainGuide.Steps>(after);
+        Assert.Equal(Enum.GetValues<UnlockTrainGuide.Steps>().Except([UnlockTrainGuide.Steps.WaitForNewManuals]), killedIn);
         Assert.Equal((ingots, 2, medals - 1, 1), (GameData.Diamond, Player.QXXiuLianCount, GameData.Medal, Manual.Of(3).Level));
         Assert.True(game.Shows("UIGamePanel") && game.Shows("UICurrencyPnael/addMedalBtn"));
 
@@ -38,7 +38,7 @@ public sealed class TrainingGuideTests : TestsOnDisk
     {
         using var game = ReachTraining();
         var pupil = new Pupil(game);
-        pupil.Follow(() => GuideManager.Step == 10, 60, "The manual");
+        pupil.FollowTo(UnlockTrainGuide.Steps.RaiseManual);
         game.Run(1);
         var button = GuideView.MiddleOf(game.Find("UIUpTrainPop/levelUpBtn")!);
         game.App.Input.Send(PointerPhase.Down, button);
@@ -55,7 +55,8 @@ public sealed class TrainingGuideTests : TestsOnDisk
         game.Run(1);
         Assert.True(game.Shows("UIUnlockPop") && game.Shows("UITrainPanel") && !Guides.IsRunning);
         game.RunUntil(() => Guides.IsRunning, 3, "The tutorial");
-        Assert.Equal([1, 2, 3, 4, 5, 6], new Pupil(game).LearnBetweenKills(GuideType.UnlockTreasureGuide, after: 1.3));
+        var killedIn = new Pupil(game).LearnBetweenKills<UnlockTreasureGuide.Steps>(after: 1.3);
+        Assert.Equal(Enum.GetValues<UnlockTreasureGuide.Steps>()[1..], killedIn);
         Assert.Equal(5, TreasureCtro.Of(TreasureType.TuLongDao).Level);
     }
 

@@ -1,3 +1,5 @@
+using Steps = Shanmen.Game.Tutorial.UnlockStoreGuide.Steps;
+
 namespace Shanmen.Game.Tests;
 
 public sealed class StoreGuideTests : TestsOnDisk
@@ -53,7 +55,7 @@ public sealed class StoreGuideTests : TestsOnDisk
     {
         using var game = Start(level: 10);
         var pupil = new Pupil(game);
-        pupil.Follow(static () => GuideManager.Step == 6, 60, "The way back");
+        pupil.FollowTo(Steps.LeaveStore);
         game.Run(1);
         game.TapAndWait(UIStorePanel.Instance.boxParent.Bronze.VideoBtn.Node);
         Assert.Equal((2, ModuleType.Shop, false), (Player.Achi_OpenAllBoxCount, UIMainPanel.Module, Guides.IsRunning));
@@ -69,8 +71,9 @@ public sealed class StoreGuideTests : TestsOnDisk
     public void AKillInEveryStepGivesOneBoxAndOneStar(double after)
     {
         using var game = Start(level: 10);
-        var steps = new Pupil(game).LearnBetweenKills(Guide, after);
-        Assert.Superset(new HashSet<int> { 0, 2, 4, 7, 11 }, steps.ToHashSet());
+        var steps = new Pupil(game).LearnBetweenKills<Steps>(after);
+        Steps[] waiting = [Steps.LeadToStore, Steps.ShowBoxes, Steps.WaitForWeapon, Steps.LeadToWorkshop, Steps.PraiseStar];
+        Assert.Superset(waiting.ToHashSet(), steps.ToHashSet());
         Assert.Equal((3, 1, 0), (Weapon.Quality, Player.Achi_OpenAllBoxCount, Player.Horcrux_arms));
         game.Run(0.2);
         Assert.True(game.Shows("UIGamePanel/yueKaJumpBtn") && UIGamePanel.Instance.scrollRect.Vertical);

@@ -82,6 +82,10 @@ sealed class Pupil(TestGame game)
         }, atMost, what);
     }
 
+    /// <summary>Follows the tutorial that has this step until it begins.</summary>
+    public void FollowTo<TStep>(TStep step, double atMost = 60) where TStep : struct, Enum =>
+        Follow(() => IsIn(step), atMost, $"The step {step} of {TypeOf<TStep>()}");
+
     /// <summary>Follows a tutorial to its end.</summary>
     public void Learn(GuideType type, double atMost = 120) => Follow(() => Knows(type), atMost, $"The end of {type}");
 
@@ -89,15 +93,17 @@ sealed class Pupil(TestGame game)
     /// Follows a tutorial to its end, though the game is killed once in every step, so many seconds after that began. Returns
     /// the steps in which it was. The game needs a save folder.
     /// </summary>
-    public List<int> LearnBetweenKills(GuideType type, double after = 0, double atMost = 120)
+    public List<TStep> LearnBetweenKills<TStep>(double after = 0, double atMost = 120) where TStep : struct, Enum
     {
-        var cutOff = new List<int>();
+        var type = TypeOf<TStep>();
+        var left = Enum.GetValues<TStep>().ToList();
+        var cutOff = new List<TStep>();
         while (true)
         {
-            Follow(() => Knows(type) || (Guides.Runs(type) && !cutOff.Contains(GuideManager.Step)), atMost,
-                $"What follows the steps {string.Join(' ', cutOff)} of {type}");
+            Follow(() => Knows(type) || left.Exists(IsIn), atMost, $"What follows {string.Join(' ', cutOff)} of {type}");
             if (Knows(type)) return cutOff;
-            cutOff.Add(GuideManager.Step);
+            cutOff.Add(left.Find(IsIn));
+            left.Remove(cutOff[^1]);
             var until = game.App.Clock.Time + after;
             Follow(() => Knows(type) || game.App.Clock.Time >= until, after + 1, "The kill");
             GameData.SaveDataImmediate(isAsync: false);
@@ -106,4 +112,10 @@ sealed class Pupil(TestGame game)
     }
 
     static bool Knows(GuideType type) => GameData.PlayerInfo.GuideTypes.Contains(type);
+
+    /// <summary>A tutorial's steps are named within its class.</summary>
+    static GuideType TypeOf<TStep>() => Enum.Parse<GuideType>(typeof(TStep).DeclaringType!.Name);
+
+    static bool IsIn<TStep>(TStep step) where TStep : struct, Enum =>
+        Guides.Runs(TypeOf<TStep>()) && GuideManager.Step == (int)(object)step;
 }

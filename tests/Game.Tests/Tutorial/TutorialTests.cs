@@ -1,4 +1,5 @@
 using System.Numerics;
+using Steps = Shanmen.Game.Tutorial.StartGameGuide.Steps;
 
 namespace Shanmen.Game.Tests;
 
@@ -37,7 +38,7 @@ public sealed class TutorialTests : TestsOnDisk
     public void NobodyIsAskedToCallABossWhoHasCome()
     {
         using var game = NewPlayer();
-        new Pupil(game).Follow(static () => Now == (GuideType.StartGameGuide, 3), 60, "The second enemy");
+        new Pupil(game).FollowTo(Steps.FightOn);
         game.Run(1);
         game.Tap("UIGamePanel/autoBoss");
         new Pupil(game).Follow(() =>
@@ -133,14 +134,24 @@ public sealed class TutorialTests : TestsOnDisk
     public void ATutorialGoesOnWhenItsButtonRefusesTwice()
     {
         using var game = new TestGame(player: static player => Missed(player, GuideType.NewSoldierGuide));
-        new Pupil(game)
-            .Follow(() => Now.Step == 2 && game.Shows("UIGuidePanel/guideView") && !game.Shows("UIGuidePanel/shade"), 10, "The highlight");
+        new Pupil(game).FollowTo(NewSoldierGuide.Steps.PayWorkshop);
+        game.Run(1);
         Player.Gold = "0";
         var unlock = GuideView.MiddleOf(PlantManage.Instance!.plantItemList[1].unlock.Node);
         game.Tap(unlock);
         Assert.True(Guides.IsRunning);
         game.Tap(unlock);
         Assert.False(Guides.IsRunning);
+    }
+
+    [Fact]
+    public void WhoeverIsLeftWithNothingToTapIsLetGo()
+    {
+        using var game = NewPlayer();
+        game.Run(3);
+        UIGamePanel.Instance.clickHarmBtn.Active = false;
+        game.RunUntil(static () => !Guides.IsRunning, 20, "The end of the lesson");
+        game.ClaimError("nothing to do");
     }
 
     [Fact]
@@ -187,17 +198,17 @@ public sealed class TutorialTests : TestsOnDisk
     }
 
     [Theory]
-    [InlineData(0, "clickHarmBtn")]
-    [InlineData(6, "ChallengeBtn")]
-    [InlineData(9, "unlock")]
-    public void OnlyTheHighlightedControlCanBeTapped(int step, string control)
+    [InlineData(Steps.TapTheEnemy, "clickHarmBtn")]
+    [InlineData(Steps.CallBoss, "ChallengeBtn")]
+    [InlineData(Steps.OpenWorkshop, "unlock")]
+    public void OnlyTheHighlightedControlCanBeTapped(Steps step, string control)
     {
         using var game = NewPlayer();
-        new Pupil(game).Follow(() => Now.Step == step && game.Shows("UIGuidePanel/guideView"), 60, "The highlight");
+        new Pupil(game).Follow(() => Now.Step == (int)step && game.Shows("UIGuidePanel/guideView"), 60, "The highlight");
         game.RunUntil(() => LevelManager.Instance.enemy is not null, 10, "An enemy");
         var highlighted = game.Find("UIGamePanel/" + control)!;
         var before = Page();
-        var random = new Random(step);
+        var random = new Random((int)step);
         for (var taps = 0; taps < 200;)
         {
             var at = (new Vector2(random.NextSingle(), random.NextSingle()) - new Vector2(0.5f)) * SceneTree.PageSize;

@@ -3,9 +3,18 @@ using Shanmen.Game.Soldiers;
 namespace Shanmen.Game.Tutorial;
 
 /// <summary>Shows a player who has gathered fragments how to turn them into a star.</summary>
-public sealed class EquipStarGuide : GuideBace
+public sealed class EquipStarGuide : GuideBace<EquipStarGuide.Steps>
 {
-    const int WorkshopStep = 1, ResultStep = 6;
+    public enum Steps
+    {
+        [Tip] Suggest,
+        [Tip] LeadToWorkshop,
+        LeadToPiece,
+        OpenStarUp,
+        [Tip] TellOfPrice,
+        TakeStar,
+        [Tip] Praise,
+    }
 
     /// <summary>So many other things are taught before stars have their turn again.</summary>
     const int LessonsBetween = 3;
@@ -55,25 +64,26 @@ public sealed class EquipStarGuide : GuideBace
     public override void Init()
     {
         base.Init();
-        actionList.AddRange(
-        [
-            () => Tell(), LeadToWorkshop, LeadToPiece, OpenStarUp, () => Explain(TipHeight),
-            () => LeadTo(Shown<UISoldierEquipUpStarPop>().starUpBtn), () => Explain(TipHeight),
-        ]);
+        SetSteps(
+            (Steps.Suggest, () => Tell()),
+            (Steps.LeadToWorkshop, LeadToWorkshop),
+            (Steps.LeadToPiece, LeadToPiece),
+            (Steps.OpenStarUp, OpenStarUp),
+            (Steps.TellOfPrice, () => Explain(TipHeight)),
+            (Steps.TakeStar, () => LeadTo(Shown<UISoldierEquipUpStarPop>().starUpBtn)),
+            (Steps.Praise, () => Conclude(TipHeight)));
         Screen.CanScroll = false;
         GoOn();
     }
 
-    public override void Rollback(GuideState saved)
-    {
-        if (saved.actionStepIndex is > WorkshopStep and < ResultStep) GoBack(saved, WorkshopStep, tip: 1);
-    }
+    protected override Steps? Rollback(Steps saved) =>
+        saved is > Steps.LeadToWorkshop and < Steps.Praise ? Steps.LeadToWorkshop : saved;
 
     void LeadToWorkshop()
     {
         if (Choose() is not { } chosen)
         {
-            JumpTo(PastTheEnd);
+            End();
             return;
         }
         piece = chosen;
@@ -93,7 +103,7 @@ public sealed class EquipStarGuide : GuideBace
     void OpenStarUp()
     {
         if (IsShown<UISoldierEquipInfoPop>()) AskFor(Shown<UISoldierEquipInfoPop>().starUpBtn);
-        else JumpTo(PastTheEnd);
+        else End();
     }
 
     void PointAtPiece()

@@ -4,25 +4,36 @@ using Shanmen.Game.Heroes;
 namespace Shanmen.Game.Tutorial;
 
 /// <summary>Gives a hero a star for nothing, when one has reached his highest level or the player first looks at stars.</summary>
-public sealed class HeroStarGuide : GuideBace
+public sealed class HeroStarGuide : GuideBace<HeroStarGuide.Steps>
 {
-    const int StarStep = 2;
-    const float ShowSeconds = 2, BelowValues = -290;
+    public enum Steps
+    {
+        [Tip] LeadToStars,
+        [Tip] ExplainValues,
+        AskForStar,
+        [Tip] Praise,
+        AskToClose,
+        PointAtLevels,
+    }
+
+    const float ShowSeconds = 2, BelowValues = -290, AboveHerName = 130;
 
     static HeroInfoTab Page => UIHeroPanel.Instance.info;
 
     static UIHeroUpStarPop? Offer => UIManager.Instance.GetBase<UIHeroUpStarPop>();
 
-    public override void Rollback(GuideState saved)
-    {
-        if (saved.actionStepIndex <= StarStep) GoBack(saved, 0, 0);
-        else saved.actionStepIndex = PastTheEnd;
-    }
+    protected override Steps? Rollback(Steps saved) => saved <= Steps.AskForStar ? Steps.LeadToStars : null;
 
     public override void Init()
     {
         base.Init();
-        actionList.AddRange([LeadToStars, () => Tell(BelowValues), AskForStar, Praise, AskToClose, PointAtLevels]);
+        SetSteps(
+            (Steps.LeadToStars, LeadToStars),
+            (Steps.ExplainValues, () => Tell(BelowValues)),
+            (Steps.AskForStar, AskForStar),
+            (Steps.Praise, () => Pause(ShowSeconds, () => Tell(AboveHerName))),
+            (Steps.AskToClose, AskToClose),
+            (Steps.PointAtLevels, PointAtLevels));
         if (actionIndex < actionList.Count && UIMainPanel.Module != ModuleType.Hero) Menu.OpenHero();
         GoOn();
     }
@@ -41,7 +52,6 @@ public sealed class HeroStarGuide : GuideBace
         {
             if (Offer is { Active: true })
             {
-                hintStepNum++;
                 GoOn();
                 return;
             }
@@ -54,10 +64,8 @@ public sealed class HeroStarGuide : GuideBace
     {
         // A hero who has all his stars leaves nothing to show.
         if (Offer!.upStarBtn.Interactable) AskFor(Offer.upStarBtn);
-        else JumpTo(PastTheEnd);
+        else End();
     }
-
-    void Praise() => Pause(ShowSeconds, () => Tell());
 
     void AskToClose()
     {

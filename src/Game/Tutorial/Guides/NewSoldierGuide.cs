@@ -5,8 +5,10 @@ using Shanmen.Game.Moments;
 namespace Shanmen.Game.Tutorial;
 
 /// <summary>Leads to the second workshop, when its kind of soldiers has opened, and pays for it.</summary>
-public sealed class NewSoldierGuide : GuideBace
+public sealed class NewSoldierGuide : GuideBace<NewSoldierGuide.Steps>
 {
+    public enum Steps { ShowKind, LeadToWorkshop, PayWorkshop, Finish }
+
     public const int Kind = 2;
 
     static readonly BigInteger Gift = 900;
@@ -16,7 +18,11 @@ public sealed class NewSoldierGuide : GuideBace
     public override void Init()
     {
         base.Init();
-        actionList.AddRange([ShowKind, LeadToWorkshop, PayWorkshop, GoOn]);
+        SetSteps(
+            (Steps.ShowKind, ShowKind),
+            (Steps.LeadToWorkshop, LeadToWorkshop),
+            (Steps.PayWorkshop, PayWorkshop),
+            (Steps.Finish, GoOn));
         GoOn();
     }
 
@@ -24,7 +30,7 @@ public sealed class NewSoldierGuide : GuideBace
     {
         if (!Workshop.isLock)
         {
-            JumpTo(PastTheEnd);
+            End();
             return;
         }
         OpenNotice();

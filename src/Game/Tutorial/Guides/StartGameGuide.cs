@@ -6,15 +6,30 @@ namespace Shanmen.Game.Tutorial;
 /// <summary>
 /// The first minutes: the player beats the first boss by taps alone, buys a workshop and sees his first soldier come out of it.
 /// </summary>
-public sealed class StartGameGuide : GuideBace
+public sealed class StartGameGuide : GuideBace<StartGameGuide.Steps>
 {
+    public enum Steps
+    {
+        [Tip] TapTheEnemy,
+        AnnounceTasks,
+        [Tip] ShowTasks,
+        FightOn,
+        [Tip] TellOfBoss,
+        HideTip,
+        CallBoss,
+        FightBoss,
+        [Tip] PraiseVictory,
+        OpenWorkshop,
+        WaitForOpening,
+        WatchFirstSoldier,
+        [Tip] PromiseMore,
+        AnnounceNotice,
+    }
+
     const float FingerSeconds = 2, OpeningSeconds = 1.5f, FirstSoldierSeconds = 7;
 
     /// <summary>The first enemy falls and his coins are counted before anything else happens.</summary>
     const float FirstCoinsSeconds = 1.1f;
-
-    /// <summary>Places in the list of steps.</summary>
-    const int TasksAnnounced = 1, BossCalled = 6, BossFought = 7;
 
     /// <summary>Waves that the tutorial has seen come.</summary>
     int count;
@@ -28,24 +43,31 @@ public sealed class StartGameGuide : GuideBace
     static bool IsBossCalled => IsBossBeaten || Player.Wave > Player.MonstersList.Count;
 
     /// <summary>A player who was fighting the boss calls him again.</summary>
-    public override void Rollback(GuideState saved)
-    {
-        if (saved.actionStepIndex == BossFought) saved.actionStepIndex = BossCalled;
-    }
+    protected override Steps? Rollback(Steps saved) => saved == Steps.FightBoss ? Steps.CallBoss : saved;
 
     public override void Init()
     {
         base.Init();
         CloseNextBtn();
-        actionList.AddRange(
-        [
-            TapTheEnemy, AnnounceTasks, ShowTasks, FightOn, TellOfBoss, HideTip, CallBoss, FightBoss, TellAndWait, OpenWorkshop,
-            WaitForOpening, WatchFirstSoldier, TellAndWait, AnnounceNotice,
-        ]);
+        SetSteps(
+            (Steps.TapTheEnemy, TapTheEnemy),
+            (Steps.AnnounceTasks, AnnounceTasks),
+            (Steps.ShowTasks, ShowTasks),
+            (Steps.FightOn, FightOn),
+            (Steps.TellOfBoss, TellOfBoss),
+            (Steps.HideTip, HideTip),
+            (Steps.CallBoss, CallBoss),
+            (Steps.FightBoss, FightBoss),
+            (Steps.PraiseVictory, TellAndWait),
+            (Steps.OpenWorkshop, OpenWorkshop),
+            (Steps.WaitForOpening, WaitForOpening),
+            (Steps.WatchFirstSoldier, WatchFirstSoldier),
+            (Steps.PromiseMore, TellAndWait),
+            (Steps.AnnounceNotice, AnnounceNotice));
         Screen.CanScroll = false;
         // Each of them comes when it is spoken of.
-        Screen.mission.Active = actionIndex > TasksAnnounced;
-        Screen.attackBoss.Active = actionIndex >= BossCalled;
+        Screen.mission.Active = actionIndex > (int)Steps.AnnounceTasks;
+        Screen.attackBoss.Active = actionIndex >= (int)Steps.CallBoss;
         Screen.functionNotice.Active = Workshop.unlock.Active = Workshop.upgrade.Active = false;
         GoOn();
     }
@@ -89,13 +111,8 @@ public sealed class StartGameGuide : GuideBace
     /// <summary>Where 自动 is on he has come already, and his time runs: nobody is asked to call him.</summary>
     void TellOfBoss()
     {
-        if (!IsBossCalled)
-        {
-            TellAndWait();
-            return;
-        }
-        hintStepNum++;
-        GoOn();
+        if (IsBossCalled) GoOn();
+        else TellAndWait();
     }
 
     void HideTip()
@@ -132,8 +149,8 @@ public sealed class StartGameGuide : GuideBace
     void LeaveBoss()
     {
         // A player who lets him go has to call him again.
-        if (!IsBossBeaten) actionIndex = BossCalled;
-        GoOn();
+        if (IsBossBeaten) GoOn();
+        else JumpTo(Steps.CallBoss);
     }
 
     // ---- The first soldiers

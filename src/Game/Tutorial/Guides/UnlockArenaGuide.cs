@@ -4,12 +4,18 @@ using Shanmen.Game.Bars;
 namespace Shanmen.Game.Tutorial;
 
 /// <summary>Leads into the arena and through a first duel. It needs the server, so it lets go of a player who can't get in.</summary>
-public sealed class UnlockArenaGuide : GuideBace
+public sealed class UnlockArenaGuide : GuideBace<UnlockArenaGuide.Steps>
 {
-    /// <summary>The steps that wait for the player's group and for the duel's result.</summary>
-    const int EnteringStep = 1, DuelStep = 3;
-
-    const int LastStep = 6;
+    public enum Steps
+    {
+        PointAtArena,
+        WaitForGroup,
+        [Tip] PointAtRival,
+        WaitForResult,
+        [Tip] TellOfPrestige,
+        [Tip] TellOfRewards,
+        Finish,
+    }
 
     /// <summary>How long the rival's card takes to come to rest.</summary>
     const float CardSeconds = 0.3f;
@@ -25,19 +31,24 @@ public sealed class UnlockArenaGuide : GuideBace
     public override void Init()
     {
         base.Init();
-        actionList.AddRange([PointAtArena, WaitForGroup, PointAtRival, WaitForResult, TellOfResult, TellOfResult, GoOn]);
+        SetSteps(
+            (Steps.PointAtArena, PointAtArena),
+            (Steps.WaitForGroup, WaitForGroup),
+            (Steps.PointAtRival, PointAtRival),
+            (Steps.WaitForResult, WaitForResult),
+            (Steps.TellOfPrestige, () => Tell(BelowResult)),
+            (Steps.TellOfRewards, () => Conclude(BelowResult)),
+            (Steps.Finish, GoOn));
         GoOn();
     }
 
-    public override void Rollback(GuideState saved)
+    protected override Steps? Rollback(Steps saved)
     {
-        if (saved.actionStepIndex >= DuelStep) saved.actionStepIndex = LastStep;
-        else if (saved.actionStepIndex >= EnteringStep)
-        {
-            // The rival's card shows only when the group has come again.
-            GoBack(saved, EnteringStep, tip: 0);
-            Menu.OpenArena();
-        }
+        if (saved >= Steps.WaitForResult) return null;
+        if (saved == Steps.PointAtArena) return saved;
+        Menu.OpenArena();
+        // The rival's card shows only when the group has come again.
+        return Steps.WaitForGroup;
     }
 
     void PointAtArena()
@@ -80,6 +91,4 @@ public sealed class UnlockArenaGuide : GuideBace
         if (shows()) GoOn();
         else Postpone();
     });
-
-    void TellOfResult() => Tell(BelowResult);
 }

@@ -4,10 +4,22 @@ using Shanmen.Game.Soldiers;
 namespace Shanmen.Game.Tutorial;
 
 /// <summary>Leads through the forge: two stones are made and merged, the new one is burnt for gear, the machines start.</summary>
-public sealed class UnlockForgeGuide : GuideBace
+public sealed class UnlockForgeGuide : GuideBace<UnlockForgeGuide.Steps>
 {
-    const int NewStoneStep = 4, ChoiceStep = 6, RouletteStep = 7, ResultStep = 8, MachinesStep = 9;
-    const int ChoiceTip = 3, MachinesTip = 5;
+    public enum Steps
+    {
+        [Tip] Welcome,
+        MakeStone,
+        MakeAnother,
+        [Tip] TeachMerge,
+        PointAtReward,
+        [Tip] TeachStove,
+        [Tip] PointAtAdd,
+        [Tip] ExplainRoulette,
+        WaitForResult,
+        [Tip] StartMachines,
+        LeaveForge,
+    }
 
     /// <summary>Heights at which the elder doesn't hide what he speaks of.</summary>
     const float BelowStands = -230, AboveAddButton = -210, BelowRoulette = -510;
@@ -25,23 +37,37 @@ public sealed class UnlockForgeGuide : GuideBace
     public override void Init()
     {
         base.Init();
-        actionList.AddRange(
-        [
-            () => Tell(), PointAtCart, PointAtCart, TeachMerge, PointAtReward, TeachStove, PointAtAdd, ExplainRoulette, CloseAll,
-            StartMachines, () => LeadBack(Menu.battle),
-        ]);
+        SetSteps(
+            (Steps.Welcome, () => Tell()),
+            (Steps.MakeStone, PointAtCart),
+            (Steps.MakeAnother, PointAtCart),
+            (Steps.TeachMerge, TeachMerge),
+            (Steps.PointAtReward, PointAtReward),
+            (Steps.TeachStove, TeachStove),
+            (Steps.PointAtAdd, PointAtAdd),
+            (Steps.ExplainRoulette, ExplainRoulette),
+            (Steps.WaitForResult, CloseAll),
+            (Steps.StartMachines, StartMachines),
+            (Steps.LeaveForge, () => LeadBack(Menu.battle)));
         GoOn();
     }
 
-    public override void Rollback(GuideState saved)
+    protected override Steps? Rollback(Steps saved)
     {
         Menu.OpenForge();
-        if (saved.actionStepIndex == RouletteStep) GoBack(saved, ChoiceStep, ChoiceTip);
-        if (saved.actionStepIndex == ResultStep) GoBack(saved, MachinesStep, MachinesTip);
-        if (saved.actionStepIndex > MachinesStep) ForgeAutoTime.StartForgeAutoCreateCom();
-        if (Best.Level == Stones.None) return;
-        if (saved.actionStepIndex == NewStoneStep) UIGetNewStonePop.Open(Best.Level);
-        if (saved.actionStepIndex == ChoiceStep) Grid.Burn(Best);
+        var step = saved switch
+        {
+            Steps.ExplainRoulette => Steps.PointAtAdd,
+            Steps.WaitForResult => Steps.StartMachines,
+            _ => saved,
+        };
+        if (step == Steps.LeaveForge) ForgeAutoTime.StartForgeAutoCreateCom();
+        if (Best.Level != Stones.None)
+        {
+            if (step == Steps.PointAtReward) UIGetNewStonePop.Open(Best.Level);
+            if (step == Steps.PointAtAdd) Grid.Burn(Best);
+        }
+        return step;
     }
 
     void PointAtCart()
@@ -85,7 +111,7 @@ public sealed class UnlockForgeGuide : GuideBace
     {
         if (Best.Level == Stones.None || GameData.PlayerInfo.soldierWeaponList.Count == 0)
         {
-            SkipToMachines();
+            JumpTo(Steps.StartMachines);
             return;
         }
         ShowHeroAndTip(BelowStands);
@@ -131,7 +157,7 @@ public sealed class UnlockForgeGuide : GuideBace
         if (choice is not { Active: true, AddBtn.Interactable: true })
         {
             choice?.Hide();
-            SkipToMachines();
+            JumpTo(Steps.StartMachines);
             return;
         }
         PointAt(choice.AddBtn.Node);
@@ -144,15 +170,9 @@ public sealed class UnlockForgeGuide : GuideBace
         ShowHeroAndTip(BelowRoulette);
     }
 
-    void SkipToMachines()
-    {
-        hintStepNum = MachinesTip;
-        JumpTo(MachinesStep);
-    }
-
     void StartMachines()
     {
-        Explain();
+        Conclude();
         ForgeAutoTime.StartForgeAutoCreateCom();
     }
 }

@@ -5,13 +5,39 @@ using Shanmen.Game.Store;
 namespace Shanmen.Game.Tutorial;
 
 /// <summary>The first run: a prayer, a blessing, a line-up and one point, won or lost; then a skin from the exchange as a gift.</summary>
-public sealed class UnlockRishGuide : GuideBace
+public sealed class UnlockRishGuide : GuideBace<UnlockRishGuide.Steps>
 {
-    const int GoStep = 2, EnterStep = 3, PrayerStep = 4, ClosePrayerStep = 7, FightStep = 8,
-        DeployStep = 13, ReturnStep = 19, GiftStep = 25;
-
-    /// <summary>How many tips have been said before these steps.</summary>
-    const int TipsBeforeGo = 1, TipsBeforeFight = 3, TipsBeforeReturn = 6;
+    public enum Steps
+    {
+        Begin,
+        [Tip] Welcome,
+        SetOut,
+        AskToEnter,
+        [Tip] TellOfPrayer,
+        Pray,
+        [Tip] PraisePrayer,
+        ClosePrayer,
+        GoToPoint,
+        WaitForBlessings,
+        [Tip] TellOfBlessings,
+        ChooseBlessing,
+        TakeBlessing,
+        [Tip] TellOfHeroes,
+        FillLineUp,
+        Fight,
+        WaitForResult,
+        [Tip] TellOfResult,
+        LeaveResult,
+        AwaitReturn,
+        [Tip] AskForStore,
+        EnterStore,
+        [Tip] ShowGift,
+        ChooseGift,
+        TakeGift,
+        WaitForGift,
+        WearGift,
+        [Tip] AskToLeaveStore,
+    }
 
     const float ListAfter = 0.1f;
 
@@ -27,40 +53,51 @@ public sealed class UnlockRishGuide : GuideBace
     public override void Init()
     {
         base.Init();
-        actionList.AddRange(
-        [
-            // 0: setting out
-            GoOn, () => Explain(), () => LeadTo(Panel.goBtn), AskToEnter,
-            // 4: the prayer
-            () => Explain(), () => LeadTo(Shown<UITurbulentBlessPop>().pray),
-            () => Explain(), () => LeadTo(Shown<UITurbulentBlessPop>().close),
-            // 8: the blessing
-            () => LeadTo(Panel.fightBtn), Pause, () => Explain(TipBelowTheMiddle),
-            () => LeadTo(Shown<UIEctypeBlessPop>().itemBtnList[1]), () => LeadTo(Shown<UIEctypeBlessPop>().selectBtn),
-            // 13: line-up and fight
-            () => Explain(), () => LeadTo(Deployment.oneKeyUp), () => LeadTo(Deployment.battleBtn),
-            CloseAll, () => Explain(TipAtTheFoot), GoOn,
-            // 19: the way to the exchange
-            AwaitReturn, AskForStore, GoOn, ShowGift, () => LeadTo(Gift.freeBuy), () => LeadTo(Shown<UISkinShopSurePop>().freeBtn),
-            // 25: the gift
-            GoOn, () => LeadTo(Shown<UISkinAwardPop>().wear), AskToLeaveStore,
-        ]);
+        SetSteps(
+            (Steps.Begin, GoOn),
+            (Steps.Welcome, () => Explain()),
+            (Steps.SetOut, () => LeadTo(Panel.goBtn)),
+            (Steps.AskToEnter, AskToEnter),
+            (Steps.TellOfPrayer, () => Explain()),
+            (Steps.Pray, () => LeadTo(Shown<UITurbulentBlessPop>().pray)),
+            (Steps.PraisePrayer, () => Explain()),
+            (Steps.ClosePrayer, () => LeadTo(Shown<UITurbulentBlessPop>().close)),
+            (Steps.GoToPoint, () => LeadTo(Panel.fightBtn)),
+            (Steps.WaitForBlessings, Pause),
+            (Steps.TellOfBlessings, () => Explain(TipBelowTheMiddle)),
+            (Steps.ChooseBlessing, () => LeadTo(Shown<UIEctypeBlessPop>().itemBtnList[1])),
+            (Steps.TakeBlessing, () => LeadTo(Shown<UIEctypeBlessPop>().selectBtn)),
+            (Steps.TellOfHeroes, () => Explain()),
+            (Steps.FillLineUp, () => LeadTo(Deployment.oneKeyUp)),
+            (Steps.Fight, () => LeadTo(Deployment.battleBtn)),
+            (Steps.WaitForResult, CloseAll),
+            (Steps.TellOfResult, () => Explain(TipAtTheFoot)),
+            (Steps.LeaveResult, GoOn),
+            (Steps.AwaitReturn, AwaitReturn),
+            (Steps.AskForStore, AskForStore),
+            (Steps.EnterStore, GoOn),
+            (Steps.ShowGift, ShowGift),
+            (Steps.ChooseGift, () => LeadTo(Gift.freeBuy)),
+            (Steps.TakeGift, () => LeadTo(Shown<UISkinShopSurePop>().freeBtn)),
+            (Steps.WaitForGift, GoOn),
+            (Steps.WearGift, () => LeadTo(Shown<UISkinAwardPop>().wear)),
+            (Steps.AskToLeaveStore, AskToLeaveStore));
         GoOn();
     }
 
-    public override void Rollback(GuideState saved)
+    protected override Steps? Rollback(Steps saved)
     {
-        switch (saved.actionStepIndex)
-        {
-            case EnterStep: GoBack(saved, DungeonRun.IsOn ? PrayerStep : GoStep, TipsBeforeGo); break;
-            case >= ClosePrayerStep and < DeployStep: GoBack(saved, FightStep, TipsBeforeFight); break;
-            case >= DeployStep and < GiftStep: GoBack(saved, ReturnStep, TipsBeforeReturn); break;
-            case >= GiftStep:
-                saved.actionStepIndex = PastTheEnd;
-                return;
-        }
+        if (saved >= Steps.WaitForGift) return null;
         UIEctypePanel.Open();
-        if (saved.actionStepIndex is >= PrayerStep and < ClosePrayerStep) Shown<UITurbulentBlessPop>();
+        var step = saved switch
+        {
+            Steps.AskToEnter => DungeonRun.IsOn ? Steps.TellOfPrayer : Steps.SetOut,
+            >= Steps.ClosePrayer and < Steps.TellOfHeroes => Steps.GoToPoint,
+            >= Steps.TellOfHeroes => Steps.AwaitReturn,
+            _ => saved,
+        };
+        if (step is >= Steps.TellOfPrayer and < Steps.ClosePrayer) Shown<UITurbulentBlessPop>();
+        return step;
     }
 
     /// <summary>

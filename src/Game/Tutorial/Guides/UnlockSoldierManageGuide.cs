@@ -4,8 +4,18 @@ using Shanmen.Game.Soldiers;
 namespace Shanmen.Game.Tutorial;
 
 /// <summary>Leads from the first workshop into the soldier screen, explains it, and leads back.</summary>
-public sealed class UnlockSoldierManageGuide : GuideBace
+public sealed class UnlockSoldierManageGuide : GuideBace<UnlockSoldierManageGuide.Steps>
 {
+    public enum Steps
+    {
+        LeadToWorkshop,
+        [Tip] ExplainValues,
+        [Tip] ExplainSkills,
+        [Tip] ExplainInnerPower,
+        LeaveWorkshop,
+        PointAtUpgrade,
+    }
+
     const float ScrollSeconds = 0.5f, OpeningSeconds = 0.5f;
 
     /// <summary>The elder stands before the tabs, where he hides nothing that he talks about.</summary>
@@ -18,23 +28,23 @@ public sealed class UnlockSoldierManageGuide : GuideBace
     public override void Init()
     {
         base.Init();
-        actionList.AddRange([LeadToWorkshop, ExplainValues, ExplainSkills, ExplainInnerPower, () => LeadBack(Soldier.close), PointAtUpgrade]);
+        SetSteps(
+            (Steps.LeadToWorkshop, LeadToWorkshop),
+            (Steps.ExplainValues, () => Pause(OpeningSeconds, () => Explain(Soldier.valueScroll))),
+            (Steps.ExplainSkills, () => Explain(Soldier.skillGroup.Node)),
+            (Steps.ExplainInnerPower, () => Explain(Soldier.inPowerBtn.Node)),
+            (Steps.LeaveWorkshop, () => LeadBack(Soldier.close)),
+            (Steps.PointAtUpgrade, PointAtUpgrade));
         GoOn();
     }
 
-    public override void Rollback(GuideState saved) => GoBack(saved, step: 0, tip: 0);
+    protected override Steps? Rollback(Steps saved) => Steps.LeadToWorkshop;
 
     void LeadToWorkshop()
     {
         Screen.CanScroll = false;
         LeadToSoldierScreen(Workshop.plantId, ScrollSeconds);
     }
-
-    void ExplainValues() => Pause(OpeningSeconds, () => Explain(Soldier.valueScroll));
-
-    void ExplainSkills() => Explain(Soldier.skillGroup.Node);
-
-    void ExplainInnerPower() => Explain(Soldier.inPowerBtn.Node);
 
     void Explain(Node part)
     {

@@ -5,10 +5,29 @@ using Shanmen.Game.Store;
 namespace Shanmen.Game.Tutorial;
 
 /// <summary>Opens a first box in the store, gives its weapon one more star, and ends with the month card.</summary>
-public sealed class UnlockStoreGuide : GuideBace
+public sealed class UnlockStoreGuide : GuideBace<UnlockStoreGuide.Steps>
 {
-    const int InStoreStep = 1, BoxStep = 4, LeaveStoreStep = 6, WorkshopStep = 7, ResultStep = 11;
-    const int ClosePieceStep = 14, CloseScreenStep = 15, LastStep = 16;
+    public enum Steps
+    {
+        LeadToStore,
+        EnterStore,
+        [Tip] ShowBoxes,
+        OpenBox,
+        WaitForWeapon,
+        [Tip] PraiseWeapon,
+        LeaveStore,
+        LeadToWorkshop,
+        [Tip] LeadToWeapon,
+        [Tip] OpenStarUp,
+        [Tip] TakeStar,
+        [Tip] PraiseStar,
+        ConfirmStar,
+        CloseStarUp,
+        CloseWeapon,
+        LeaveWorkshop,
+        AnnounceMonthCard,
+    }
+
     const int FirstKind = 1;
     const float GlideAfter = 0.2f, GlideSeconds = 0.5f, ScrollSeconds = 0.2f, SlideSeconds = 1, PopSeconds = 0.25f;
 
@@ -16,7 +35,7 @@ public sealed class UnlockStoreGuide : GuideBace
     const float BoxTipHeight = 350, TipHeight = 560;
 
     /// <summary>The tutorial runs and its one free star hasn't been taken yet.</summary>
-    public static bool PaysForStar => Guides.Runs(GuideType.UnlockStoreGuide) && GuideManager.Step < ResultStep;
+    public static bool PaysForStar => Guides.Runs(GuideType.UnlockStoreGuide) && GuideManager.Step < (int)Steps.PraiseStar;
 
     static UIStorePanel Shop => UIStorePanel.Instance;
 
@@ -25,36 +44,42 @@ public sealed class UnlockStoreGuide : GuideBace
     public override void Init()
     {
         base.Init();
-        actionList.AddRange(
-        [
-            // 0: a box in the store
-            () => AskFor(Menu.shop), GoOn, ShowBoxes, OpenBox, WaitForWeapon, () => Tell(BoxTipHeight), LeaveStore,
-            // 7: a star for its weapon
-            () => LeadToSoldierScreen(FirstKind, ScrollSeconds), LeadToWeapon, OpenStarUp, TakeStar,
-            // 11: the result, and the way back
-            () => Explain(TipHeight), ConfirmStar,
-            () => LeadBack(Shown<UISoldierEquipUpStarPop>().closeBtn, LastStep),
-            () => LeadBack(Shown<UISoldierEquipInfoPop>().closeBtn, LastStep),
-            () => LeadBack(Soldier.close, LastStep),
-            AnnounceMonthCard,
-        ]);
+        SetSteps(
+            (Steps.LeadToStore, () => AskFor(Menu.shop)),
+            (Steps.EnterStore, GoOn),
+            (Steps.ShowBoxes, ShowBoxes),
+            (Steps.OpenBox, OpenBox),
+            (Steps.WaitForWeapon, WaitForWeapon),
+            (Steps.PraiseWeapon, () => Tell(BoxTipHeight)),
+            (Steps.LeaveStore, LeaveStore),
+            (Steps.LeadToWorkshop, () => LeadToSoldierScreen(FirstKind, ScrollSeconds)),
+            (Steps.LeadToWeapon, LeadToWeapon),
+            (Steps.OpenStarUp, OpenStarUp),
+            (Steps.TakeStar, TakeStar),
+            (Steps.PraiseStar, () => Explain(TipHeight)),
+            (Steps.ConfirmStar, ConfirmStar),
+            (Steps.CloseStarUp, () => LeadOut(Shown<UISoldierEquipUpStarPop>().closeBtn)),
+            (Steps.CloseWeapon, () => LeadOut(Shown<UISoldierEquipInfoPop>().closeBtn)),
+            (Steps.LeaveWorkshop, () => LeadOut(Soldier.close)),
+            (Steps.AnnounceMonthCard, AnnounceMonthCard));
         Screen.CanScroll = false;
         GoOn();
     }
 
-    public override void Rollback(GuideState saved)
+    protected override Steps? Rollback(Steps saved)
     {
-        var step = saved.actionStepIndex;
-        if (step is >= InStoreStep and <= LeaveStoreStep) Menu.OpenShop(StoreTab.Goods);
-        switch (step)
+        if (saved is >= Steps.EnterStore and <= Steps.LeaveStore) Menu.OpenShop(StoreTab.Goods);
+        // The weapon is the player's already.
+        if (saved == Steps.WaitForWeapon)
+            UIOpenBoxPop.Open(new(BoxGetType.青铜宝箱, GearPiece.OfRow(Draws.TutorialWeapon, isArms: true), Gain.Better));
+        return saved switch
         {
-            case > InStoreStep and < BoxStep: GoBack(saved, InStoreStep, tip: 0); break;
-            // The weapon is the player's already.
-            case BoxStep: UIOpenBoxPop.Open(new(BoxGetType.青铜宝箱, GearPiece.OfRow(Draws.TutorialWeapon, isArms: true), Gain.Better)); break;
-            case > BoxStep and < LeaveStoreStep: GoBack(saved, LeaveStoreStep, tip: 2); break;
-            case > WorkshopStep and < ResultStep: GoBack(saved, WorkshopStep, tip: 2); break;
-            case >= ResultStep: saved.actionStepIndex = PastTheEnd; break;
-        }
+            Steps.ShowBoxes or Steps.OpenBox => Steps.EnterStore,
+            Steps.PraiseWeapon => Steps.LeaveStore,
+            > Steps.LeadToWorkshop and < Steps.PraiseStar => Steps.LeadToWorkshop,
+            >= Steps.PraiseStar => null,
+            _ => saved,
+        };
     }
 
     void ShowBoxes()
@@ -91,7 +116,7 @@ public sealed class UnlockStoreGuide : GuideBace
         if (pop is not { starUpBtn.Interactable: true })
         {
             CloseHeroAndTip();
-            JumpTo(pop is null ? CloseScreenStep : ClosePieceStep);
+            JumpTo(pop is null ? Steps.LeaveWorkshop : Steps.CloseWeapon);
             return;
         }
         ShowGuideView(pop.starUpGuideView, touchable: pop.starUpBtn.Node);
@@ -109,6 +134,9 @@ public sealed class UnlockStoreGuide : GuideBace
         WaitFor(sure);
         TakeAnswer(sure, sure.Click);
     }
+
+    /// <summary>Whoever would rather stay has only the month card left to hear of.</summary>
+    void LeadOut(Button exit) => LeadBack(exit, () => JumpTo(Steps.AnnounceMonthCard));
 
     void AnnounceMonthCard()
     {

@@ -4,9 +4,28 @@ using Shanmen.Game.Soldiers;
 namespace Shanmen.Game.Tutorial;
 
 /// <summary>Leads through a focused cultivation, which is free this once, and lets its medals buy a manual's first level.</summary>
-public sealed class UnlockTrainGuide : GuideBace
+public sealed class UnlockTrainGuide : GuideBace<UnlockTrainGuide.Steps>
 {
-    const int MedalsStep = 2, GateStep = 3, ResultStep = 6, ManualStep = 9, LevelUpStep = 10, PraiseStep = 13;
+    public enum Steps
+    {
+        LeadToHall,
+        [Tip] Welcome,
+        [Tip] RevealMedals,
+        [Tip] OpenGate,
+        [Tip] ChooseFocus,
+        Cultivate,
+        TakeResult,
+        [Tip] PraiseResult,
+        ReturnToHall,
+        ChooseManual,
+        RaiseManual,
+        CloseManual,
+        WaitForNewManuals,
+        [Tip] PraiseManual,
+        [Tip] TellOfLevels,
+        LeaveHall,
+    }
+
     const float BeginAfterSeconds = 0.5f, GateTipHeight = 300, FocusTipHeight = 100;
 
     static UITrainPanel Hall => UITrainPanel.Instance!;
@@ -14,33 +33,38 @@ public sealed class UnlockTrainGuide : GuideBace
     public override void Init()
     {
         base.Init();
-        actionList.AddRange(
-        [
-            // 0: the hall and its medals
-            LeadToHall, () => Explain(), RevealMedals,
-            // 3: a focused cultivation
-            OpenGate, ChooseFocus, () => LeadTo(Shown<UIXiuLianPop>().QXXiuLianBtn),
-            // 6: its result
-            () => AskFor(Shown<UIXLCompeletPop>().yseBtn), () => Explain(), () => LeadTo(Menu.drill),
-            // 9: a level of a manual
-            () => AskFor(Hall.cards[0]), () => AskFor(Shown<UIUpTrainPop>().levelUpBtn),
-            () => AskFor(Shown<UIUpTrainPop>().closeBtn), WaitForNewManuals,
-            // 13: praise
-            () => Explain(), () => Explain(), () => LeadBack(Menu.battle),
-        ]);
+        SetSteps(
+            (Steps.LeadToHall, LeadToHall),
+            (Steps.Welcome, () => Explain()),
+            (Steps.RevealMedals, RevealMedals),
+            (Steps.OpenGate, OpenGate),
+            (Steps.ChooseFocus, ChooseFocus),
+            (Steps.Cultivate, () => LeadTo(Shown<UIXiuLianPop>().QXXiuLianBtn)),
+            (Steps.TakeResult, () => AskFor(Shown<UIXLCompeletPop>().yseBtn)),
+            (Steps.PraiseResult, () => Explain()),
+            (Steps.ReturnToHall, () => LeadTo(Menu.drill)),
+            (Steps.ChooseManual, () => AskFor(Hall.cards[0])),
+            (Steps.RaiseManual, () => AskFor(Shown<UIUpTrainPop>().levelUpBtn)),
+            (Steps.CloseManual, () => AskFor(Shown<UIUpTrainPop>().closeBtn)),
+            (Steps.WaitForNewManuals, WaitForNewManuals),
+            (Steps.PraiseManual, () => Explain()),
+            (Steps.TellOfLevels, () => Conclude()),
+            (Steps.LeaveHall, () => LeadBack(Menu.battle)));
         GoOn();
     }
 
-    public override void Rollback(GuideState saved)
+    protected override Steps? Rollback(Steps saved)
     {
-        var step = saved.actionStepIndex;
-        if (step is < ResultStep or >= ManualStep) Menu.OpenDrill();
-        if (step > MedalsStep) UICurrencyPnael.Instance.addMedalBtn.Active = true;
-
-        if (step is > GateStep and < ResultStep) GoBack(saved, GateStep, tip: 2);
-        else if (step == ResultStep) saved.actionStepIndex++;
-        else if (step == LevelUpStep) saved.actionStepIndex = ManualStep;
-        else if (step is > LevelUpStep and < PraiseStep) saved.actionStepIndex = PraiseStep;
+        if (saved is < Steps.TakeResult or >= Steps.ChooseManual) Menu.OpenDrill();
+        if (saved > Steps.RevealMedals) UICurrencyPnael.Instance.addMedalBtn.Active = true;
+        return saved switch
+        {
+            Steps.ChooseFocus or Steps.Cultivate => Steps.OpenGate,
+            Steps.TakeResult => Steps.PraiseResult,
+            Steps.RaiseManual => Steps.ChooseManual,
+            Steps.CloseManual or Steps.WaitForNewManuals => Steps.PraiseManual,
+            _ => saved,
+        };
     }
 
     void LeadToHall() => Pause(BeginAfterSeconds, () => AskFor(Menu.drill));

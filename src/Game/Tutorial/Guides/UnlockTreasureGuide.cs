@@ -3,9 +3,19 @@ using Shanmen.Game.Soldiers;
 namespace Shanmen.Game.Tutorial;
 
 /// <summary>Shows the altar and gives the first treasure its first levels.</summary>
-public sealed class UnlockTreasureGuide : GuideBace
+public sealed class UnlockTreasureGuide : GuideBace<UnlockTreasureGuide.Steps>
 {
-    const int FreeLevelsStep = 5;
+    public enum Steps
+    {
+        TurnToAltar,
+        [Tip] Welcome,
+        ChooseTreasure,
+        [Tip] ExplainDetails,
+        OpenLevels,
+        [Tip] GiveLevels,
+        [Tip] TellOfPrices,
+    }
+
     const float PauseSeconds = 0.5f, DetailTipHeight = 300, FreeTipHeight = 500;
 
     static UITreasurePanel Altar => UITrainPanel.Instance!.treasurePanel;
@@ -15,22 +25,22 @@ public sealed class UnlockTreasureGuide : GuideBace
     public override void Init()
     {
         base.Init();
-        actionList.AddRange(
-        [
-            TurnToAltar, () => Tell(), AfterPause(() => AskFor(Altar.TreasureItems[0].Btn)), AfterPause(ExplainDetails),
-            AfterPause(() => AskFor(Altar.DetailUpBtn)), AfterPause(GiveLevels), AfterPause(() => Tell(FreeTipHeight)),
-        ]);
+        SetSteps(
+            (Steps.TurnToAltar, TurnToAltar),
+            (Steps.Welcome, () => Tell()),
+            (Steps.ChooseTreasure, AfterPause(() => AskFor(Altar.TreasureItems[0].Btn))),
+            (Steps.ExplainDetails, AfterPause(ExplainDetails)),
+            (Steps.OpenLevels, AfterPause(() => AskFor(Altar.DetailUpBtn))),
+            (Steps.GiveLevels, AfterPause(GiveLevels)),
+            (Steps.TellOfPrices, AfterPause(() => Conclude(FreeTipHeight))));
         GoOn();
     }
 
-    public override void Rollback(GuideState saved)
+    protected override Steps? Rollback(Steps saved)
     {
-        if (saved.actionStepIndex > FreeLevelsStep) saved.actionStepIndex = PastTheEnd;
-        else
-        {
-            Menu.OpenDrill();
-            GoBack(saved, step: 0, tip: 0);
-        }
+        if (saved == Steps.TellOfPrices) return null;
+        Menu.OpenDrill();
+        return Steps.TurnToAltar;
     }
 
     Action AfterPause(Action step) => () => Pause(PauseSeconds, step);

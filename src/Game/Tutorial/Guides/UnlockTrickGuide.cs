@@ -9,24 +9,38 @@ namespace Shanmen.Game.Tutorial;
 /// Leads to the first hero: she is drawn, put into the line-up and raised, and her stunt attack is read and fired. A player
 /// may have her already, in any place and at any level.
 /// </summary>
-public sealed class UnlockTrickGuide : GuideBace
+public sealed class UnlockTrickGuide : GuideBace<UnlockTrickGuide.Steps>
 {
+    public enum Steps
+    {
+        [Tip] Invite,
+        LeadToStore,
+        AskForDraw,
+        WaitForHer,
+        [Tip] Welcome,
+        ConfirmHer,
+        LeadToHeroes,
+        [Tip] Introduce,
+        AskToEnter,
+        AskForPlace,
+        [Tip] PraiseHerStand,
+        [Tip] AskForLevels,
+        OpenStunt,
+        [Tip] ExplainFacts,
+        [Tip] ExplainSteps,
+        [Tip] AskToConfirm,
+        LeaveHeroes,
+        AskForStunt,
+        [Tip] Praise,
+        OfferFirstPurchase,
+    }
+
     const int TaughtLevel = 10;
     const float AbovePopUp = 500, BelowFacts = -170, AboveHero = 510;
     /// <summary>She takes colour and shows her skill first.</summary>
     const float RevealSeconds = 2;
 
     const float SettleSeconds = 0.5f, ScrollSeconds = 0.25f, RefiningSeconds = 2, OfferAfterSeconds = 1;
-
-    /// <summary>Places in the list of steps.</summary>
-    const int DrawStep = 2, RevealStep = 3, ConfirmStep = 5, HeroesStep = 6, ScreenStep = 7, EnterStep = 8, PlaceStep = 9;
-    const int ReadStep = 13, LeaveStep = 16, FireStep = 17, OfferStep = 19;
-
-    /// <summary>The tips that have been shown when the drawn hero is confirmed.</summary>
-    const int TipsBeforeConfirming = 2;
-
-    /// <summary>The same before her first stunt.</summary>
-    const int TipsBeforeFiring = 8;
 
     static KnownHero Taught => KnownHero.Of(Draws.TutorialHero);
 
@@ -38,34 +52,47 @@ public sealed class UnlockTrickGuide : GuideBace
 
     static UIHeroTrickInfoPop StuntPage => Shown<UIHeroTrickInfoPop>();
 
-    public override void Rollback(GuideState saved)
+    protected override Steps? Rollback(Steps saved)
     {
-        if (saved.actionStepIndex == RevealStep) GoBack(saved, ConfirmStep, TipsBeforeConfirming);
-        if (saved.actionStepIndex == PlaceStep) saved.actionStepIndex = EnterStep;
-        // The game has begun in the battle.
-        if (saved.actionStepIndex == LeaveStep) saved.actionStepIndex++;
-        var step = saved.actionStepIndex;
-        if (step == DrawStep) Menu.OpenShop(StoreTab.Goods);
-        if (step is > RevealStep and <= ConfirmStep) UIGetNewHeroPop.Open(Taught.ID);
-        if (step is >= ScreenStep and < LeaveStep) HeroLinks.ShowInfo(Taught.ID);
-        if (step is >= ReadStep and < LeaveStep) UIHeroTrickInfoPop.Open(Stunt);
+        var step = saved switch
+        {
+            Steps.WaitForHer => Steps.ConfirmHer,
+            Steps.AskForPlace => Steps.AskToEnter,
+            // The game has begun in the battle.
+            Steps.LeaveHeroes => Steps.AskForStunt,
+            _ => saved,
+        };
+        if (step == Steps.AskForDraw) Menu.OpenShop(StoreTab.Goods);
+        if (step is Steps.Welcome or Steps.ConfirmHer) UIGetNewHeroPop.Open(Taught.ID);
+        if (step is >= Steps.Introduce and < Steps.LeaveHeroes) HeroLinks.ShowInfo(Taught.ID);
+        if (step is >= Steps.ExplainFacts and < Steps.LeaveHeroes) UIHeroTrickInfoPop.Open(Stunt);
+        return step;
     }
 
     public override void Init()
     {
         base.Init();
-        actionList.AddRange(
-        [
-            // 0: the draw
-            () => Explain(), () => LeadTo(Menu.shop), AskForDraw, CloseAll,
-            () => Pause(RevealSeconds, () => Tell(AboveHero)), () => LeadTo(Shown<UIGetNewHeroPop>().yesBtn),
-            // 6: line-up and levels
-            LeadToHeroes, Introduce, AskToEnter, AskForPlace, PraiseHerStand, AskForLevels,
-            // 12: her stunt is read
-            () => LeadTo(Page.juejiBtn), ExplainFacts, ExplainSteps, AskToConfirm,
-            // 16: and fired
-            LeadToBattle, AskForStunt, Praise, OfferFirstPurchase,
-        ]);
+        SetSteps(
+            (Steps.Invite, () => Explain()),
+            (Steps.LeadToStore, () => LeadTo(Menu.shop)),
+            (Steps.AskForDraw, AskForDraw),
+            (Steps.WaitForHer, CloseAll),
+            (Steps.Welcome, () => Pause(RevealSeconds, () => Tell(AboveHero))),
+            (Steps.ConfirmHer, () => LeadTo(Shown<UIGetNewHeroPop>().yesBtn)),
+            (Steps.LeadToHeroes, LeadToHeroes),
+            (Steps.Introduce, Introduce),
+            (Steps.AskToEnter, AskToEnter),
+            (Steps.AskForPlace, AskForPlace),
+            (Steps.PraiseHerStand, PraiseHerStand),
+            (Steps.AskForLevels, AskForLevels),
+            (Steps.OpenStunt, () => LeadTo(Page.juejiBtn)),
+            (Steps.ExplainFacts, ExplainFacts),
+            (Steps.ExplainSteps, ExplainSteps),
+            (Steps.AskToConfirm, AskToConfirm),
+            (Steps.LeaveHeroes, LeadToBattle),
+            (Steps.AskForStunt, AskForStunt),
+            (Steps.Praise, () => Conclude(leave: GoOn)),
+            (Steps.OfferFirstPurchase, OfferFirstPurchase));
         GoOn();
     }
 
@@ -81,8 +108,7 @@ public sealed class UnlockTrickGuide : GuideBace
         // He has gone there by himself meanwhile, and is back.
         if (UIMainPanel.Module == ModuleType.Battle && Taught.IsInLineUp && IsRaised)
         {
-            hintStepNum = TipsBeforeFiring;
-            JumpTo(FireStep);
+            JumpTo(Steps.AskForStunt);
             return;
         }
         // The pop-up stays open while a hero who was owned already turns into fragments.
@@ -100,7 +126,7 @@ public sealed class UnlockTrickGuide : GuideBace
         // In the store he may want to draw another one first.
         void Lead()
         {
-            if (UIMainPanel.Module == ModuleType.Shop) LeadBack(Menu.hero, () => GoOnInBattle(HeroesStep, orIn: ModuleType.Hero));
+            if (UIMainPanel.Module == ModuleType.Shop) LeadBack(Menu.hero, () => GoOnInBattle(Steps.LeadToHeroes, orIn: ModuleType.Hero));
             else LeadTo(Menu.hero);
         }
     }
@@ -108,15 +134,8 @@ public sealed class UnlockTrickGuide : GuideBace
     void Introduce()
     {
         HeroLinks.ShowInfo(Taught.ID);
-        if (Taught.IsInLineUp) LeaveUnsaid();
+        if (Taught.IsInLineUp) GoOn();
         else Explain();
-    }
-
-    /// <summary>The player has done already what the next tip asks for.</summary>
-    void LeaveUnsaid()
-    {
-        hintStepNum++;
-        GoOn();
     }
 
     void AskToEnter()
@@ -133,7 +152,7 @@ public sealed class UnlockTrickGuide : GuideBace
 
     void PraiseHerStand()
     {
-        if (IsRaised) LeaveUnsaid();
+        if (IsRaised) GoOn();
         else Explain();
     }
 
@@ -141,7 +160,7 @@ public sealed class UnlockTrickGuide : GuideBace
     {
         if (IsRaised)
         {
-            LeaveUnsaid();
+            GoOn();
             return;
         }
         var price = Enumerable.Range(Taught.Level, TaughtLevel - Taught.Level).Sum(GameData.UpLevelCost);
@@ -178,19 +197,13 @@ public sealed class UnlockTrickGuide : GuideBace
         // The player may have stayed with the heroes, and come back without her.
         if (!Taught.IsInLineUp)
         {
-            JumpTo(OfferStep);
+            JumpTo(Steps.OfferFirstPurchase);
             return;
         }
         var place = Screen.gameSkillPanel.skillItemList[GameData.PlayerInfo.nowHeroID.IndexOf(Taught.ID)];
         Screen.ScrollTo(0, ScrollSeconds);
         // While the field marches on no stunt fires: then it takes another tap.
         Pause(ScrollSeconds, () => AskFor(place.btn, () => !place.IsReady || !GameData.IsHaveMagic(Stunt.CostAt(Stunt.Level))));
-    }
-
-    void Praise()
-    {
-        Explain();
-        OpenLastNextBtn();
     }
 
     void OfferFirstPurchase()

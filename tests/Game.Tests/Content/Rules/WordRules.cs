@@ -5,17 +5,9 @@ sealed class TutorialsHaveTheirTips : SheetRule<GuideTips>
 {
     const int Lines = 2, Characters = 14;
 
-    static int Shown(GuideType tutorial) => tutorial switch
-    {
-        GuideType.StartGameGuide => 5,
-        GuideType.SpeedUpGuide or GuideType.UnlockMapGuide => 1,
-        GuideType.UnlockForgeGuide or GuideType.UnlockStoreGuide => 6,
-        GuideType.UnlockTrainGuide => 7,
-        GuideType.UnlockTrickGuide or GuideType.UnlockRishGuide => 9,
-        GuideType.EquipStarGuide or GuideType.UnlockTreasureGuide => 4,
-        GuideType.UnlockArenaGuide or GuideType.UnlockSoldierManageGuide or GuideType.HeroStarGuide => 3,
-        _ => 0,
-    };
+    static int Shown(GuideType tutorial) => tutorial == GuideType.Count
+        ? 0
+        : TipAttribute.Count(typeof(GuideManager).Assembly.GetType($"{typeof(GuideManager).Namespace}.{tutorial}+Steps", throwOnError: true)!);
 
     protected override IEnumerable<Finding> Check(IReadOnlyList<GuideTips> rows, Tables tables)
     {
