@@ -57,7 +57,11 @@ public sealed class GuideManager : CSingleton<GuideManager>
     /// <summary>
     /// All that the tutorial points at is open. A save of an older version may have opened its features in another order.
     /// </summary>
-    static bool IsAllOpen(GuideType type) => type == GuideType.StartGameGuide || Of(type).Features.All(Features.IsOpen);
+    static bool IsAllOpen(GuideType type) => type == GuideType.StartGameGuide || Of(type).Features.All(IsThere);
+
+    /// <summary>The disciples' page is opened from their workshop. With a mended save the first one may be closed again.</summary>
+    static bool IsThere(FunctionType feature) =>
+        Features.IsOpen(feature) && (feature != FunctionType.SoldierManage || GameData.PlayerInfo.SoldierList.ContainsKey(1));
 
     /// <summary>The player could follow it from its first step to its last.</summary>
     static bool CanBeFollowed(GuideType type) => IsAllOpen(type) && (type != GuideType.UnlockRishGuide

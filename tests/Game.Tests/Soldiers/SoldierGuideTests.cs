@@ -4,13 +4,13 @@ public sealed class SoldierGuideTests : TestsOnDisk
 {
     static PlayerInfo Player => GameData.PlayerInfo;
 
-    /// <summary>A player with three workshops, to whom all is open and all but one thing was explained.</summary>
-    TestGame Start(GuideType missed) => new(folder, player: player =>
+    /// <summary>A player to whom all is open and all but one thing was explained.</summary>
+    TestGame Start(GuideType missed, int workshops = 3) => new(folder, player: player =>
     {
         player.Level = player.MaxLevel = 60;
         player.FunctionTypes = [.. Enum.GetValues<FunctionType>()];
         player.GuideTypes = [.. TestGame.AllTutorials.Except([missed])];
-        for (var kind = 1; kind <= 3; kind++) GameData.UpgradePlant(kind);
+        for (var kind = 1; kind <= workshops; kind++) GameData.UpgradePlant(kind);
         player.NowShowLiBao = 0;
     });
 
@@ -37,6 +37,23 @@ public sealed class SoldierGuideTests : TestsOnDisk
         Assert.True(Guides.IsFinished(GuideType.UnlockSoldierManageGuide));
         Assert.InRange(Player.SoldierList[1].Grade, 5, 15);
         game.App.Input.Send(PointerPhase.Up, upgrade);
+    }
+
+    /// <summary>A save whose disciples couldn't be read has none.</summary>
+    [Fact]
+    public void TheTourWaitsForTheFirstWorkshop()
+    {
+        using var game = Start(GuideType.UnlockSoldierManageGuide, workshops: 0);
+        game.Run(3);
+        Assert.False(Guides.IsRunning);
+        GameData.AddGold(1_000, default, isUpdate: true);
+        UIManager.Instance.HideAllPopUp();
+        UIGamePanel.Instance.ScrollToWorkshop(1, 0);
+        game.Run(1);
+        game.Tap("PlantItem/unlock");
+        game.RunUntil(static () => FreeMoment.IsComing, 60, "The first disciple");
+        game.Tap("UIMainPanel/battle");
+        new Pupil(game).Learn(GuideType.UnlockSoldierManageGuide);
     }
 
     [Fact]
