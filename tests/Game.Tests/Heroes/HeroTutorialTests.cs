@@ -96,6 +96,22 @@ public sealed class HeroTutorialTests : TestsOnDisk
         Assert.Equal(0, Player.DayReward_UseSkill);
     }
 
+    /// <summary>A boss who falls just then lets the field march on, and no stunt fires meanwhile.</summary>
+    [Fact]
+    public void HerStuntIsPraisedOnlyWhenItWasFired()
+    {
+        using var game = StartWithHeroesOpen();
+        var pupil = new Pupil(game);
+        pupil.FollowTo(Steps.AskForStunt);
+        game.Run(1.5);
+        var place = UIGamePanel.Instance.gameSkillPanel.skillItemList[0].Node;
+        LevelManager.Instance.CutScene();
+        for (var taps = 0; taps < 3; taps++) game.Tap(GuideView.MiddleOf(place));
+        Assert.Equal(0, Player.DayReward_UseSkill);
+        pupil.FollowTo(Steps.Praise, atMost: 10);
+        Assert.Equal(1, Player.DayReward_UseSkill);
+    }
+
     [Theory]
     [InlineData(4, -1)]
     [InlineData(11, 0)]

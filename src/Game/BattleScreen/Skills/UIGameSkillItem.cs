@@ -30,6 +30,9 @@ public sealed class UIGameSkillItem : Component
     /// <summary>Holds a hero whose stunt isn't cooling down.</summary>
     public bool IsReady => skillInfo is not null && !black.Active;
 
+    /// <summary>A tap fires the stunt now.</summary>
+    public bool CanFire => skillInfo is not null && GameData.IsHaveMagic(Price) && !isDis && btn.Interactable && cd <= 0;
+
     int Price => Tools.ToInt(skillParamater[Cost]);
 
     protected override void Wake()
@@ -99,7 +102,7 @@ public sealed class UIGameSkillItem : Component
     public void UpdateIcon()
     {
         black2.Active = isDis && skillInfo is not null;
-        if (skillInfo is not null && GameData.IsHaveMagic(Price) && !isDis && btn.Interactable && cd <= 0) Shine();
+        if (CanFire) Shine();
         else CloseLight();
     }
 

@@ -1,4 +1,5 @@
 using Shanmen.Game.Bars;
+using Shanmen.Game.Battle;
 using Shanmen.Game.Heroes;
 using Shanmen.Game.Moments;
 using Shanmen.Game.Store;
@@ -47,6 +48,8 @@ public sealed class UnlockTrickGuide : GuideBace<UnlockTrickGuide.Steps>
     static SkillOfHero Stunt => new(Taught, HeroSkillGenre.JueJi);
 
     static bool IsRaised => Taught.Level >= TaughtLevel || Taught.IsAtLevelCap;
+
+    static UIGameSkillItem HerPlace => Screen.gameSkillPanel.skillItemList[GameData.PlayerInfo.nowHeroID.IndexOf(Taught.ID)];
 
     static HeroInfoTab Page => UIHeroPanel.Instance.info;
 
@@ -192,18 +195,26 @@ public sealed class UnlockTrickGuide : GuideBace<UnlockTrickGuide.Steps>
         AskFor(StuntPage.useBtn);
     }
 
+    /// <summary>
+    /// Her place is lit only while a tap fires her stunt. The player is left alone as long as the field marches on, or he is elsewhere.
+    /// </summary>
     void AskForStunt()
     {
-        // The player may have stayed with the heroes, and come back without her.
-        if (!Taught.IsInLineUp)
+        CloseAll();
+        // He may have stayed with the heroes and taken her out again, or have spent his inner power on stunts already.
+        if (!Taught.IsInLineUp || !GameData.IsHaveMagic(Stunt.CostAt(Stunt.Level))) JumpTo(Steps.OfferFirstPurchase);
+        else if (UIMainPanel.Module != ModuleType.Battle || !HerPlace.CanFire) NextFrame(AskForStunt);
+        else
         {
-            JumpTo(Steps.OfferFirstPurchase);
-            return;
+            Screen.ScrollTo(0, ScrollSeconds);
+            Pause(ScrollSeconds, PointAtStunt);
         }
-        var place = Screen.gameSkillPanel.skillItemList[GameData.PlayerInfo.nowHeroID.IndexOf(Taught.ID)];
-        Screen.ScrollTo(0, ScrollSeconds);
-        // While the field marches on no stunt fires: then it takes another tap.
-        Pause(ScrollSeconds, () => AskFor(place.btn, () => !place.IsReady || !GameData.IsHaveMagic(Stunt.CostAt(Stunt.Level))));
+    }
+
+    void PointAtStunt()
+    {
+        PointAt(HerPlace.btn.Node);
+        WaitUntil(static () => !HerPlace.CanFire, () => JumpTo(HerPlace.IsReady ? Steps.AskForStunt : Steps.Praise));
     }
 
     void OfferFirstPurchase()
