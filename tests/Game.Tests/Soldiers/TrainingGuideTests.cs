@@ -34,6 +34,18 @@ public sealed class TrainingGuideTests : TestsOnDisk
     }
 
     [Fact]
+    public void WhoeverHasMedalsLeftCanSpendThemBeforeHeIsLedOn()
+    {
+        using var game = ReachTraining();
+        var pupil = new Pupil(game);
+        pupil.FollowTo(UnlockTrainGuide.Steps.CloseManual);
+        game.Run(1);
+        game.Tap("UIUpTrainPop/levelUpBtn");
+        Assert.Equal(2, Manual.Of(3).Level);
+        pupil.Learn(GuideType.UnlockTrainGuide, 30);
+    }
+
+    [Fact]
     public void WhoHoldsTheButtonInTheTutorialCanCloseWhatHeHasOpened()
     {
         using var game = ReachTraining();

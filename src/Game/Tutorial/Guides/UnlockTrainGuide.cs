@@ -45,7 +45,7 @@ public sealed class UnlockTrainGuide : GuideBace<UnlockTrainGuide.Steps>
             (Steps.ReturnToHall, () => LeadTo(Menu.drill)),
             (Steps.ChooseManual, () => AskFor(Hall.cards[0])),
             (Steps.RaiseManual, () => AskFor(Shown<UIUpTrainPop>().levelUpBtn)),
-            (Steps.CloseManual, () => AskFor(Shown<UIUpTrainPop>().closeBtn)),
+            (Steps.CloseManual, AskToClose),
             (Steps.WaitForNewManuals, WaitForNewManuals),
             (Steps.PraiseManual, () => Explain()),
             (Steps.TellOfLevels, () => Conclude()),
@@ -87,6 +87,15 @@ public sealed class UnlockTrainGuide : GuideBace<UnlockTrainGuide.Steps>
     {
         AskFor(Shown<UIReclusionPop>().qxxiuLianBtn);
         ShowHeroAndTip(FocusTipHeight);
+    }
+
+    /// <summary>Nothing is dark: whoever has medals left may spend them first.</summary>
+    void AskToClose()
+    {
+        CloseAll();
+        var close = Shown<UIUpTrainPop>().closeBtn;
+        ShowFingerAnim(close.Node);
+        WaitFor(close);
     }
 
     /// <summary>A player who has held the button may have opened further manuals, whose announcements he must be able to close.</summary>
