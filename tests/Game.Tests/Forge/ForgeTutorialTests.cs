@@ -61,6 +61,19 @@ public sealed class ForgeTutorialTests : TestsOnDisk
     }
 
     [Fact]
+    public void TheFirstStonesRewardCanBeDoubled()
+    {
+        using var game = FirstVisit(ore: 2);
+        var ingots = GameData.Diamond;
+        var pupil = new Pupil(game);
+        pupil.FollowTo(Steps.PointAtReward);
+        game.Run(1);
+        game.Tap("UIGetNewStonePop/videoGetBtn");
+        pupil.Learn(Guide);
+        Assert.Equal(ingots + 2 * Stones.Row(2).Yuanbao, GameData.Diamond);
+    }
+
+    [Fact]
     public void TheFingerFollowsTheStandsWhenFurtherOnesMoveThem()
     {
         using var game = FirstVisit(ore: 2);

@@ -11,6 +11,8 @@ public sealed class UIGetNewStonePop : UIBase, IGalleryScreen
     const int VideoFactor = 2;
 
     [Node] public Button yesBtn;
+    /// <summary>Holds both ways to take the reward.</summary>
+    [Node] public Node answers;
     [Node] Button closeBtn, gotoAdBtn;
     [Node] PriceButton videoGetBtn;
     [Node] Label stoneName, powerNum, rewordCount;

@@ -103,8 +103,14 @@ public sealed class UnlockForgeGuide : GuideBace<UnlockForgeGuide.Steps>
     void PointAtReward()
     {
         CloseHeroAndTip();
-        if (UIManager.Instance.GetBase<UIGetNewStonePop>() is { Active: true } pop) PointAt(pop.yesBtn.Node);
-        else GoOn();
+        if (UIManager.Instance.GetBase<UIGetNewStonePop>() is not { Active: true } pop)
+        {
+            GoOn();
+            return;
+        }
+        CloseNextBtn();
+        ShowGuideView(pop.answers);
+        ShowFingerAnim(pop.yesBtn.Node);
     }
 
     void TeachStove()
