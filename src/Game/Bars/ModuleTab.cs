@@ -23,7 +23,7 @@ public sealed class ModuleTab : Button
     /// <summary>What a locked one says, behind the level that opens it.</summary>
     public string Opens { get; set; } = "";
 
-    public bool IsReached => Module == ModuleType.Battle || Features.IsOpen(Feature);
+    public bool IsReached => Module == ModuleType.Battle || Features.CanBeUsed(Feature);
 
     public bool IsOpen { get; set => Change(ref field, value); }
 

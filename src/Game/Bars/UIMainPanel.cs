@@ -60,7 +60,6 @@ public sealed class UIMainPanel : UIBase
 
     void Visit(ModuleTab tab, Action open)
     {
-        UIFunctionNotice.OpenIfDue(tab.Feature);
         if (!tab.IsReached)
         {
             UIStoreTipsPop.Say(Features.LevelOf(tab.Feature) + tab.Opens);
@@ -95,7 +94,7 @@ public sealed class UIMainPanel : UIBase
     /// <summary>Gives each module that has opened its live look.</summary>
     public void UpdateUnlockModule()
     {
-        foreach (var tab in Tabs) tab.IsOpen = tab.IsReached || Features.CanBeUsed(tab.Feature);
+        foreach (var tab in Tabs) tab.IsOpen = tab.IsReached;
         UpdateRedPoint();
     }
 
@@ -163,6 +162,7 @@ public sealed class UIMainPanel : UIBase
     public void Open<T>(ModuleType type) where T : UIBase
     {
         if (Module == type && UIManager.Instance.IsShown<T>()) return;
+        if (Array.Find(Tabs, tab => tab.Module == type) is { } way) UIFunctionNotice.OpenIfDue(way.Feature);
         ShowCurrencies(gold: false);
         UIManager.Instance.Show<T>();
         UIGamePanel.Instance.Conceal();

@@ -179,7 +179,11 @@ public sealed class SoldierScreenTests
     public void ASourceOfFragmentsTakesThePlaceOfTheScreenOrLeadsBack(string source, bool isOpen, params string[] shown)
     {
         using var game = Enter();
-        if (!isOpen) Player.FunctionTypes.Remove(FunctionType.Treasure);
+        if (!isOpen)
+        {
+            Player.FunctionTypes.Remove(FunctionType.Treasure);
+            Player.Level = Player.MaxLevel = Features.LevelOf(FunctionType.Treasure) - 1;
+        }
         ComeFromTheDungeons(game);
         game.TapAndWait(Screen.toggleWeaponList[1].InfoBtn.Node);
         game.TapAndWait(Info + "/starUpBtn");

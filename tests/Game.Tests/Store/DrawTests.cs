@@ -141,6 +141,23 @@ public class DrawTests : TestsOnDisk
         Assert.Equal(fragments > 0 ? $"X{fragments}" : null, game.Shows(Gear) ? game.Text(Gear + "/addHorCount") : null);
     }
 
+    /// <summary>The announcement of the heroes waits for his return to the battle.</summary>
+    [Fact]
+    public void WhoeverIsInTheStoreWhenTheHeroesOpenDrawsOneAtOnce()
+    {
+        using var game = Shopper.Enter(player: static player =>
+        {
+            player.Level = player.MaxLevel = FightGame.OpensAt(FunctionType.Hero) - 1;
+            player.FunctionTypes = [.. Features.Due(player.MaxLevel)];
+        });
+        var draw = UIStorePanel.Instance.heroDraws.getHaojieBtn;
+        Assert.False(draw.Interactable);
+        GameData.PassLevel();
+        game.Run(1.1);
+        game.Tap(draw);
+        Assert.True(game.Shows(Tube));
+    }
+
     [Theory]
     [InlineData(false), InlineData(true)]
     public void ALotLeadsToItsHero(bool isOwned)

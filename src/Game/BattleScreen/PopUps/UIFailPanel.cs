@@ -76,7 +76,7 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
 
     static void ShowLock(Node shade, Label why, FunctionType feature)
     {
-        shade.Active = !Features.IsOpen(feature);
+        shade.Active = !Features.CanBeUsed(feature);
         why.Text = Features.LockText(feature);
     }
 

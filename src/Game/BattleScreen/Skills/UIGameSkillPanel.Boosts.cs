@@ -37,7 +37,8 @@ public sealed partial class UIGameSkillPanel
     {
         // The gold boost opens with the second workshop.
         goldMultiple.Active = GameData.PlayerInfo.MaxSoldierList.ContainsKey(2);
-        goldBoost.Open(goldMultiple.Active, Features.LockText(FunctionType.SoldierUnlock2));
+        const FunctionType Workshop = FunctionType.SoldierUnlock2;
+        goldBoost.Open(goldMultiple.Active, Features.CanBeUsed(Workshop) ? "开馆解锁" : Features.LockText(Workshop));
         const FunctionType Training = FunctionType.TrainingSpeedUp;
         trainBoost.Open(Features.CanBeUsed(Training), Features.LockText(Training));
     }

@@ -11,7 +11,7 @@ public sealed class CardButton : Button
     /// <param name="opens">What follows the feature's level in the message.</param>
     public void Fill(string text, bool isQuiet, FunctionType feature, string opens, Action tapped)
     {
-        var isOpen = Features.IsOpen(feature);
+        var isOpen = Features.CanBeUsed(feature);
         words.Text = text;
         words.Tone = isQuiet ? "on-disabled" : "ink";
         Get<Image>()!.Sprite = isQuiet ? "Kit/button-quiet-off" : "Kit/button-quiet";

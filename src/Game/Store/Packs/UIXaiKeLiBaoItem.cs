@@ -26,7 +26,7 @@ public sealed class UIXaiKeLiBaoItem : StoreSection
             UpdateUI();
         };
         // The period includes its last second, midnight.
-        this.Listen(UpdateBtn, Const.Event_CurrencyChange);
+        this.Listen(UpdateBtn, Const.Event_CurrencyChange, Const.Event_LevelChange);
         Day.CountDown(static () => FiveHeroes.End + 1, left => $"剩余{(left - 1) / TimeUtil.Day + 1}天", ended: UpdateUI);
     }
 
@@ -56,7 +56,7 @@ public sealed class UIXaiKeLiBaoItem : StoreSection
         IngotCost.ShowPrice(ingotBuy.Finished || GameData.IsHaveDiamond(FiveHeroes.Row.IngotCost));
         foreach (var label in lockText)
         {
-            label.Node.Parent!.Active = !Features.IsOpen(FunctionType.Hero);
+            label.Node.Parent!.Active = !Features.CanBeUsed(FunctionType.Hero);
             label.Text = Features.LockText(FunctionType.Hero);
         }
     }

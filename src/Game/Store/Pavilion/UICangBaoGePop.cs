@@ -71,7 +71,7 @@ public sealed class UICangBaoGePop : UIBase, IGalleryScreen
 
     void ToggleRedPoint() => redPoint1.Active = Pavilion.SecondsToFreeHero < 0 || Pavilion.SecondsToFreeGear < 0;
 
-    void UpdateUI() => heroLock.Active = !Features.IsOpen(FunctionType.Hero);
+    void UpdateUI() => heroLock.Active = !Features.CanBeUsed(FunctionType.Hero);
 
     void LoadStage()
     {

@@ -27,7 +27,7 @@ public sealed class UIFragmentPanel : UIBase
 
     static void ShowLock(Node plaque, FunctionType feature)
     {
-        plaque.Active = !Features.IsOpen(feature);
+        plaque.Active = !Features.CanBeUsed(feature);
         plaque.Find<Label>()!.Text = Features.LockText(feature);
     }
 
@@ -39,7 +39,7 @@ public sealed class UIFragmentPanel : UIBase
     void GoTo(FunctionType feature, Action open)
     {
         HideAllPop();
-        if (Features.IsOpen(feature)) open();
+        if (Features.CanBeUsed(feature)) open();
         else UISoldierPanel.Instance?.Leave();
     }
 

@@ -73,7 +73,7 @@ public sealed record DailyGood(int Slot, ShopList_XiaKeStore Row)
     public void XiakeStorePlayerVedio(Action bought)
     {
         var goods = Goods;
-        if (goods.Kind is GoodsKind.HeroFragments or GoodsKind.ExpBooks && !Features.IsOpen(FunctionType.Hero))
+        if (goods.Kind is GoodsKind.HeroFragments or GoodsKind.ExpBooks && !Features.CanBeUsed(FunctionType.Hero))
             UIStoreTipsPop.Say("尚未解锁侠客!");
         else if (goods.Kind == GoodsKind.StoneBatch && !goods.IsOfUse) UIStoreTipsPop.Say("尚未解锁锻造!");
         else if (NeedsVideo) ADManager.ShowRwAd(VideoPlace, new(() => IsBought, ""), () => DiamondItemEvent(goods, bought));

@@ -57,7 +57,7 @@ public sealed class HeroDrawSection : StoreSection
 
     void ShowPrice(PriceButton button, GetHeroType type)
     {
-        var isOpen = Features.IsOpen(FunctionType.Hero);
+        var isOpen = Features.CanBeUsed(FunctionType.Hero);
         button.Text = isOpen ? "抽签" : "";
         if (!isOpen) button.ShowSoldOut(Features.LockText(FunctionType.Hero));
         else if (Guides.Runs(GuideType.UnlockTrickGuide) && !isGiftDrawn) button.ShowFree();
