@@ -31,7 +31,7 @@ HEADS = {
     "guide": (106, 70, 150),
 }
 
-# A boss that is like another is cut in the same place.
+# A boss that is like another is cut in the same place, unless what is new about him would not show there.
 BOSS_HEADS = {
     "bell-abbot": (343, 199, 400),
     "drum-giant": (261, 235, 320),
@@ -45,6 +45,22 @@ BOSS_HEADS = {
     "sand-king": (330, 195, 390),
     "silk-lady": (306, 204, 410),
     "tiger-chief": (295, 180, 345),
+    "bell-gold": (350, 155, 540),
+    "bell-twin": (343, 165, 500),
+    "crone-sea": (368, 160, 470),
+    "crone-stars": (350, 152, 490),
+    "drum-sky": (326, 140, 490),
+    "drum-sun": (318, 148, 480),
+    "faceless-thousand": (300, 185, 500),
+    "faceless-true": (320, 200, 520),
+    "frost-black": (343, 170, 500),
+    "lantern-thousand": (302, 126, 580),
+    "poison-ten": (300, 185, 500),
+    "puppeteer-divine": (304, 112, 370),
+    "sand-emperor": (300, 155, 520),
+    "silk-myriad": (308, 190, 540),
+    "tiger-armoured": (305, 140, 430),
+    "tiger-white": (295, 125, 470),
     "bandit": (126, 72, 236),
     "wolf": (104, 72, 192),
     "fisher": (134, 70, 206),
@@ -80,4 +96,4 @@ def draw():
     for file in (CONTENT / "figures").glob("*/*.svg"):
         # The ringleaders are like one of their own people.
         if file.parent.name == "bosses" or (file.parent.name == "enemies" and figures.model_of(file) != file.stem):
-            cut("MapPanel/" + file.stem, file.stem, *BOSS_HEADS[figures.model_of(file)])
+            cut("MapPanel/" + file.stem, file.stem, *(BOSS_HEADS.get(file.stem) or BOSS_HEADS[figures.model_of(file)]))
