@@ -220,6 +220,27 @@ public sealed class PainterTests : IDisposable
         }
     }
 
+    /// <summary>A page that opens has several threads meet it first, and a panel that pops in is drawn as one picture.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void AnUnreadableDrawingIsLeftOutAndLoggedWithItsFileAndNode(bool asPicture)
+    {
+        File.WriteAllText(Path.Combine(folder.FullName, "sprites/Any/cut.svg"), """<svg viewBox="0 0 90 60"><rect wid""");
+        var panel = app.Scene.Root.Add("panel");
+        panel.AsPicture = asPicture;
+        foreach (var (name, x) in new[] { ("flag", -200), ("cut", 0), ("flag", 200) })
+        {
+            var image = panel.Add(name).Add<Image>();
+            image.Sprite = "Any/" + name;
+            image.Node.Size = new(100, 50);
+            image.Node.X = x;
+        }
+        for (var frame = 0; frame < 3; frame++) Draw();
+        Assert.Equal((SKColors.Red, SKColors.Black, SKColors.Red), (At(-220, 0), At(0, 0), At(180, 0)));
+        var error = Assert.Single(app.Log.Errors);
+        Assert.Contains("panel/cut", error);
+        Assert.Contains("cut.svg", error);
+    }
+
     /// <summary>Most of a large panel is only copied; nobody sees where.</summary>
     [Fact]
     public void ALargeImageWithSoftEdgesIsMixedWithThePageOnlyWhereItHasTo()

@@ -69,6 +69,18 @@ public sealed unsafe class WindowTests : IDisposable
         Assert.InRange(app.Clock.Time, 0, 2);
     }
 
+    /// <summary>The game saves when it loses the focus.</summary>
+    [Fact]
+    public void AnAccidentIsToldToTheGameBeforeItEnds()
+    {
+        using var app = new App(new Content(""));
+        var told = 0;
+        app.FocusLost += () => told++;
+        app.Scene.Settling += () => throw new InvalidOperationException("An accident");
+        Assert.Throws<InvalidOperationException>(() => Show(app));
+        Assert.Equal(1, told);
+    }
+
     [Fact]
     public void TheWindowComesBackWhereItWas()
     {

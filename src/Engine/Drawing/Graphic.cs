@@ -12,6 +12,9 @@ public abstract class Graphic : Component
 
     public abstract void Draw(Painter painter);
 
+    /// <summary>Why it couldn't be drawn, as it was last logged.</summary>
+    internal string? Fault { get; set; }
+
     /// <summary>
     /// What has to be made before it can be drawn for the first time, and takes long; null for nothing. Those that lack the same are drawn
     /// by the same thread.

@@ -50,7 +50,8 @@ public sealed partial class Painter
         greys = newcomer.Greys;
         Canvas.Save();
         Canvas.ClipRect(newcomer.Seen);
-        newcomer.Graphic.Draw(this);
+        // What fails here fails again on the page, which logs it.
+        TryToDraw(newcomer.Graphic);
         Canvas.Restore();
     }
 }

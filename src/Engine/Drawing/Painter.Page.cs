@@ -67,6 +67,30 @@ public sealed partial class Painter
     static Matrix3x2 PageToDevice(Vector2 size, float scale, Vector2 corner) =>
         new(scale, 0, 0, -scale, size.X * scale / 2 + corner.X, size.Y * scale / 2 + corner.Y);
 
+    /// <summary>What can't be drawn is left out, and logged once.</summary>
+    void Draw(Graphic graphic)
+    {
+        if (TryToDraw(graphic) is not { } failure || failure.Message == graphic.Fault) return;
+        graphic.Fault = failure.Message;
+        graphic.Node.Tree.App.Log.Error($"{graphic.Node} {graphic.GetType().Name} can't be drawn: {failure}");
+    }
+
+    /// <summary>Answers what went wrong, and then leaves the canvas as it was.</summary>
+    Exception? TryToDraw(Graphic graphic)
+    {
+        var saved = Canvas.SaveCount;
+        try
+        {
+            graphic.Draw(this);
+            return null;
+        }
+        catch (Exception failure)
+        {
+            Canvas.RestoreToCount(saved);
+            return failure;
+        }
+    }
+
     /// <summary>Draws the node once at rest into an image and scales only that: growing text would need new letters each frame.</summary>
     void DrawAsPicture(Node node, Matrix3x2 matrix, float alpha)
     {
@@ -170,7 +194,7 @@ public sealed partial class Painter
             {
                 if (component is not Graphic { On: true } graphic) continue;
                 if (painter.newcomers is not null) painter.Note(graphic);
-                else if (component != except) graphic.Draw(painter);
+                else if (component != except) painter.Draw(graphic);
                 if (component is Veil veil) met = veil;
             }
             return true;

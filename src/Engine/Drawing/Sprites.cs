@@ -12,8 +12,8 @@ public readonly record struct Middle(SKRectI Area, float Scale);
 /// <summary>A drawing of an atlas. Its size is known at once, the drawing itself is read when it is about to show.</summary>
 public sealed class Sprite(string name, string file)
 {
-    readonly Lazy<SKPicture> picture =
-        new(() => SvgText.Picture(System.IO.File.ReadAllText(file)) ?? throw new InvalidDataException($"{file} can't be drawn."));
+    readonly Lazy<SKPicture> picture = new(() => Read(file, static file =>
+        SvgText.Picture(System.IO.File.ReadAllText(file)) ?? throw new InvalidDataException("There is nothing to see.")));
     Vector2 size;
     SKRect slice, outset;
     bool ordered;
@@ -133,17 +133,23 @@ public sealed class Sprite(string name, string file)
         return end - start >= Thinnest ? (start, end - start) : ((start + end - Thinnest) / 2, Thinnest);
     }
 
+    /// <summary>Whatever is wrong with the file, the message names it.</summary>
+    static T Read<T>(string file, Func<string, T> read)
+    {
+        try { return read(file); }
+        catch (Exception failure) when (failure is not IOException) { throw new InvalidDataException($"{file}: {failure.Message}", failure); }
+    }
+
     void Measure()
     {
         if (measured) return;
-        using var reader = XmlReader.Create(File, new XmlReaderSettings { DtdProcessing = DtdProcessing.Ignore });
-        reader.MoveToContent();
-        var box = Numbers(reader.GetAttribute("viewBox") ?? throw new InvalidDataException($"{File} has no viewBox."));
-        var borders = Sides(reader.GetAttribute("data-slice"));
-        var overhang = Sides(reader.GetAttribute("data-outset"));
-        size = new Vector2(box[2], box[3]);
-        slice = borders;
-        outset = overhang;
+        (size, slice, outset) = Read(File, static file =>
+        {
+            using var reader = XmlReader.Create(file, new XmlReaderSettings { DtdProcessing = DtdProcessing.Ignore });
+            reader.MoveToContent();
+            var box = Numbers(reader.GetAttribute("viewBox") ?? throw new InvalidDataException("It has no viewBox."));
+            return (new Vector2(box[2], box[3]), Sides(reader.GetAttribute("data-slice")), Sides(reader.GetAttribute("data-outset")));
+        });
         measured = true;
     }
 

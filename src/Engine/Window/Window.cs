@@ -60,8 +60,18 @@ public sealed unsafe partial class Window : IDisposable
     public static void ShowMessage(string title, string text) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
 
-    /// <summary>Runs the app until the player leaves.</summary>
+    /// <summary>Runs the app until the player leaves. Whatever goes wrong, what he has is saved first.</summary>
     public void Run(App app)
+    {
+        try { Play(app); }
+        catch
+        {
+            app.Log.Guard(app.LoseFocus);
+            throw;
+        }
+    }
+
+    void Play(App app)
     {
         ImageRoom.Of(app.Content).Log = app.Log;
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);

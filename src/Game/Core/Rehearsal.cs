@@ -66,6 +66,6 @@ public sealed class Rehearsal : CSingleton<Rehearsal>
     // One after the other: the game itself needs the other cores.
     void Then(Action work)
     {
-        if (app.PictureScale > 0) last = last.ContinueWith(_ => work(), TaskScheduler.Default);
+        if (app.PictureScale > 0) last = last.ContinueWith(_ => app.Log.Guard(work), TaskScheduler.Default);
     }
 }
