@@ -12,6 +12,9 @@ public sealed class MayBeNegativeAttribute : Attribute;
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class KeyAttribute : Attribute;
 
+/// <summary>A row that players are offered or asked for, and never own: an update may withdraw it.</summary>
+public interface IOffer;
+
 /// <summary>A row of a table: read once, shared by every reader, never changed. Its first column is the key.</summary>
 /// <remarks>Columns marked "unread" belong to their sheets, but no feature looks at them.</remarks>
 public abstract class Row

@@ -15,6 +15,9 @@ public abstract class SavedNumberAttribute : Attribute
 
     /// <summary>The number itself, the nearest one that is possible, or none where there is no such thing.</summary>
     public abstract long? Fit(long number, Tables tables);
+
+    /// <summary>Nobody loses anything when an update withdraws what it names.</summary>
+    public virtual bool NamesAnOffer => false;
 }
 
 /// <summary>A number within limits.</summary>
@@ -38,6 +41,8 @@ public sealed class RowOfAttribute<T> : SavedNumberAttribute where T : Row
 {
     /// <summary>0 stands for none.</summary>
     public bool OrZero { get; init; }
+
+    public override bool NamesAnOffer => typeof(T).IsAssignableTo(typeof(IOffer));
 
     public override long? Fit(long number, Tables tables)
     {

@@ -30,7 +30,7 @@ public abstract class GiftPackRow : GoodsRow
 }
 
 /// <summary>A gift pack.</summary>
-public sealed class ShopList_Libao : GiftPackRow
+public sealed class ShopList_Libao : GiftPackRow, IOffer
 {
     [Key] public int ShopListID { get; init; }
     public string Name { get; init; }
@@ -53,7 +53,7 @@ public sealed class ShopList_Libao : GiftPackRow
 }
 
 /// <summary>One possible content of a gift pack that changes with its owner's heroes and soldiers.</summary>
-public sealed class ShopLibaoGoods : GiftPackRow
+public sealed class ShopLibaoGoods : GiftPackRow, IOffer
 {
     [Key] public int ID { get; init; }
     /// <summary>The pack, a key of <see cref="ShopList_Libao"/>.</summary>

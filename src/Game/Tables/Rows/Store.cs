@@ -107,7 +107,7 @@ public sealed class ShopList_Dimond : Row
 public enum DailyGoodPicture { Own, Stone, Hero, Gear }
 
 /// <summary>A good of the daily hero store. What it gives depends on its key.</summary>
-public sealed class ShopList_XiaKeStore : Row
+public sealed class ShopList_XiaKeStore : Row, IOffer
 {
     public int ShopListID { get; init; }
     public string Name { get; init; }

@@ -3,7 +3,7 @@ using System.Collections.Immutable;
 namespace Shanmen.Game;
 
 /// <summary>A daily task. The key decides what is counted.</summary>
-public sealed class Task : Row
+public sealed class Task : Row, IOffer
 {
     public int TaskID { get; init; }
     /// <summary>{0} is the target.</summary>

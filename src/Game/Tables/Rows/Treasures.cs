@@ -15,7 +15,7 @@ public sealed class TreasureInfo : Row
 }
 
 /// <summary>An offer of treasure fragments.</summary>
-public sealed class TreasureStoreInfo : Row
+public sealed class TreasureStoreInfo : Row, IOffer
 {
     public int ID { get; init; }
     /// <summary>The treasure.</summary>
