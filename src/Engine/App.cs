@@ -60,6 +60,9 @@ public sealed class App : IDisposable
     /// <summary>Is told of a return first, and runs the given action when the others may hear of it too.</summary>
     public Action<Action>? BeforeFocusRegained { get; set; }
 
+    /// <summary>Is asked when the player closes the window. False keeps it open: then there is something to tell him first.</summary>
+    public Func<bool>? Closing { get; set; }
+
     /// <summary>The one object of this type that lives as long as the app; made when first asked for.</summary>
     public T Service<T>() where T : class, new()
     {
@@ -150,6 +153,15 @@ public sealed class App : IDisposable
         if (BeforeFocusRegained is { } first) first(Tell); else Tell();
 
         void Tell() => FocusRegained?.Invoke(secondsAway);
+    }
+
+    /// <summary>The player closes the window; answers whether it may close at once.</summary>
+    public bool MayClose()
+    {
+        MakeCurrent();
+        // As when the focus is lost: nothing is saved in the middle of a drag.
+        Input.Cancel();
+        return Closing?.Invoke() != false;
     }
 
     /// <summary>Asks to end the game; the window closes after this step.</summary>

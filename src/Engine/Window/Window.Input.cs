@@ -18,7 +18,11 @@ public sealed unsafe partial class Window
     {
         switch (e.Type)
         {
-            case SDL_EventType.SDL_EVENT_QUIT: closing = true; break;
+            case SDL_EventType.SDL_EVENT_QUIT:
+                closing = app.MayClose();
+                // He has to see what keeps it open.
+                if (!closing && IsOutOfSight) SDL_RestoreWindow(window);
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 behind = true;
                 app.Input.Send(PointerPhase.Cancel, app.Input.Pointer);

@@ -62,9 +62,9 @@ public sealed class ServerLink : IDisposable
     static void TellOf(Damage damage)
     {
         App.Current.Log.Error($"The arena's file was damaged and now lies in {damage.Aside}.");
-        GameData.TellOfFiles(damage.IsFromCopy
-            ? "竞技场的存档已损坏\n已恢复上一份完好的存档"
-            : "竞技场的存档已损坏，排名只能重新开始\n损坏的文件仍保留在存档目录中");
+        GameData.Tell(damage.IsFromCopy
+            ? "竞技场的存档已损坏，\n已恢复上一份完好的存档。"
+            : "竞技场的存档已损坏，排名只能重新开始。\n损坏的文件仍保留在存档目录中。");
     }
 
     /// <summary>Goes with every request about a player. The server inside the game is told a new one at each start.</summary>

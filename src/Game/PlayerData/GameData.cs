@@ -7,6 +7,7 @@ public sealed partial class GameData : CSingleton<GameData>
     {
         var app = App.Current;
         app.Scene.Root.Add("Saving").Add<Saver>();
+        app.Closing = MayLeave;
         app.FocusLost += () =>
         {
             if (record is null) return;
@@ -29,6 +30,10 @@ public sealed partial class GameData : CSingleton<GameData>
     /// <summary>Lets the record be saved in every scene.</summary>
     sealed class Saver : Component
     {
-        protected override void Step() => SaveData();
+        protected override void Step()
+        {
+            SaveData();
+            ShowNotice();
+        }
     }
 }

@@ -152,6 +152,8 @@ public sealed partial class PlayerInfo
     /// <summary>A moment of the day that was announced last.</summary>
     [MayLieAhead] public long AnnouncedDay;
     public OffLineReward? OffLineReward;
+    /// <summary>What happened to his files, each until the player has closed it.</summary>
+    public List<string> Notices = [];
     public List<int> Absences = []; // unused
     /// <summary>Where the soldiers have come in an absence while the battle waits for the end of a tutorial; 0: nowhere.</summary>
     [LevelOf<LevelInfo>(0)] public int LevelReachedAway;

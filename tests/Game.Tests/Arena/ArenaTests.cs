@@ -166,7 +166,7 @@ public sealed class ArenaTests : TestsOnDisk
         File.WriteAllText(Path.Combine(folder, "server.db"), new string('x', 5000));
         using var game = Enter(static _ => { });
         Assert.Equal((rank, true), (Rank, rank < 100));
-        Assert.Contains("竞技场的存档已损坏", game.Toast);
+        Assert.Contains("竞技场的存档已损坏", GameData.Notice);
         game.ClaimError("server.db.damaged");
     }
 

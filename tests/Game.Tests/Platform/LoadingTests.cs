@@ -27,6 +27,30 @@ public sealed class LoadingTests : TestsOnDisk
         Assert.DoesNotContain(game.App.Log.Lines, line => line.Contains("FirstEnterLoading "));
     }
 
+    /// <summary>And until he has closed it, also when the game ends before.</summary>
+    [Fact]
+    public void ALostSchoolIsToldBeforeTheFirstLesson()
+    {
+        File.WriteAllText(Path.Combine(folder, "PersistentInfo.json"), "{\"Gold\":");
+        using var game = new TestGame(folder, scene: GameStart.Loading, player: static _ => { });
+        game.ClaimError(".json can't be read");
+        for (var start = 0; start < 2; start++)
+        {
+            if (start > 0) game.KillAndRestart();
+            game.RunUntil(() => game.Shows("uiHintPanel"), 6);
+            game.Run(10);
+            Assert.Contains("只能重新开始", game.Text("uiHintPanel/hint"));
+            Assert.Contains(folder, game.Text("uiHintPanel/hint"));
+            Assert.False(IsInMain(game));
+        }
+        game.Tap("uiHintPanel/close");
+        game.RunUntil(static () => Guides.Runs(GuideType.StartGameGuide), 5);
+        game.Run(6);
+        game.KillAndRestart();
+        game.RunUntil(() => IsInMain(game), 6);
+        Assert.Single(Directory.GetFiles(folder, "*damaged*"));
+    }
+
     /// <summary>Drawing a place takes longer than a dozen frames.</summary>
     [Fact]
     public void TheBattleFindsItsPlaceDrawnBehindTheBar()

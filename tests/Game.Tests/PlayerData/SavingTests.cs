@@ -34,8 +34,7 @@ public sealed class SavingTests : TestsOnDisk
 
         game.KillAndRestart();
         Assert.Equal("1500", GameData.PlayerInfo.Gold);
-        game.Run(0.2);
-        Assert.Contains("已恢复上一份完好的存档", game.Toast);
+        Assert.Contains("已恢复上一份完好的存档", GameData.Notice);
         Assert.Equal(bad, System.IO.File.ReadAllBytes(Directory.GetFiles(folder, "*damaged*").Single()));
 
         GameData.AddGold(2);
@@ -54,8 +53,7 @@ public sealed class SavingTests : TestsOnDisk
         System.IO.File.WriteAllText(Path.Combine(folder, "PersistentInfo.old.json"), "");
         using var game = TestGame.Quiet(folder);
         Assert.Equal("1000", GameData.PlayerInfo.Gold);
-        game.Run(0.2);
-        Assert.Contains("只能重新开始", game.Toast);
+        Assert.Contains("只能重新开始", GameData.Notice);
         Assert.Equal(2, Directory.GetFiles(folder, "*damaged*").Length);
         game.ClaimError(".json can't be read");
     }
@@ -100,34 +98,55 @@ public sealed class SavingTests : TestsOnDisk
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhatCannotBeSavedIsSaidOnceAndSavedLater(bool fullDisk)
+    public void WhileNothingCanBeSavedThePlayerSeesItAndIsAskedBeforeHeLeaves(bool fullDisk)
     {
         Assert.SkipWhen(fullDisk && !OperatingSystem.IsLinux(), "Only Linux has a device that is always full.");
         var saves = Path.Combine(folder, "saves");
+        var blocked = fullDisk ? Path.Combine(saves, "PersistentInfo.json.new") : saves;
         using var game = TestGame.Quiet(saves);
-        if (fullDisk)
-        {
-            Directory.CreateDirectory(saves);
-            System.IO.File.CreateSymbolicLink(Path.Combine(saves, "PersistentInfo.json.new"), "/dev/full");
-        }
-        else System.IO.File.WriteAllText(saves, "");
+        Assert.True(game.App.MayClose());
+        Block();
         GameData.AddGold(1);
-        game.RunUntil(() => game.Shows("UIStoreTipsPop"), 1);
+        game.RunUntil(() => game.Shows("UnsavedSign/slip"), 6);
         Assert.Contains("无法保存进度", game.Toast);
         game.Run(2);
         for (var i = 0; i < 200; i++)
         {
+            Block();
             GameData.AddGold(1);
             game.Run(0.1);
-            Assert.False(game.Shows("UIStoreTipsPop"));
+            Assert.Equal((true, false), (game.Shows("UnsavedSign/slip"), game.Shows("UIStoreTipsPop")));
         }
-        // The last change of all has failed, too.
-        game.Run(6);
-        if (!fullDisk) System.IO.File.Delete(saves);
-        game.Run(6);
+
+        Block();
+        Assert.False(game.App.MayClose());
+        Assert.Contains(blocked, game.Text("UIHintGoPanel/hint"));
+        game.Run(0.5);
+        game.Tap("UIHintGoPanel/closeBtn");
+        Assert.False(game.App.Quitting);
+        Block();
+        Assert.False(game.App.MayClose());
+        game.Run(0.5);
+        game.Tap("UIHintGoPanel/confirm");
+        Assert.True(game.App.Quitting);
+
+        System.IO.File.Delete(blocked);
+        game.RunUntil(() => !game.Shows("UnsavedSign/slip"), 6);
         game.KillAndRestart();
         Assert.Equal("1201", GameData.PlayerInfo.Gold);
         game.ClaimError("保存出错");
+
+        // What was half written is deleted, and with it the way to the full disk.
+        void Block()
+        {
+            if (System.IO.File.Exists(blocked)) return;
+            if (fullDisk) System.IO.File.CreateSymbolicLink(blocked, "/dev/full");
+            else
+            {
+                Directory.Delete(saves, recursive: true);
+                System.IO.File.WriteAllText(saves, "");
+            }
+        }
     }
 
     [Fact]

@@ -9,7 +9,7 @@ namespace Shanmen.Game;
 public sealed class UIManager
 {
     /// <summary>Nobody sees a pop-up and presses one of its buttons on purpose in less.</summary>
-    const double SecondsToSee = 0.8;
+    public const double SecondsToSee = 0.8;
 
     readonly Dictionary<string, UIBase> all = [];
     readonly List<UIBase> queue = [];

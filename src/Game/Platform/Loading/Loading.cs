@@ -150,9 +150,21 @@ public sealed partial class Loading : MonoSingleton<Loading>
     void JudgeJump()
     {
         if (!isLoad || !isLogin || isAccountAsked) return;
+        // Before the first lesson, which would lie over it.
+        if (GameData.Notice is { } notice)
+        {
+            Hint(notice, ReadOn, Align.Center);
+            return;
+        }
         lossListener?.On = false;
         GameData.SaveFirstTime();
         op.AllowActivation = true;
+    }
+
+    void ReadOn()
+    {
+        GameData.CloseNotice();
+        JudgeJump();
     }
 
     /// <summary>The button in the corner of a pop.</summary>

@@ -26,7 +26,7 @@ public sealed partial class GameData
         Instance.accountInfo = saved ?? new();
     }
 
-    public static void SaveAccount() => SaveFiles.Instance.Write(accountInfoPath, Text(AccountInfo), wait: true, Instance.TellOf);
+    public static void SaveAccount() => SaveFiles.Instance.Write(accountInfoPath, Text(AccountInfo), wait: true, Instance.NoteResult);
 
     /// <summary>Adds an account; the name must be free.</summary>
     public static void Register(string account, string pass)

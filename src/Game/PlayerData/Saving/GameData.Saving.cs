@@ -10,7 +10,11 @@ public sealed partial class GameData
     /// <summary>Counts the changes, and up to which of them the save file is.</summary>
     long changes, saved;
     double saveTime = double.NegativeInfinity;
-    bool isWriting, cannotSave;
+    bool isWriting;
+    string? saveProblem;
+
+    /// <summary>Why the last write failed, in the system's words; none where it didn't. The game plays on and tries again.</summary>
+    public static string? SaveProblem => Instance.saveProblem;
 
     /// <summary>Marks the record for saving. Every operation that changes it calls this; the writing follows within seconds.</summary>
     public static void Save() => Instance.changes++;
@@ -19,7 +23,6 @@ public sealed partial class GameData
     public static void SaveData()
     {
         var data = Instance;
-        data.TellNotice();
         if (data.changes == data.saved || data.isWriting || App.Current.Clock.RealTime - data.saveTime <= SaveInterval) return;
         SaveDataImmediate();
     }
@@ -37,7 +40,7 @@ public sealed partial class GameData
         {
             data.isWriting = false;
             if (failure is null) data.saved = Math.Max(data.saved, version);
-            data.TellOf(failure);
+            data.NoteResult(failure);
         });
     }
 
@@ -45,27 +48,14 @@ public sealed partial class GameData
     public static void Save(string name, PlayerInfo player)
     {
         App.Current.Log.Info("保存存档");
-        SaveFiles.Instance.Write(Identifier(name), Text(player), wait: true, Instance.TellOf);
+        SaveFiles.Instance.Write(Identifier(name), Text(player), wait: true, Instance.NoteResult);
     }
 
     static byte[] Text<T>(T value) => JsonSerializer.SerializeToUtf8Bytes(value, RecordJson.Options);
 
-    /// <summary>Tells the player what happened to a file of his, as soon as there are screens.</summary>
-    public static void TellOfFiles(string text) => Instance.notice = text;
-
-    /// <summary>Shows what there is to say about the save, as soon as the scene has screens.</summary>
-    void TellNotice()
-    {
-        if (notice is null || UIManager.Instance.Root is null) return;
-        UIStoreTipsPop.Say(notice);
-        notice = null;
-    }
-
-    /// <summary>A full disk or a locked folder is told once; the game plays on and tries again.</summary>
-    void TellOf(Exception? failure)
+    void NoteResult(Exception? failure)
     {
         if (failure is not null) App.Current.Log.Error("保存出错：" + failure.Message);
-        if (failure is not null && !cannotSave) notice = "暂时无法保存进度\n请检查磁盘空间和存档目录";
-        cannotSave = failure is not null;
+        saveProblem = failure?.Message;
     }
 }

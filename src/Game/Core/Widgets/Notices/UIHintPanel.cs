@@ -34,6 +34,8 @@ public sealed class UIHintPanel : UIBase, IGalleryScreen
         hint.Text = hintStr;
         hint.Align = textAnchor;
         closeAction = action;
+        // Nobody asked for it, so he may just be pressing something else.
+        App.Input.Ignore(UIManager.SecondsToSee);
     }
 
     public void Close()

@@ -1,6 +1,6 @@
 namespace Shanmen.Game;
 
-/// <summary>A text with a button that leads on.</summary>
+/// <summary>A question with one answer, besides closing it. It lies above everything, also a tutorial.</summary>
 public sealed class UIHintGoPanel : UIBase, IGalleryScreen
 {
     [Node(Id = "closeBtn")] Button close;
@@ -29,5 +29,5 @@ public sealed class UIHintGoPanel : UIBase, IGalleryScreen
         closeAction?.Invoke();
     }
 
-    void IGalleryScreen.FillForGallery() => Hint("元宝不足，是否前往商城？", "前往");
+    void IGalleryScreen.FillForGallery() => Hint("进度保存不了，现在离开就会丢失。\nNo space left on device : '/home/player/.config/Shanmen/PersistentInfo.json.new'", "仍要离开");
 }
