@@ -5,7 +5,6 @@ public sealed class SkinShelf : Component
 {
     [Node] Section heading;
     [Node] ItemList<UISkinShopItem> offers;
-    [Node] Node cover;
 
     public IReadOnlyList<UISkinShopItem> Offers => offers;
 
@@ -16,7 +15,7 @@ public sealed class SkinShelf : Component
         var lines = StaticData.GetInfoList<ShopSkin>().Where(row => row.DZ_id == kind.SoldierID && row.GoodsQuality == 1);
         heading.Text = kind.SoldierName;
         offers.Fill(lines, (tile, first) => tile.Init(NextOf(first), hasJoined));
-        offers.Node.Grey = cover.Active = !hasJoined;
+        offers.Node.Grey = !hasJoined;
     }
 
     /// <summary>The quality after the one that is owned; after the best, the best again.</summary>

@@ -5,8 +5,7 @@ public sealed class TreasureDebirsStore : Component
 {
     [Node] ItemList<UITreasureStoreItem> ItemList;
     [Node] PriceButton RefreshBtn;
-    [Node] Label RefreshTimeDownTF, lockText;
-    [Node] Node LockMask;
+    [Node] Label RefreshTimeDownTF;
 
     protected override void Wake()
     {
@@ -17,19 +16,13 @@ public sealed class TreasureDebirsStore : Component
 
     public void InitUI()
     {
+        var isOpen = GameData.PlayerInfo.MaxLevel >= Features.LevelOf(FunctionType.Drill);
         TreasureCtro.RefreshDayReward();
-        ItemList.Fill(TreasureCtro.TreasureData.TreasureStoreItemDatas!, static (tile, offer) => tile.Init(offer));
+        ItemList.Fill(TreasureCtro.TreasureData.TreasureStoreItemDatas!, (tile, offer) => tile.Init(offer, isOpen));
+        ItemList.Node.Grey = !isOpen;
+        RefreshBtn.Active = RefreshTimeDownTF.Active = isOpen;
         if (TreasureCtro.CanRefreshStore()) RefreshBtn.ShowVideo("刷新");
         else RefreshBtn.ShowSoldOut("明日再来");
-        LockMaskShow();
-    }
-
-    void LockMaskShow()
-    {
-        var isOpen = GameData.PlayerInfo.MaxLevel >= Features.LevelOf(FunctionType.Drill);
-        lockText.Text = Features.LockText(FunctionType.Drill);
-        LockMask.Active = ItemList.Node.Grey = !isOpen;
-        RefreshBtn.Active = RefreshTimeDownTF.Active = isOpen;
     }
 
     void RefreshBtnEvent() =>

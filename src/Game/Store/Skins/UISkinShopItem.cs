@@ -36,10 +36,11 @@ public sealed class UISkinShopItem : Component
         stage.Sprite = Qualities.Frame(info.GoodsQuality);
         buff.Text = info.Skin().Bonus();
         buffIcon.Sprite = info.Skin().BonusIcon();
-        quality.Active = buy.Active = isForSale;
+        quality.Active = isForSale;
         // The shelves are filled anew whenever the purse changes.
         freeBuy.Active = isGift && Guides.Runs(GuideType.UnlockRishGuide);
-        if (info.OwnedQuality() >= info.GoodsQuality) buy.ShowSoldOut();
+        if (!isForSale) buy.ShowSoldOut("招收后开放");
+        else if (info.OwnedQuality() >= info.GoodsQuality) buy.ShowSoldOut();
         else buy.ShowCost(info);
     }
 

@@ -95,6 +95,13 @@ public sealed class UISkinShopPop : UIBase, IGalleryScreen
     void Skins() => ShowSkins();
 
     [GalleryState]
+    void NoTreasuresYet()
+    {
+        GameData.PlayerInfo.MaxLevel = Features.LevelOf(FunctionType.Drill) - 1;
+        UpdateUI();
+    }
+
+    [GalleryState]
     void LockedKinds()
     {
         ShowSkins();

@@ -7,12 +7,15 @@ public sealed class UITreasureStoreItem : Component
     [Node] RewardTile Icon;
     [Node] PriceButton BuyBtn;
     TreasureStoreItemData data = null!;
+    bool isForSale;
 
     protected override void Wake() => BuyBtn.Clicked += ClickEvent;
 
-    public void Init(TreasureStoreItemData offer)
+    /// <param name="isOpen">Not before the training hall, where the treasures lie.</param>
+    public void Init(TreasureStoreItemData offer, bool isOpen)
     {
         data = offer;
+        isForSale = isOpen;
         RefreshUI();
     }
 
@@ -30,7 +33,8 @@ public sealed class UITreasureStoreItem : Component
         NameTF.Text = DebirsBuySurePop.TitleOf(row);
         Icon.Fill(line.Sprite, "x" + row.Num);
         Icon.Taken = data.IsBuy;
-        if (data.IsBuy) BuyBtn.ShowSoldOut();
+        if (!isForSale) BuyBtn.ShowSoldOut(Features.LockText(FunctionType.Drill));
+        else if (data.IsBuy) BuyBtn.ShowSoldOut();
         else BuyBtn.ShowCost(EctypeGoodsType.XiaKeLing, row.Price);
     }
 }

@@ -7,7 +7,6 @@ namespace Shanmen.Game.Soldiers;
 public sealed class UIFragmentPanel : UIBase
 {
     [Node] Button closeBtn, treasure, shop, forge;
-    [Node] Node unlockShop, unlockForge;
 
     public static void Open() => UIManager.Instance.ShowPopUp<UIFragmentPanel>();
 
@@ -21,14 +20,15 @@ public sealed class UIFragmentPanel : UIBase
 
     public override void Refresh()
     {
-        ShowLock(unlockShop, FunctionType.Shop);
-        ShowLock(unlockForge, FunctionType.Forge);
+        ShowLock(treasure, FunctionType.Treasure);
+        ShowLock(shop, FunctionType.Shop);
+        ShowLock(forge, FunctionType.Forge);
     }
 
-    static void ShowLock(Node plaque, FunctionType feature)
+    static void ShowLock(Button way, FunctionType feature)
     {
-        plaque.Active = !Features.CanBeUsed(feature);
-        plaque.Find<Label>()!.Text = Features.LockText(feature);
+        way.Finished = !Features.CanBeUsed(feature);
+        way.Caption.Text = way.Finished ? Features.LockText(feature) : "前往";
     }
 
     void OpenTreasure() => GoTo(FunctionType.Treasure, UIMainPanel.Instance.OpenCangbaoGe);
@@ -60,7 +60,8 @@ public sealed class UIFragmentPanel : UIBase
     [GalleryState]
     void Locked()
     {
-        GameData.PlayerInfo.FunctionTypes.RemoveAll(static feature => feature is FunctionType.Shop or FunctionType.Forge);
+        GameData.PlayerInfo.FunctionTypes.RemoveAll(
+            static feature => feature is FunctionType.Treasure or FunctionType.Shop or FunctionType.Forge);
         Refresh();
     }
 }
