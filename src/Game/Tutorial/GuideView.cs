@@ -13,8 +13,13 @@ public sealed class GuideView : Graphic
     /// <summary>How much larger than the control its golden frame is, and how far the light reaches beyond it: up to that frame.</summary>
     static readonly Vector2 Frame = new(34), Margin = new(11), EdgeRoom = new(4);
 
-    /// <summary>Small controls that are about as high as wide are round, and so is their hole.</summary>
-    const float LargestRoundWidth = 115, CornerRadius = 14;
+    /// <summary>The same for the buttons of the battle's column, which stand so close that a wider frame would cut their neighbours' words.</summary>
+    static readonly Vector2 CloseFrame = new(20, 4), CloseMargin = new(8, 0);
+
+    /// <summary>
+    /// Small controls that are about as high as wide are round, and so is their hole; those of the column are smaller still.
+    /// </summary>
+    const float LargestRoundWidth = 115, LargestCloseWidth = 62, CornerRadius = 14;
 
     /// <summary>On dark ground only the frame tells what is meant, so it never fades away.</summary>
     const float FaintestFrame = 0.45f;
@@ -116,12 +121,14 @@ public sealed class GuideView : Graphic
         if (target is not { Alive: true }) return;
         center = Node.ToLocal(MiddleOf(target));
         var own = Vector2.Abs(Node.ToLocal(target.ToWorld(target.Corner)) - center);
-        isRound = 2 * own.X <= LargestRoundWidth && Math.Abs(own.X - own.Y) < own.X / 8;
+        var isClose = 2 * own.X <= LargestCloseWidth;
+        var (frame, margin) = isClose ? (CloseFrame, CloseMargin) : (Frame, Margin);
+        isRound = !isClose && 2 * own.X <= LargestRoundWidth && Math.Abs(own.X - own.Y) < own.X / 8;
         if (isRound) own = new(Math.Max(own.X, own.Y));
         flash.Sprite = isRound ? "Guide/ring" : "Guide/frame";
-        half = own + Margin + open * (SceneTree.PageSize - own);
-        var from = center - own - Frame / 2;
-        var to = center + own + Frame / 2;
+        half = own + margin + open * (SceneTree.PageSize - own);
+        var from = center - own - frame / 2;
+        var to = center + own + frame / 2;
         if (!isRound)
         {
             // Around a large control at the page's edge the frame stays on the page.

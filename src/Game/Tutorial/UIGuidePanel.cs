@@ -173,6 +173,15 @@ public sealed class UIGuidePanel : UIBase, IGalleryScreen
         ShowHeroAndTip("点这里，回去看弟子们打架。");
     }
 
+    [GalleryState]
+    void InTheBattlesColumn()
+    {
+        var battle = UIGamePanel.Instance;
+        battle.Node.Parent!.Concealed = false;
+        ShowGuideView(battle.arenaBtn.Node);
+        StartFingerAnim(battle.arenaBtn.Node);
+    }
+
     // ---- Nothing in the game calls this.
 
     public void OpenShade() => shade.Active = isShaded = true;
