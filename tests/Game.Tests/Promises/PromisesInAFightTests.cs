@@ -20,7 +20,7 @@ public class PromisesInAFightTests
         [(2, true)] = new("每秒吹来四阵软风，每阵N伤害，还有N的机会让敌人睡上N秒，吹满N秒", say => 4 * say[3] * say[0]),
         [(4, true)] = new("连转十转，每下N伤害", say => 10 * say[0]),
         [(5, true)] = new("每秒射出一支冰枪，一枪扎两下，每下N伤害，冻得敌人慢N，射满N秒", say => 2 * Times(say[2], 1) * say[0]),
-        [(6, true)] = new("每N秒一道指风，每道N伤害，点满N秒", say => Times(say[2], say[0]) * say[1]),
+        [(6, true)] = new("每N秒放一支花炮，每支N伤害，放满N秒", say => Times(say[2], say[0]) * say[1]),
         [(7, true)] = new("先赶两秒路，再每N秒撞一回，每回N伤害，前后刮N秒", say => Times(say[2] - 2, say[0]) * say[1]),
         [(8, true)] = new("N秒里放出两条光龙，一条咬六口，每口N伤害", say => 2 * 6 * say[1]),
         [(10, true)] = new("连踩十脚，每脚N伤害；最后一屁股坐下去，N伤害", say => 10 * say[0] + say[1]),

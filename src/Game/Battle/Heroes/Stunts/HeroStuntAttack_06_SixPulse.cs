@@ -1,6 +1,6 @@
 namespace Shanmen.Game.Battle;
 
-/// <summary>He steps forward; rays of six colours leave his fingers in turn.</summary>
+/// <summary>He steps forward and lets off firework rockets, of six colours in turn.</summary>
 public sealed class HeroStuntAttack_06_SixPulse : HeroStuntAttack
 {
     const int Colors = 6;
