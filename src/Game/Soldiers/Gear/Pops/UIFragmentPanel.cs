@@ -60,8 +60,8 @@ public sealed class UIFragmentPanel : UIBase
     [GalleryState]
     void Locked()
     {
-        GameData.PlayerInfo.FunctionTypes.RemoveAll(
-            static feature => feature is FunctionType.Treasure or FunctionType.Shop or FunctionType.Forge);
+        GameData.PlayerInfo.MaxLevel = Features.LevelOf(FunctionType.Shop) - 1;
+        GameData.PlayerInfo.FunctionTypes = [.. Features.Due(GameData.PlayerInfo.MaxLevel)];
         Refresh();
     }
 }
