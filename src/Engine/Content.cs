@@ -33,6 +33,8 @@ public sealed class Content(string folder, params Assembly[] assemblies)
             var folder = Path.Combine(at.FullName, "content");
             if (Directory.Exists(Path.Combine(folder, "sprites"))) return folder;
         }
-        throw new DirectoryNotFoundException("游戏文件不全：程序旁边缺少“content”目录。");
+        throw new DirectoryNotFoundException(
+            "游戏文件不全：程序旁边缺少“content”目录。请先解压整个压缩包。\n"
+            + "The folder \"content\" is missing beside the program.\nPlease unpack the whole archive first.");
     }
 }

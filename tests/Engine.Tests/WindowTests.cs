@@ -98,6 +98,23 @@ public sealed unsafe class WindowTests : IDisposable
         }
     }
 
+    /// <summary>A laptop that leaves its large screen shows the window smaller, and has it back there in its old size.</summary>
+    [Fact]
+    public void ASmallerScreenDoesNotChangeThePlayersChoice()
+    {
+        const string Place = """{"Area":{"X":1500,"Y":20,"Width":1200,"Height":2100},"IsMaximized":false}""";
+        File.WriteAllText(placeFile, Place);
+        using var app = new App(new Content(""));
+        Show(app, () =>
+        {
+            int width, height;
+            SDL_GetWindowSize(*SDL_GetWindows(null), &width, &height);
+            Assert.InRange(width, 300, 1000);
+            Assert.Equal(1200.0 / 2100, (double)width / height, 0.01);
+        });
+        Assert.Equal(Place, File.ReadAllText(placeFile));
+    }
+
     static readonly ScreenArea room = new(0, 30, 1920, 1010);
 
     /// <summary>Of a screen with a panel at its top.</summary>
@@ -110,7 +127,7 @@ public sealed unsafe class WindowTests : IDisposable
     [Theory]
     [InlineData(100, 50, 500, 800, 100, 50, 500, 800)]
     [InlineData(1800, 900, 500, 800, 1420, 240, 500, 800)]
-    [InlineData(-4000, -50, 500, 2000, 0, 30, 500, 1010)]
+    [InlineData(-4000, -50, 500, 2000, 0, 30, 252, 1010)]
     public void AWindowFromAnotherScreenIsBroughtBackWhole(
         int x, int y, int width, int height, int toX, int toY, int toWidth, int toHeight) =>
         Assert.Equal(new ScreenArea(toX, toY, toWidth, toHeight), new ScreenArea(x, y, width, height).Inside(room));

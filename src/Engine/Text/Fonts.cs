@@ -9,7 +9,7 @@ namespace Shanmen.Engine;
 /// </summary>
 public sealed class MissingFontException() : Exception(
     "找不到中文字体，请安装“Noto Serif CJK SC”。\n"
-    + "Shanmen needs a font with Chinese characters: please install Noto Serif CJK SC (on Debian and Ubuntu the package fonts-noto-cjk).");
+    + "Shanmen needs a font with Chinese characters.\nPlease install Noto Serif CJK SC\n(on Debian and Ubuntu the package fonts-noto-cjk).");
 
 /// <summary>How a face draws one character. The advance counts in font sizes.</summary>
 readonly record struct Glyph(ushort Id, byte Face, float Advance);

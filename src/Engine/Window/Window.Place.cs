@@ -13,13 +13,17 @@ public sealed unsafe partial class Window
 
     const int NarrowestPage = 300;
 
-    /// <summary>What a maximised window goes back to: its place at the start.</summary>
+    /// <summary>The window's place at the start, to which a maximised one goes back.</summary>
     ScreenArea normal;
+
+    /// <summary>The place that the player chose last. On a smaller screen the window starts in another one.</summary>
+    ScreenArea? chosen;
 
     /// <summary>Shows the window where it was last, or else in the page's own size; whole on the screen in any case.</summary>
     void TakePlace()
     {
         var kept = WindowPlace.Read(placeFile);
+        chosen = kept?.Area;
         var display = SDL_GetPrimaryDisplay();
         if (kept is { Area: var area })
         {
@@ -57,6 +61,7 @@ public sealed unsafe partial class Window
         int x, y, width, height;
         SDL_GetWindowPosition(window, &x, &y);
         SDL_GetWindowSize(window, &width, &height);
-        new WindowPlace(isMaximized ? normal : new(x, y, width, height), isMaximized).Write(placeFile);
+        var area = isMaximized ? normal : new(x, y, width, height);
+        new WindowPlace(chosen is { } last ? area.ChangedFrom(normal, last) : area, isMaximized).Write(placeFile);
     }
 }

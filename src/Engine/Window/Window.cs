@@ -37,6 +37,8 @@ public sealed unsafe partial class Window : IDisposable
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
         // Showing a frame through the accelerated path would take ten times as long.
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+        // Whoever comes back from another window means the button that he clicks.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw Impossible();
         IsWayland = SDL_GetCurrentVideoDriver() == "wayland";
         window = SDL_CreateWindow(title, 300, 534, SDL_WindowFlags.SDL_WINDOW_RESIZABLE
@@ -76,6 +78,8 @@ public sealed unsafe partial class Window : IDisposable
         ImageRoom.Of(app.Content).Log = app.Log;
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
+        // The terminal that the game was started from has been closed.
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Leave);
         running = app;
         last = Now();
         while (!closing && !app.Quitting)

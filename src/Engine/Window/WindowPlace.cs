@@ -18,12 +18,21 @@ public readonly record struct ScreenArea(int X, int Y, int Width, int Height)
         return new(X + (Width - width) / 2, Y + (Height - height) / 2, width, height);
     }
 
-    /// <summary>The same area moved, and where that isn't enough made smaller, until all of it lies in the other.</summary>
+    /// <summary>The same area moved, and where that isn't enough made smaller in its own shape, until all of it lies in the other.</summary>
     public ScreenArea Inside(ScreenArea other)
     {
-        var (width, height) = (Math.Min(Width, other.Width), Math.Min(Height, other.Height));
+        var share = Math.Min(1, Math.Min((double)other.Width / Width, (double)other.Height / Height));
+        var (width, height) = ((int)(Width * share), (int)(Height * share));
         return new(Math.Clamp(X, other.X, other.X + other.Width - width), Math.Clamp(Y, other.Y, other.Y + other.Height - height),
             width, height);
+    }
+
+    /// <summary>The other area with what of this one, its place or its size, differs from where it began.</summary>
+    public ScreenArea ChangedFrom(ScreenArea start, ScreenArea other)
+    {
+        if ((X, Y) != (start.X, start.Y)) other = other with { X = X, Y = Y };
+        if ((Width, Height) != (start.Width, start.Height)) other = other with { Width = Width, Height = Height };
+        return other;
     }
 }
 

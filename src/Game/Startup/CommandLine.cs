@@ -9,6 +9,8 @@ static class CommandLine
     {
         if (Parse(args) is var (options, until)) return Play(options, until);
         Console.Error.WriteLine(Usage);
+        // There no console stands beside the game.
+        if (OperatingSystem.IsWindows()) Refusal.Show($"启动参数有误。\n{Usage}");
         return 2;
     }
 
@@ -24,7 +26,10 @@ static class CommandLine
             switch (args[i])
             {
                 case "--save" when hasValue: options = options with { SaveFolder = args[++i] }; break;
-                case "--server" when hasValue && IsWebAddress(args[i + 1]): options = options with { Server = args[++i] }; break;
+                case "--server" when hasValue && WebAddress(args[i + 1]) is { } server:
+                    options = options with { Server = server };
+                    i++;
+                    break;
                 // For the bench: leave as soon as this scene shows.
                 case "--until" when hasValue: until = args[++i]; break;
                 case "--developer": options = options with { Developer = true }; break;
@@ -34,7 +39,12 @@ static class CommandLine
         return (options, until);
     }
 
-    static bool IsWebAddress(string text) => Uri.TryCreate(text, UriKind.Absolute, out var url) && url.Scheme is "http" or "https";
+    /// <summary>Most people leave "http://" away.</summary>
+    static string? WebAddress(string text)
+    {
+        if (!text.Contains("://")) text = "http://" + text;
+        return Uri.TryCreate(text, UriKind.Absolute, out var url) && url.Scheme is "http" or "https" ? text : null;
+    }
 
     /// <summary>Runs the game until its window closes, and answers the program's exit code.</summary>
     static int Play(AppOptions options, string? until)
@@ -45,6 +55,12 @@ static class CommandLine
             when (failure is SaveFolderException or NoWindowException or MissingFontException or DirectoryNotFoundException)
         {
             refusal = failure.Message;
+        }
+        catch (Exception failure) when (failure.GetBaseException() is DllNotFoundException missing)
+        {
+            Console.Error.WriteLine(missing.Message);
+            refusal = "游戏的程序库打不开：文件不全，或者系统太旧。\n"
+                + "Shanmen can't load its libraries: files are missing,\nor this system is older than Debian 12 or Ubuntu 22.04.";
         }
         catch (Exception failure)
         {

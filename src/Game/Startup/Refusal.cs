@@ -9,7 +9,13 @@ static class Refusal
     public static void Show(string reason)
     {
         try { ShowPage(reason); }
-        catch (Exception) { Window.ShowMessage(Product.Name, reason); }
+        catch (Exception) { ShowBox(reason); }
+    }
+
+    static void ShowBox(string reason)
+    {
+        try { Window.ShowMessage(Product.Name, reason); }
+        catch (DllNotFoundException) { } // The terminal has the reason too.
     }
 
     static void ShowPage(string reason)

@@ -51,6 +51,26 @@ public sealed class ProgramTests : TestsOnDisk
         Assert.NotNull(free);
     }
 
+    /// <summary>A friend's server is named as one says it, and a terminal that closes takes nothing with it.</summary>
+    [Fact]
+    public async Task ABareAddressIsAskedAndAClosedTerminalSaves()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        var cancellation = TestContext.Current.CancellationToken;
+        using var server = new TcpListener(IPAddress.Loopback, 0);
+        server.Start();
+        using var game = Start("Shanmen.Game", "--save", folder, "--server", $"{server.LocalEndpoint}");
+        try
+        {
+            using var asked = await server.AcceptTcpClientAsync(cancellation);
+            using var hangUp = Process.Start("kill", ["-HUP", $"{game.Id}"]);
+            await game.WaitForExitAsync(cancellation);
+            Assert.Equal(0, game.ExitCode);
+            Assert.NotEmpty(Directory.GetFiles(folder, "*.json"));
+        }
+        finally { game.Kill(); }
+    }
+
     [Fact]
     public async Task ASaveThatCannotBeOpenedEndsTheGame()
     {
