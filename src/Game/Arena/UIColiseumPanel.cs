@@ -164,6 +164,11 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
     void GetGroupInfoFill()
     {
         Fail("获取竞技场信息失败,请稍后再试");
+        TryAgain();
+    }
+
+    void TryAgain()
+    {
         if (HasFailed) Later(SecondsBetweenTries, RequestGetGroupInfo);
     }
 
@@ -205,7 +210,9 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
         GameData.SaveDataImmediate(isAsync: false);
         NetManager.Instance.Reward(SettlementSuccess, () =>
         {
-            if (Alive) closedHint.Active = arenaGroupInfo is null;
+            if (!Running) return;
+            closedHint.Active = arenaGroupInfo is null;
+            TryAgain();
         });
     }
 

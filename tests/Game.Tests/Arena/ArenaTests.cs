@@ -360,17 +360,22 @@ public sealed class ArenaTests : TestsOnDisk
         }
     }
 
-    [Fact]
-    public void AnArenaThatCouldNotBeReachedOpensBeforeThePlayersEyes()
+    [Theory]
+    [InlineData("get_team", "获取组队信息失败", Page + "/arenaInfoItems")]
+    [InlineData("reward", "领取奖励", "UIDanPanel")]
+    public void AnArenaThatCouldNotBeReachedOpensBeforeThePlayersEyes(string method, string failure, string expected)
     {
-        using var game = new TestGame(player: Contender);
-        game.Network.RefusesOnly = "get_team";
+        using var game = Enter(Contender);
+        game.Tap(Page + "/close");
+        if (method == "reward") game.App.RegainFocus(3 * TimeUtil.Day);
+        game.Run(1);
+        game.Network.RefusesOnly = method;
         game.EnterArena();
         Assert.True(UIColiseumPanel.Instance.HasFailed);
         game.Network.RefusesOnly = null;
         game.Run(11);
-        Assert.True(game.Shows(Page + "/arenaInfoItems"));
-        foreach (var error in (string[])["get_team", "获取组队信息失败"]) game.ClaimError(error);
+        Assert.True(game.Shows(expected));
+        foreach (var error in (string[])[method, failure]) game.ClaimError(error);
     }
 
     [Fact]

@@ -155,7 +155,7 @@ public sealed partial class UIArenaPanel : Component
         }
     }
 
-    /// <summary>The tutorial's rival, of whom the server knows nothing.</summary>
+    /// <summary>The tutorial's rival, of whom the server knows nothing. His soldier is worth 100, his hero 10.</summary>
     static ArenaInfo GuideData(int rank) => new()
     {
         matcher_id = "string",
