@@ -8,8 +8,13 @@ static class Treasures
 
     public static readonly string[] Icons = ["Icon_tld", "Icon_ytj", "Icon_shl", "Icon_rzj", "Icon_jsj", "Icon_xd"];
 
-    /// <summary>Percent of attack for all soldiers; six of them together make them seven times as strong.</summary>
+    /// <summary>Percent of attack for all soldiers; six of them together make them eight times as strong.</summary>
     static readonly Curve attack = Curve.Even((1, 2), (5, 10), (MaxLevel, 100));
+
+    /// <summary>
+    /// The last treasure raises the gold of a retreat, which is little beside that of the enemies from then on. So it is the sharpest.
+    /// </summary>
+    const int Sharpest = 6, Sharper = 2;
 
     static readonly Curve tokens = Curve.Growing((1, 10), (10, 45), (MaxLevel, 220));
     static readonly Curve fragments = Curve.Growing((1, 2), (10, 6), (MaxLevel, 20));
@@ -40,7 +45,7 @@ static class Treasures
             ID = $"{treasure}_{level}",
             XiaKeCost = PlayerLevels.Round(tokens[level] * dearer),
             TreaCost = PlayerLevels.Round(fragments[level] * dearer),
-            Addtion = attack.Whole(level),
+            Addtion = attack.Whole(level) * (treasure == Sharpest ? Sharper : 1),
             // Whole uses only, so the third one comes with the last level.
             Effect = (int)effects[treasure - 1][level],
         };
