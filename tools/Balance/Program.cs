@@ -18,6 +18,9 @@ switch (args)
     case ["rivals"]:
         WriteRivals();
         return 0;
+    case ["offers"]:
+        new OffersReport(GameStart.LoadContent()).Print();
+        return 0;
     case ["compare"]:
         Report.Comparison(GameStart.LoadContent());
         return 0;
@@ -35,6 +38,7 @@ switch (args)
                 rivals                              writes the arena's rivals for the server; due after any change of the balance
                 simulate [LEVEL [SEED]] [PURSUIT…]  plays to a level (301), without some pursuits, and prints how it went
                 compare                             tells what each pursuit is worth
+                offers                              tells what every offer and reward is worth at eight levels, and which are poor
                 school LEVEL DIR                    saves what an average player has at a level (1 to 301) into an empty folder
                 fit [ROUNDS [LEVEL]]                finds how strong the enemies must be, and writes strength.csv, the sheets and the rivals
             """);

@@ -58,6 +58,9 @@ public sealed class EconomyTests
     }
 
     [Fact]
+    public void NoOfferIsATrapAndNoRewardWorthless() => Assert.Empty(new OffersReport(TestGame.Content).Poor);
+
+    [Fact]
     public void AHigherStageOfTheArenaNeverPaysLessADay()
     {
         using var app = new App(TestGame.Content);

@@ -9,6 +9,8 @@ sealed class Calendar
     public const double Hour = 3600, WholeDay = 24 * Hour;
 
     const double FirstSitting = 3 * Hour, Sitting = Hour / 2;
+    /// <summary>Seconds of play on any day but the first.</summary>
+    public const double PlayedADay = 3 * Sitting;
     static readonly double[] beginnings = [8 * Hour, 13 * Hour, 20 * Hour];
 
     double sittingEnds;

@@ -19,13 +19,19 @@ static class SchoolAtLevel
         play.Player.LookAround();
         play.Player.HandBack();
         RememberWork(play);
-        play.Record.GuideTypes = [.. Enum.GetValues<GuideType>().Where(static guide => guide != GuideType.Count)];
-        play.Record.FunctionTypes = [.. Features.Due(level)];
+        Teach(play);
         // What he gained on the way is no news to him.
         play.Record.NewLibaoNeedPopUp = false;
         play.Record.NowShowLiBao = 0;
         if (play.Player.Arena.Stage > 0) TakeSeat(play.Player.Arena.Stage, saveFolder);
         GameData.SaveDataImmediate(isAsync: false);
+    }
+
+    /// <summary>The simulated player uses what there is without having been shown it.</summary>
+    public static void Teach(Playthrough play)
+    {
+        play.Record.GuideTypes = [.. Enum.GetValues<GuideType>().Where(static guide => guide != GuideType.Count)];
+        play.Record.FunctionTypes = [.. Features.Due(play.Record.MaxLevel)];
     }
 
     /// <summary>What the simulated player is paid for without the work that the game asks for.</summary>

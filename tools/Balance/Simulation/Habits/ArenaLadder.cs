@@ -27,6 +27,8 @@ sealed class ArenaLadder(AveragePlayer player) : Habit(player)
 
     public int Rank { get; private set; }
 
+    public int PrestigeSpent { get; private set; }
+
     /// <summary>The longest buffs are the cheapest by the hour.</summary>
     public static RankStoreList BestBuff =>
         StaticData.Rows<RankStoreList>().Where(row => row.BuffType == RaisesAttack).MaxBy(row => row.TimeType)!;
@@ -51,8 +53,9 @@ sealed class ArenaLadder(AveragePlayer player) : Habit(player)
 
         GameData.RankBuffFinish();
         var buff = BestBuff;
-        if (Record.ArenaInfo.rankBuffList.Count == 0 && GameData.UseRankPrestige(buff.Cost))
-            GameData.GetNewRankBuff(buff.ID, (long)(buff.Parameter1 * Calendar.WholeDay));
+        if (Record.ArenaInfo.rankBuffList.Count > 0 || !GameData.UseRankPrestige(buff.Cost)) return;
+        PrestigeSpent += buff.Cost;
+        GameData.GetNewRankBuff(buff.ID, (long)(buff.Parameter1 * Calendar.WholeDay));
     }
 
     void BeginSeason()

@@ -8,6 +8,10 @@ sealed class Smithy(AveragePlayer player) : Habit(player)
 {
     public const int ByHandALook = 6, FedLevel = 5;
     const int OreForFed = 1 << (FedLevel - 1);
+
+    /// <summary>Experience that an ore is worth.</summary>
+    public static double OfOre => (double)StaticData.GetInfo<Mineral>(FedLevel)!.Exp / OreForFed;
+
     /// <summary>So much unworked ore makes him buy faster machines.</summary>
     public const int Pile = 150;
 
