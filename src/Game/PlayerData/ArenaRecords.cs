@@ -44,6 +44,6 @@ public sealed class ColiseumInfo
 public sealed class RankStoreBuffData(int id, long getTime, long residueTime)
 {
     [SameAsKey] public int id = id;
-    public long getTime = getTime;
+    [StartOfTerm] public long getTime = getTime;
     [Between(0, TimeUtil.Latest)] public long residueTime = residueTime;
 }

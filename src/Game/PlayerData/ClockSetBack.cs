@@ -19,9 +19,14 @@ public sealed class ClockSetBack
 /// </summary>
 /// <param name="seconds">How far ahead at most. Without it the moment stays as it is, whatever the clock says.</param>
 [AttributeUsage(AttributeTargets.Field)]
-public sealed class MayLieAheadAttribute(long seconds = MayLieAheadAttribute.Anywhere) : Attribute
+public class MayLieAheadAttribute(long seconds = MayLieAheadAttribute.Anywhere) : Attribute
 {
     public const long Anywhere = long.MaxValue;
 
     public long Seconds => seconds;
 }
+
+/// <summary>
+/// The moment has been, and from then on something holds for a while that the player has or is offered: it ends as late as it should.
+/// </summary>
+public sealed class StartOfTermAttribute() : MayLieAheadAttribute(0);

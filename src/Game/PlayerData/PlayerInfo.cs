@@ -106,7 +106,7 @@ public sealed partial class PlayerInfo
 
     // What is new and shows a red point, and the gift pack offered in battle
     [RowOf<SoldierArms>] public List<int> NewWeaponShowRedPoint = [], NewHeadShowRedPoint = [];
-    public long ShowLiBaoTime;
+    [StartOfTerm] public long ShowLiBaoTime;
     [RowOf<ShopList_Libao>(OrZero = true)] public int NowShowLiBao;
     public bool NewLibaoNeedPopUp;
     [RowOf<HeroInfo>] public List<int> NewHeroShowRedPoint = [];
@@ -201,7 +201,7 @@ public sealed partial class PlayerInfo
     public long GuanYingQuanGetByDay;
     /// <summary>A month card was bought and hasn't been seen to end; whether it holds tells <see cref="GameData.HasMonthCard"/>.</summary>
     public bool isYuekaVIP;
-    public long YuekaVIPOpenTime;
+    [StartOfTerm] public long YuekaVIPOpenTime;
     public bool YuekaVIPIsGet;
     public long YuekaVIPGetTime;
 
@@ -243,7 +243,7 @@ public sealed partial class PlayerInfo
 
     // The pack of five heroes
     public int XiaKeIngotTakeCount, XiaKeTaskCount;
-    public long XiaKeLimitTime;
+    [StartOfTerm] public long XiaKeLimitTime;
     [RowOf<HeroInfo>(OrZero = true)] public int XiaKeLimitHeroID;
 
     public long FirstOpenShop;

@@ -31,17 +31,18 @@ public sealed class WrongClockTests : TestsOnDisk
 
     static BoxOffer Silver => BoxOffer.All.ElementAt(1);
 
+    /// <summary>Only what ends some hours too late stays as it is.</summary>
     [Theory]
-    [InlineData(8 * TimeUtil.Hour), InlineData(40 * TimeUtil.Day)]
-    public void WhatAClockThatWasAheadHasWrittenCountsAsNow(long ahead)
+    [InlineData(8 * TimeUtil.Hour, 8 * TimeUtil.Hour), InlineData(40 * TimeUtil.Day, 0)]
+    public void WhatAClockThatWasAheadHasWrittenCountsAsNow(long ahead, long tooLate)
     {
         using var game = Enter(folder);
         Restart(game, ahead);
         UseEverything();
         Restart(game, -ahead);
-        Assert.InRange(CardLeft, 1, GameData.MonthCardDays * TimeUtil.Day);
-        Assert.InRange(Left(Player.GetGoldDoubleTime), 1, GameData.LongestBoost);
-        Assert.InRange(BuffLeft, 1, TimeUtil.Hour);
+        Assert.InRange(CardLeft, 1, GameData.MonthCardDays * TimeUtil.Day + tooLate);
+        Assert.InRange(Left(Player.GetGoldDoubleTime), 1, GameData.LongestBoost + tooLate);
+        Assert.InRange(BuffLeft, 1, TimeUtil.Hour + tooLate);
         Assert.InRange(Left(Silver.FreeAt), 1, TimeUtil.Day);
         Assert.Equal((IngotSection.FreeADay, 3), (GameData.FreeIngots.Value, Player.DayReward_OpenBox));
 
@@ -49,7 +50,7 @@ public sealed class WrongClockTests : TestsOnDisk
         GameData.RenewDailyTasks();
         Assert.Equal((0, 0), (GameData.FreeIngots.Value, Player.DayReward_OpenBox));
         Assert.True(Silver.IsBoxCanFreeGet);
-        game.Wait((GameData.MonthCardDays - 1) * TimeUtil.Day);
+        game.Wait((GameData.MonthCardDays - 1) * TimeUtil.Day + tooLate);
         Assert.False(GameData.HasMonthCard);
     }
 
@@ -67,8 +68,27 @@ public sealed class WrongClockTests : TestsOnDisk
         }
     }
 
+    /// <summary>Typical for a machine with two systems. Nothing tells such an hour from one that has passed, so waits may become shorter.</summary>
     [Theory]
-    [InlineData(2 * TimeUtil.Day), InlineData(2000 * TimeUtil.Day)]
+    [InlineData(8), InlineData(20)]
+    public void AClockThatIsHoursSlowForOneStartCostsNothing(int hours)
+    {
+        using var game = Enter(folder);
+        UseEverything();
+        GameData.AddSpeedUpTime(GameData.LongestBoost);
+        GameData.GetNewRankBuff(2, TimeUtil.Day);
+        long[] before = [CardLeft, Left(Player.SpeedUpTime), Left(Player.GetGoldDoubleTime), BuffLeft];
+        Restart(game, -hours * TimeUtil.Hour);
+        GameData.AddSpeedUpTime(60);
+        Restart(game, hours * TimeUtil.Hour);
+        long[] after = [CardLeft, Left(Player.SpeedUpTime), Left(Player.GetGoldDoubleTime), BuffLeft];
+        Assert.All(before.Zip(after), static left => Assert.InRange(left.First - left.Second, 0, 10));
+        Assert.Contains(2, Player.ArenaInfo.rankBuffList.Keys);
+        Assert.True(Left(Silver.FreeAt) <= TimeUtil.Day);
+    }
+
+    [Theory]
+    [InlineData(26 * TimeUtil.Hour), InlineData(2 * TimeUtil.Day), InlineData(2000 * TimeUtil.Day)]
     public void AClockThatIsBehindCostsNothing(long behind)
     {
         using var game = Enter(folder);

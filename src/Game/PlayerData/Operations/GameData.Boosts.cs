@@ -56,9 +56,9 @@ public sealed partial class GameData
 
     public static void RecordMagicTime() => Change(player => player.MagicPowerTime = Now);
 
-    /// <summary>When a boost ends that gets more time: a finished one starts over.</summary>
+    /// <summary>When a boost ends that gets more time: a finished one starts over. While the clock is slow it may end beyond the limit.</summary>
     static long Prolonged(long end, int second, long longest = long.MaxValue) =>
-        Now + Math.Min(Math.Max(0, end - Now) + second, longest);
+        Math.Max(end, Now + Math.Min(Math.Max(0, end - Now) + second, longest));
 
     /// <summary>Speeds up the training of disciples.</summary>
     public static void AddSpeedUpTime(int second)

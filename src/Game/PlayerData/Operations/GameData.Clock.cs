@@ -13,11 +13,15 @@ public sealed partial class GameData
     /// <summary>The same when the game starts anew: somebody who plays once a day may return after less than a day.</summary>
     const int ClockIsRightAtStartAfter = TimeUtil.Day / 2;
 
+    /// <summary>An end may lie so much too far ahead: a clock that is only slow for some hours costs nothing then.</summary>
+    const int SlackOfEnds = TimeUtil.Day;
+
     /// <summary>What the clock showed when it was last looked at; 0: not yet with this record.</summary>
     long clockSeen;
 
     /// <summary>
-    /// Looks whether the clock has jumped since the last time, or since the record was written. What then lies ahead counts as now.
+    /// Looks whether the clock has jumped since the last time, or since the record was written. What then lies ahead counts as now, but
+    /// for ends that lie only some hours too far ahead.
     /// </summary>
     public static void LookAtClock()
     {
@@ -37,12 +41,12 @@ public sealed partial class GameData
     static void BringMomentsToNow()
     {
         var old = new ClockSetBack { At = Now };
-        ChangeMoments(PlayerInfo, "", (path, moment, longest) =>
+        ChangeMoments(PlayerInfo, "", (path, moment, longest, isEnd) =>
         {
             if (moment <= Now) return moment;
             old.Moments[path] = moment;
             if (longest == 0) old.Before = Math.Max(old.Before, moment);
-            return Math.Min(moment, Now + longest);
+            return moment <= Now + longest + (isEnd ? SlackOfEnds : 0) ? moment : Now + longest;
         });
         // Keep the first note if the clock goes wrong a second time.
         if (old.Before > Now + ClockIsRightAfter) PlayerInfo.ClockSetBack ??= old;
@@ -52,9 +56,9 @@ public sealed partial class GameData
     /// <summary>The clock is back where it had been: it was wrong in between, and nothing that it did then may cost anything.</summary>
     static void TakeBackMoments(ClockSetBack wrong)
     {
-        ChangeMoments(PlayerInfo, "", (path, moment, longest) =>
+        ChangeMoments(PlayerInfo, "", (path, moment, longest, _) =>
         {
-            if (wrong.Moments.TryGetValue(path, out var old) && moment <= Math.Min(old, wrong.At + longest)) return old;
+            if (wrong.Moments.TryGetValue(path, out var old) && (moment == old || moment <= Math.Min(old, wrong.At + longest))) return old;
             // Moments written under the wrong clock move by its error.
             return moment >= wrong.At && moment <= wrong.At + ClockIsRightAfter + longest ? moment + Now - wrong.At : moment;
         });
@@ -62,8 +66,8 @@ public sealed partial class GameData
     }
 
     /// <summary>Puts something else in the place of moments, each of which is told by its path in the record.</summary>
-    /// <param name="change">Is given the path, the moment, and how far ahead it can lie.</param>
-    static void ChangeMoments(object record, string path, Func<string, long, long, long> change)
+    /// <param name="change">Is given the path, the moment, how far ahead it can lie, and whether something ends with or after it.</param>
+    static void ChangeMoments(object record, string path, Func<string, long, long, bool, long> change)
     {
         foreach (var field in RecordJson.Options.GetTypeInfo(record.GetType()).Properties)
         {
@@ -71,16 +75,17 @@ public sealed partial class GameData
             if (field.Get is not { } read) continue;
             var here = $"{path}.{field.Name}";
             var declared = field.AttributeProvider!.GetCustomAttributes(false);
-            var longest = declared.OfType<MayLieAheadAttribute>().FirstOrDefault()?.Seconds ?? 0;
+            var ahead = declared.OfType<MayLieAheadAttribute>().FirstOrDefault();
+            var longest = ahead?.Seconds ?? 0;
             switch (read(record))
             {
                 case long when longest == MayLieAheadAttribute.Anywhere || declared.OfType<SavedNumberAttribute>().Any(): break;
                 case long moment:
-                    var changed = change(here, moment, longest);
+                    var changed = change(here, moment, longest, ahead is not null);
                     if (changed != moment) field.Set!(record, changed);
                     break;
                 case OrderedDictionary<int, long> moments:
-                    foreach (var key in moments.Keys.ToArray()) moments[key] = change($"{here}[{key}]", moments[key], longest);
+                    foreach (var key in moments.Keys.ToArray()) moments[key] = change($"{here}[{key}]", moments[key], longest, ahead is not null);
                     break;
                 case IDictionary records:
                     foreach (DictionaryEntry entry in records)
