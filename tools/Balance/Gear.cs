@@ -3,7 +3,10 @@ namespace Shanmen.Game.Balance;
 /// <summary>Weapons, head gear and skins of the soldiers: three pieces a kind, each with five stars.</summary>
 static class Gear
 {
-    const int Pieces = 3, Stars = 5, MaxLevel = 30;
+    const int Stars = 5, MaxLevel = 30;
+
+    /// <summary>Whose the pieces are, in the order of their keys. Saves know them by these, so a kind's fourth piece comes at the end.</summary>
+    static readonly int[] owners = [1, 1, 1, 2, 2, 2, 3, 3, 3, 4, 4, 4, 5, 5, 5, 6, 6, 6, 7, 7, 7, 8, 8, 8];
 
     // By star.
     static readonly int[] attack = [3, 6, 10, 16, 25], attackGrowth = [1, 2, 4, 6, 8];
@@ -16,13 +19,14 @@ static class Gear
 
     static readonly Curve experience = Curve.Growing((1, 2), (10, 18), (20, 130), (MaxLevel, 400));
 
-    static int Key(int kind, int piece, int star) => (kind - 1) * Pieces * Stars + (piece - 1) * Stars + star;
+    static int Key(int kind, int piece, int star) =>
+        owners.Index().Where(owner => owner.Item == kind).ElementAt(piece - 1).Index * Stars + star;
 
     static IEnumerable<T> Each<T>(Func<int, int, int, T> make) =>
-        from kind in Enumerable.Range(1, 8)
-        from piece in Enumerable.Range(1, Pieces)
+        from owner in owners.Index()
+        let piece = owners.Take(owner.Index + 1).Count(kind => kind == owner.Item)
         from star in Enumerable.Range(1, Stars)
-        select make(kind, piece, star);
+        select make(owner.Item, piece, star);
 
     public static IEnumerable<SoldierArms> Weapons()
     {
@@ -136,7 +140,7 @@ static class Gear
         GoodsName = GearNames.Skins[kind - 1][piece - 1],
         GoodsQuality = star,
         GetCount = 1,
-        MS_ID = piece + 1,
+        MS_ID = Math.Min(piece + 1, 4),
         MS_quantity = PlayerLevels.Round(Curve.Growing((1, 10), (Stars, 400))[star] * (1 + 0.1 * (kind - 1))),
         GoodsIcon = $"skin-{kind}-{piece}",
     });

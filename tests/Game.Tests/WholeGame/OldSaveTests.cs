@@ -39,6 +39,12 @@ public sealed class OldSaveTests : TestsOnDisk
         _ => JsonNode.DeepEquals(saved, read) ? [] : [$"{path}: {saved?.ToJsonString()} became {read?.ToJsonString()}"],
     };
 
+    /// <summary>Saves know the members by these numbers, so new ones come behind them.</summary>
+    [Fact]
+    public void TheLastMembersOfSavedEnumerationsKeepTheirNumbers() =>
+        Assert.Equal((29, 13, 3),
+            ((int)FunctionType.CoinSpeedUp, (int)GuideType.HeroStarGuide, (int)WorldMapTimeRewardIStatus.OverTime));
+
     /// <summary>His store opened before the soldiers' button to which its tutorial leads.</summary>
     [Fact]
     public void ATutorialWaitsUntilAllThatItPointsAtIsOpen()

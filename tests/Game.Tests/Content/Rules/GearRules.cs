@@ -1,8 +1,8 @@
 namespace Shanmen.Game.Tests;
 
 /// <summary>
-/// Weapons, head gear, skins and their prices lie alike: fifteen keys a kind of soldier, three pieces of five stars.
-/// Draws, lessons and the store count on it.
+/// Weapons, head gear, skins and their prices lie alike: five keys a piece, one for each star, and three pieces a kind of soldier. Saves
+/// know them by these keys, so further pieces come behind all of them.
 /// </summary>
 sealed class GearLiesInBlocks : ContentRule
 {
@@ -19,12 +19,14 @@ sealed class GearLiesInBlocks : ContentRule
     IEnumerable<Finding> Of<T>(Content content, Func<T, (int Key, int Kind, int Stars)> read) where T : Row
     {
         var rows = Tables.Of(content).Rows<T>();
+        var weapons = Tables.Of(content).Rows<SoldierArms>();
         if (rows.IsEmpty) yield break;
-        if (rows.Length != Kinds * PerKind)
-            yield return Wrong(rows[0].File, 0, $"There must be {Kinds * PerKind} rows, not {rows.Length}.");
-        for (var i = 0; i < rows.Length; i++)
+        var count = Math.Max(Kinds * PerKind, weapons.Length / Stars * Stars);
+        if (rows.Length != count) yield return Wrong(rows[0].File, 0, $"There must be {count} rows, not {rows.Length}.");
+        for (var i = 0; i < Math.Min(rows.Length, count); i++)
         {
-            var (key, kind, stars) = (i + 1, i / PerKind + 1, i % Stars + 1);
+            var kind = i < Kinds * PerKind ? i / PerKind + 1 : weapons[i / Stars * Stars].SoldierID;
+            var (key, stars) = (i + 1, i % Stars + 1);
             if (read(rows[i]) == (key, kind, stars)) continue;
             yield return Wrong(rows[i], $"Here belongs key {key}: kind {kind} with {stars} stars.");
             yield break;
