@@ -146,7 +146,7 @@ public sealed class UICurrencyPnael : UIBase, IGalleryScreen
     void AddDiamondEvent()
     {
         if (Guides.IsRunning) return;
-        if (!Guides.IsFinished(GuideType.UnlockStoreGuide)) UIStoreTipsPop.Say("未解锁商店功能");
+        if (!Features.CanBeUsed(FunctionType.Shop)) UIStoreTipsPop.Say("未解锁商店功能");
         else Leave(static _ => UIStorePanel.LeadToIngots());
     }
 

@@ -49,6 +49,11 @@ public class CurrencyBarTests
         Assert.False(game.Shows("UICurrencyPnael/test") || game.Shows("UITestPanel"));
         game.Tap("UICurrencyPnael/addDiamondBtn");
         Assert.Equal("未解锁商店功能", game.Toast);
+
+        // Its lesson may still be to come.
+        GameData.PlayerInfo.FunctionTypes.Add(FunctionType.Shop);
+        game.Tap("UICurrencyPnael/addDiamondBtn");
+        Assert.True(game.Shows("UIStorePanel"));
     }
 
     [Fact]
