@@ -5,9 +5,12 @@ sealed class TutorialsHaveTheirTips : SheetRule<GuideTips>
 {
     const int Lines = 2, Characters = 14;
 
-    static int Shown(GuideType tutorial) => tutorial == GuideType.Count
-        ? 0
-        : TipAttribute.Count(typeof(GuideManager).Assembly.GetType($"{typeof(GuideManager).Namespace}.{tutorial}+Steps", throwOnError: true)!);
+    static int Shown(GuideType tutorial)
+    {
+        if (tutorial == GuideType.Count) return 0;
+        var steps = $"{typeof(GuideManager).Namespace}.{tutorial}+{nameof(StartGameGuide.Steps)}";
+        return TipAttribute.Count(typeof(GuideManager).Assembly.GetType(steps, throwOnError: true)!);
+    }
 
     protected override IEnumerable<Finding> Check(IReadOnlyList<GuideTips> rows, Tables tables)
     {
