@@ -72,7 +72,9 @@ public sealed partial class Painter
     {
         if (TryToDraw(graphic) is not { } failure || failure.Message == graphic.Fault) return;
         graphic.Fault = failure.Message;
-        graphic.Node.Tree.App.Log.Error($"{graphic.Node} {graphic.GetType().Name} can't be drawn: {failure}");
+        // A drawing's fault stands in its file, not in the code that reads it.
+        var reason = failure is InvalidDataException ? failure.Message : $"{failure}";
+        graphic.Node.Tree.App.Log.Error($"{graphic.Node} {graphic.GetType().Name} can't be drawn: {reason}");
     }
 
     /// <summary>Answers what went wrong, and then leaves the canvas as it was.</summary>
