@@ -34,7 +34,9 @@ public sealed class SavingTests : TestsOnDisk
 
         game.KillAndRestart();
         Assert.Equal("1500", GameData.PlayerInfo.Gold);
-        Assert.Contains("已恢复上一份完好的存档", GameData.Notice);
+        game.Run(5);
+        Assert.Contains("已恢复上一份完好的存档", game.Text("UIHintPanel/hint"));
+        game.Tap("UIHintPanel/close");
         Assert.Equal(bad, System.IO.File.ReadAllBytes(Directory.GetFiles(folder, "*damaged*").Single()));
 
         GameData.AddGold(2);
@@ -42,7 +44,7 @@ public sealed class SavingTests : TestsOnDisk
         game.KillAndRestart();
         Assert.Equal("1502", GameData.PlayerInfo.Gold);
         game.Run(0.2);
-        Assert.False(game.Shows("UIStoreTipsPop"));
+        Assert.False(game.Shows("UIHintPanel"));
         game.ClaimError("PersistentInfo.json");
     }
 
