@@ -92,7 +92,7 @@ public sealed class Input
     /// <summary>Since the player last let go of what he dragged, or turned the wheel and scrolled.</summary>
     public double SecondsSinceDrag => app.Clock.RealTime - draggedAt;
 
-    /// <summary>Or since he last scrolled with the wheel.</summary>
+    /// <summary>Or since he last scrolled with the wheel, or since the scene began.</summary>
     public double SecondsSincePress => app.Clock.RealTime - pressedTime;
 
     /// <summary>A key was pressed; the text is the key's name.</summary>
@@ -109,6 +109,9 @@ public sealed class Input
     /// what lay there before.
     /// </summary>
     public void Ignore(double seconds = 0.5) => ignoredUntil = Math.Max(ignoredUntil, app.Clock.RealTime + seconds);
+
+    /// <summary>A scene begins: nobody has had the time to press anything in it.</summary>
+    public void BeginScene() => pressedTime = app.Clock.RealTime;
 
     /// <summary>For what has made way for the press that has just met it: that counts for what lies beneath.</summary>
     public void PressAgain()

@@ -168,7 +168,7 @@ public sealed class UIMainPanel : UIBase
         UIGamePanel.Instance.Conceal();
         AudioManager.ChangeBGM(Home);
         uiButtonEffectParent.Select(type);
-        GuideManager.StartKept();
+        WaitingLessons.StartKept();
     }
 
     static void ShowCurrencies(bool gold)

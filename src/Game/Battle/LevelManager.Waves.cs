@@ -39,6 +39,9 @@ public sealed partial class LevelManager
         return player.MonstersList;
     }
 
+    /// <summary>All waves before him are beaten.</summary>
+    public static bool IsBossDue => GameData.PlayerInfo is { MonstersList.Count: > 0 and var waves } player && player.Wave > waves;
+
     /// <summary>Brings the enemy of the current wave, unless somebody still stands there.</summary>
     public void NextEnemy()
     {

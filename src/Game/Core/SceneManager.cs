@@ -40,5 +40,6 @@ public sealed class SceneManager : Singleton<SceneManager>
         CurrentName = sceneName;
         current = Layouts.Of(app.Content).Make(app.Scene, sceneName, null);
         current.SetParent(app.Scene.Root);
+        app.Input.BeginScene();
     }
 }

@@ -3,7 +3,30 @@ using Shanmen.Game.Battle;
 
 namespace Shanmen.Game.Moments;
 
-/// <summary>The time for what nobody asked for: announcements, offers, gifts and advice.</summary>
+/// <summary>What keeps the player from listening, the weightiest first.</summary>
+public enum Busy
+{
+    /// <summary>On another page, in a dungeon or in a lesson.</summary>
+    Elsewhere,
+    /// <summary>On his way to a new workshop, or waiting for its first disciple.</summary>
+    OnErrand,
+    /// <summary>The earnings of his absence come before all else.</summary>
+    Earnings,
+    Victory,
+    /// <summary>The boss is there, or comes next.</summary>
+    BossFight,
+    /// <summary>One grade after another.</summary>
+    Buying,
+    /// <summary>He is looking for something on the page.</summary>
+    Scrolling,
+    /// <summary>See <see cref="Moments.Breath"/>.</summary>
+    Breath,
+    /// <summary>He has pressed something, or the scene has begun, a few seconds ago.</summary>
+    Pressing,
+    No,
+}
+
+/// <summary>The time for what nobody asked for. The README in this folder tells who waits for what.</summary>
 public static class FreeMoment
 {
     /// <summary>So soon he may scroll on.</summary>
@@ -15,32 +38,38 @@ public static class FreeMoment
     /// <summary>Whoever has pressed nothing for so long is only watching.</summary>
     const double WatchingSeconds = 6;
 
-    /// <summary>
-    /// The player watches an ordinary level, isn't on an errand, and has seen the last victory to its end. He fights no boss,
-    /// isn't buying one grade after another, and isn't looking for something on the page.
-    /// </summary>
-    public static bool IsNow => IsComing && !IsVictoryShowing && !IsBossFight && !PlantManage.Instance!.IsBuying && !IsScrolling;
+    public static Busy Busy =>
+        !UIMainPanel.IsBattleFree ? Busy.Elsewhere
+        : Errand.IsOn ? Busy.OnErrand
+        : GameData.PlayerInfo.OffLineReward is not null ? Busy.Earnings
+        : IsVictoryShowing ? Busy.Victory
+        : IsBossFight ? Busy.BossFight
+        : PlantManage.Instance!.IsBuying ? Busy.Buying
+        : App.Current.Input.SecondsSinceDrag < ScrollSeconds ? Busy.Scrolling
+        : Breath.IsOn ? Busy.Breath
+        : App.Current.Input.SecondsSincePress <= WatchingSeconds ? Busy.Pressing
+        : Busy.No;
 
-    /// <summary>For features: he has also had some time to himself since the last lesson, announcement or offer.</summary>
-    public static bool IsForNews => IsNow && !Breath.IsOn;
+    /// <summary>New features and lessons may line up.</summary>
+    public static bool IsComing => Busy > Busy.Earnings;
 
-    /// <summary>For what is to be bought, and for the gifts of a new level: he also has his hands free.</summary>
-    public static bool IsForOffers => IsForNews && App.Current.Input.SecondsSincePress > WatchingSeconds;
+    /// <summary>For what the player has to do with anyway, such as advice after a lost boss.</summary>
+    public static bool IsNow => Busy > Busy.Scrolling;
 
     /// <summary>For what his own purchase has brought.</summary>
     public static bool IsForResults => IsNow && App.Current.Input.SecondsSincePress > BeatSeconds;
 
-    /// <summary>He sees the battle and is on no errand: new features and tutorials may line up.</summary>
-    public static bool IsComing => IsFree && GameData.PlayerInfo.OffLineReward is null;
+    /// <summary>For features: he has also had some time to himself since the last lesson, announcement or offer.</summary>
+    public static bool IsForNews => Busy > Busy.Breath;
 
-    /// <summary>For the earnings of an absence, which come before all else that waits.</summary>
-    public static bool IsForEarnings => IsFree && !IsVictoryShowing;
+    /// <summary>For what is to be bought, and for the gifts of a new level: he also has his hands free.</summary>
+    public static bool IsForOffers => Busy == Busy.No;
 
-    public static bool IsBossFight => LevelManager.Instance.isBoss;
+    /// <summary>For the earnings of an absence.</summary>
+    public static bool IsForEarnings => Busy >= Busy.Earnings && !IsVictoryShowing;
 
-    static bool IsScrolling => App.Current.Input.SecondsSinceDrag < ScrollSeconds;
-
-    static bool IsFree => UIMainPanel.IsBattleFree && !Errand.IsOn;
+    /// <summary>Also when he comes next, as at the start of a game that was closed before him.</summary>
+    public static bool IsBossFight => LevelManager.Instance.isBoss || LevelManager.IsBossDue;
 
     static bool IsVictoryShowing => UIManager.Instance.GetBase<UIGamePanel>() is { uiBossHint.IsCelebrating: true };
 }

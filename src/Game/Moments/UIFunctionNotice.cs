@@ -18,12 +18,14 @@ public sealed class UIFunctionNotice : GetOjbectBace
     {
         Notice();
         this.ListenAlways(JudgeUnlock, Const.Event_LevelChange, Const.Event_JudgeUnlockFunction);
+        // Something may have become due when the game was last closed: then it is told now, even if nothing else is left to show here.
+        App.Timers.AddFrameTask(JudgeUnlock, 1, owner: this);
     }
 
-    /// <summary>Something may have become due, or been cut off, when the game was last closed.</summary>
-    protected override void Start() => JudgeUnlock();
-
-    /// <summary>Opens the first feature that is due. It announces itself, and when that is over the next one follows.</summary>
+    /// <summary>
+    /// Lines up the announcement of the first feature that is due. The feature opens when that shows, and not before: whoever closes
+    /// the game meanwhile is told next time. When it is over the next one follows.
+    /// </summary>
     public void JudgeUnlock()
     {
         if (FreeMoment.IsComing && !Breath.IsOn)
@@ -32,7 +34,9 @@ public sealed class UIFunctionNotice : GetOjbectBace
             foreach (var feature in Features.Waiting)
             {
                 if (Announcement.IsAnyOpen || Guides.IsRunning) break;
-                Unlock(feature);
+                Announce(feature);
+                // Whoever uses it already needs no telling.
+                if (!Announcement.IsAnyOpen) Open(feature);
             }
         }
         Notice();
@@ -79,6 +83,11 @@ public sealed class UIFunctionNotice : GetOjbectBace
     public static void Unlock(FunctionType type)
     {
         if (!Features.IsOpen(type)) Open(type);
+        Announce(type);
+    }
+
+    static void Announce(FunctionType type)
+    {
         if (KindOf(type) is > 0 and var kind) UIManager.Instance.ShowPopUp<UIUnlockPanel>(isQueue: true).UpdateUI(kind);
         else if (Features.TreasureOf(type) is { } treasure) UIManager.Instance.ShowPopUp<UIUnlockTreasurePop>(isQueue: true).Init(treasure);
         else UIMainPanel.Instance.UnLockMenu(Enum.Parse<UnlockType>(type.ToString()), () => Announced(type));

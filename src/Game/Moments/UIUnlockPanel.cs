@@ -44,6 +44,7 @@ public sealed class UIUnlockPanel : Announcement, IGalleryScreen
         base.Show();
         if (!isWait) return;
         isWait = false;
+        UIFunctionNotice.OpenIfDue(FunctionType.SoldierUnlock2 + plantID - 2);
         Guide();
     }
 

@@ -100,6 +100,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         UnlockType.HeroPos2 => GameData.PlayerInfo.nowHeroID[1] == 0,
         UnlockType.HeroPos3 => GameData.PlayerInfo.nowHeroID[2] == 0,
         UnlockType.YueKa => !MonthCard.IsActive,
+        UnlockType.ShouChong => !GameData.PlayerInfo.IsGetShouChongReward,
         _ => true,
     };
 
@@ -121,6 +122,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         unlockShowGo.Position = Vector2.Zero;
         main.Active = words.Active = unlockAutoPop.Active = unlockPosPop.Active = jumpBtn.Active = false;
         App.Log.Info("当前解锁:" + next.Type);
+        if (Enum.TryParse<FunctionType>(next.Type.ToString(), out var feature)) UIFunctionNotice.OpenIfDue(feature);
         caption.Text = CaptionOf(next.Type);
         UnlockShow(next.Type);
     }

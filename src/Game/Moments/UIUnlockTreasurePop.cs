@@ -39,6 +39,7 @@ public sealed class UIUnlockTreasurePop : Announcement, IGalleryScreen
     public override void Show()
     {
         isWait = false;
+        UIFunctionNotice.OpenIfDue(Features.Of((TreasureType)treasure.Id));
         base.Show();
     }
 

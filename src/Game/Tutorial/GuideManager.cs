@@ -14,11 +14,6 @@ public sealed class GuideManager : CSingleton<GuideManager>
     /// <summary>Where the tutorials' own screens lie.</summary>
     const string Scripts = Const.Prefab + Const.UI + Const.Guide;
 
-    /// <summary>Triggered when they couldn't begin.</summary>
-    readonly List<GuideType> kept = [];
-
-    /// <summary>Broken off in this scene. Only their trigger begins them again, or the player would never be rid of them.</summary>
-    readonly HashSet<GuideType> postponed = [];
     bool isResuming;
     Component? triggerListener;
 
@@ -64,29 +59,15 @@ public sealed class GuideManager : CSingleton<GuideManager>
         Features.IsOpen(feature) && (feature != FunctionType.SoldierManage || GameData.PlayerInfo.SoldierList.ContainsKey(1));
 
     /// <summary>The player could follow it from its first step to its last.</summary>
-    static bool CanBeFollowed(GuideType type) => IsAllOpen(type) && (type != GuideType.UnlockRishGuide
+    public static bool CanBeFollowed(GuideType type) => IsAllOpen(type) && (type != GuideType.UnlockRishGuide
         || !DungeonRun.IsOn && DungeonRun.HasRations && GameData.PlayerInfo.HeroListInfo.Count > 0);
 
     /// <summary>Those that begin with the announcement of their feature. The others wait until the player opens a screen.</summary>
-    static ReadOnlySpan<GuideType> Announced =>
+    public static ReadOnlySpan<GuideType> Announced =>
     [
         GuideType.NewSoldierGuide, GuideType.UnlockSoldierManageGuide, GuideType.UnlockStoreGuide, GuideType.UnlockTrickGuide,
         GuideType.SpeedUpGuide, GuideType.UnlockArenaGuide, GuideType.UnlockTrainGuide,
     ];
-
-    /// <summary>The page shows what the first step of a kept tutorial needs.</summary>
-    static bool CanBegin(GuideType type) => CanBeFollowed(type) && type switch
-    {
-        GuideType.UnlockForgeGuide => UIMainPanel.Module == ModuleType.Forge,
-        GuideType.UnlockRishGuide => UIMainPanel.Module == ModuleType.Turbulent,
-        _ => IsPlayerFree,
-    };
-
-    static bool IsPlayerFree => FreeMoment.IsComing && !Breath.IsOn && !Announcement.IsAnyOpen;
-
-    /// <summary>Their screens trigger them whenever they fit, so no trigger of theirs has to be kept.</summary>
-    static bool IsTriggeredAgain(GuideType type) =>
-        type is GuideType.UnlockMapGuide or GuideType.UnlockTreasureGuide or GuideType.HeroStarGuide;
 
     public static bool IsFinishGuide(GuideType type) => Guides.IsFinished(type);
 
@@ -97,8 +78,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
     {
         Saved.IsRunning = false;
         Instance.isResuming = false;
-        Instance.kept.Clear();
-        Instance.postponed.Clear();
+        WaitingLessons.Clear();
         Rollback();
         if (IsFinishAllGuide()) return;
         JuDgeGuide();
@@ -119,7 +99,8 @@ public sealed class GuideManager : CSingleton<GuideManager>
         if (Instance.triggerListener is { Alive: true }) return;
         var triggered = Enum.GetValues<GuideType>().Except([GuideType.StartGameGuide, GuideType.Count]);
         Instance.triggerListener = LevelManager.Instance.StartListening(TriggerGuide, [.. triggered.Select(static type => Of(type).Event)]);
-        LevelManager.Instance.StartListening(static _ => StartKept(), Const.Event_JudgeUnlockFunction, Const.Event_EctypeRiceChange);
+        LevelManager.Instance.StartListening(static _ => WaitingLessons.StartKept(),
+            Const.Event_JudgeUnlockFunction, Const.Event_EctypeRiceChange);
     }
 
     /// <summary>Resumes what was cut off, or begins what the player has missed. Called whenever he comes back to the battle.</summary>
@@ -127,35 +108,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
     {
         if (isDoing) return;
         if (isRollBack) StartGuide(Saved.type);
-        else if (!StartKept()) StartMissed();
-    }
-
-    /// <summary>Begins a tutorial that had to wait, if the page is right for it.</summary>
-    public static bool StartKept()
-    {
-        var kept = Instance.kept;
-        kept.RemoveAll(IsFinishGuide);
-        var first = Guides.IsUnderWay ? -1 : kept.FindIndex(CanBegin);
-        if (first < 0) return false;
-        StartGuide(kept[first]);
-        return true;
-    }
-
-    /// <summary>
-    /// An announcement may have been cut off before its tutorial began: one such tutorial begins now, or that of the stars. Whoever
-    /// is back for a boss fight, or from the last tutorial, is left in peace until his next return.
-    /// </summary>
-    static void StartMissed()
-    {
-        if (!IsPlayerFree || FreeMoment.IsBossFight) return;
-        foreach (var type in Announced)
-        {
-            if (IsFinishGuide(type) || Instance.postponed.Contains(type) || !CanBeFollowed(type)) continue;
-            StartGuide(type);
-            return;
-        }
-        if (!IsFinishGuide(GuideType.EquipStarGuide) && EquipStarGuide.IsDue)
-            EventSystem.Broadcast(Const.Event_EquipStarGuide, GuideType.EquipStarGuide);
+        else if (!WaitingLessons.StartKept()) WaitingLessons.StartMissed();
     }
 
     /// <summary>The player has seen the announcement of a feature: the tutorial that explains it begins, if there is one.</summary>
@@ -170,10 +123,10 @@ public sealed class GuideManager : CSingleton<GuideManager>
     {
         if (type is not GuideType guide || IsFinishGuide(guide)) return;
         if (!Guides.IsUnderWay && CanBeFollowed(guide)) StartGuide(guide);
-        else if (!IsTriggeredAgain(guide) && !Instance.kept.Contains(guide)) Instance.kept.Add(guide);
+        else WaitingLessons.Keep(guide);
     }
 
-    static void StartGuide(GuideType type)
+    public static void StartGuide(GuideType type)
     {
         Saved.IsRunning = true;
         GameData.SaveGuideState(true);
@@ -197,8 +150,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
     /// <summary>The running tutorial can't go on now. It comes again with its next trigger, or when the game next starts.</summary>
     public static void Postpone(GuideType type)
     {
-        Instance.postponed.Add(type);
-        Instance.kept.Remove(type);
+        WaitingLessons.Postpone(type);
         // A dungeon's run goes on without it.
         if (type == GuideType.UnlockRishGuide && DungeonRun.IsOn) FinishGuide(type);
         else EndRun();
@@ -229,7 +181,7 @@ public sealed class GuideManager : CSingleton<GuideManager>
         Saved.IsRunning = false;
         Instance.isResuming = false;
         GameData.SaveGuideState(false);
-        StartKept();
+        WaitingLessons.StartKept();
         EventSystem.Broadcast(Const.Event_JudgeUnlockFunction);
     }
 }
