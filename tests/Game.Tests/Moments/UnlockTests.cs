@@ -315,6 +315,27 @@ public sealed class UnlockTests : TestsOnDisk
         Assert.True(Features.IsOpen(Feature));
     }
 
+    /// <summary>The door can be bought some seconds before its announcement, which brings the lesson that pays for it.</summary>
+    [Fact]
+    public void WhoeverBuysTheSecondWorkshopBeforeHeIsLedThereGetsTheGiftOnce()
+    {
+        using var game = new TestGame(player: static player =>
+        {
+            player.GuideTypes = [GuideType.StartGameGuide];
+            player.Level = player.MaxLevel = FightGame.OpensAt(FunctionType.SoldierUnlock2) - 1;
+            player.FunctionTypes = [.. Features.Due(player.MaxLevel)];
+            GameData.UpgradePlant(1);
+        });
+        game.Run(1.1);
+        GameData.PassLevel();
+        Player.Gold = $"{StaticData.GetSoldierPrice(2, 0, isUnlock: true)}";
+        UIGamePanel.Instance.ScrollToWorkshop(2, 0.1f);
+        game.Run(0.2);
+        game.Tap(GuideView.MiddleOf(PlantManage.Instance!.plantItemList[1].unlock.Node));
+        Assert.Equal(("900", true), (Player.Gold, Player.SoldierList.ContainsKey(2)));
+        Assert.True(Guides.IsFinished(GuideType.NewSoldierGuide));
+    }
+
     /// <summary>After a retreat levels fall every few seconds: if each held up the news, none would ever come.</summary>
     [Theory]
     [InlineData(10, true), InlineData(40, false)]

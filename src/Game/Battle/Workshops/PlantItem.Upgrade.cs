@@ -193,7 +193,9 @@ public sealed partial class PlantItem
         // First, as the purchase itself brings offers.
         Errand.Begin(this);
         UnLock(isAnim: true);
-        if (plantId == NewSoldierGuide.Kind) UIFunctionNotice.Unlock(FunctionType.CoinSpeedUp);
+        if (plantId != NewSoldierGuide.Kind) return;
+        UIFunctionNotice.Unlock(FunctionType.CoinSpeedUp);
+        NewSoldierGuide.RewardQuickBuyer();
     }
 
     /// <summary>A new workshop: its name board comes down, and rays shine behind it for a moment.</summary>

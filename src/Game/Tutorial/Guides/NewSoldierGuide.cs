@@ -26,6 +26,16 @@ public sealed class NewSoldierGuide : GuideBace<NewSoldierGuide.Steps>
         GoOn();
     }
 
+    static void Pay() => GameData.AddGold(Gift, GetGoldPos.测试, isUpdate: true);
+
+    /// <summary>Whoever has bought the workshop before he could be led there gets his gift, too, and needs no lesson.</summary>
+    public static void RewardQuickBuyer()
+    {
+        if (Guides.IsFinished(GuideType.NewSoldierGuide) || Guides.Runs(GuideType.NewSoldierGuide)) return;
+        Pay();
+        GuideManager.AheadFinishGuid(GuideType.NewSoldierGuide);
+    }
+
     void ShowKind()
     {
         if (!Workshop.isLock)
@@ -65,7 +75,7 @@ public sealed class NewSoldierGuide : GuideBace<NewSoldierGuide.Steps>
         Screen.CanScroll = false;
         Screen.ScrollToWorkshop(Kind, 0.2f).OnComplete(() =>
         {
-            GameData.AddGold(Gift, GetGoldPos.测试, isUpdate: true);
+            Pay();
             AskFor(Workshop.unlock, static () => !Workshop.isLock);
         });
     }
