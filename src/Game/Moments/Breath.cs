@@ -17,6 +17,7 @@ public sealed class Breath : MonoSingleton<Breath>
     const float Payday = 6;
 
     float left;
+    Busy loggedBusy = Busy.No;
 
     public static bool IsOn => Instance is { left: > 0 };
 
@@ -41,9 +42,20 @@ public sealed class Breath : MonoSingleton<Breath>
 
     protected override void Step()
     {
+        LogWhatWaits();
         if (!UIMainPanel.IsBattleFree) return;
         if (UIManager.Instance.IsAnyPopUpOpen) Lengthen(Glance);
         else Pass();
+    }
+
+    /// <summary>For a developer who asks why a pop-up doesn't come.</summary>
+    void LogWhatWaits()
+    {
+        if (UIManager.Instance.FirstQueued is not { } pop) return;
+        var busy = FreeMoment.Busy;
+        if (busy == loggedBusy) return;
+        loggedBusy = busy;
+        App.Log.Info($"{pop.Node.Name} waits: {busy}");
     }
 
     void Pass()

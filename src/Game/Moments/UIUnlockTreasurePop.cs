@@ -38,8 +38,8 @@ public sealed class UIUnlockTreasurePop : Announcement, IGalleryScreen
 
     public override void Show()
     {
+        if (isWait) UIFunctionNotice.OpenIfDue(Features.Of((TreasureType)treasure.Id));
         isWait = false;
-        UIFunctionNotice.OpenIfDue(Features.Of((TreasureType)treasure.Id));
         base.Show();
     }
 

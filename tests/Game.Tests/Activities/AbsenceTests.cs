@@ -278,7 +278,6 @@ public sealed class AbsenceTests : TestsOnDisk
         }
         Assert.Equal((1, false), (UIManager.Instance.OpenPopUps.Count(), Guides.IsRunning));
         game.Tap(Offer + "/yesBtn");
-        game.Run(1);
-        Assert.True(Guides.IsRunning || UIManager.Instance.IsAnyPopUpOpen);
+        game.RunUntil(static () => Guides.IsRunning || UIManager.Instance.IsAnyPopUpOpen, 5, "What has waited");
     }
 }

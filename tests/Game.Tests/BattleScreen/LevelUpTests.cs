@@ -9,6 +9,9 @@ public sealed class LevelUpTests : TestsOnDisk
     /// <summary>Seconds until the pop-up has opened.</summary>
     const double Shown = 0.5;
 
+    /// <summary>No scene begins with an offer.</summary>
+    const double QuietStart = 6.5;
+
     static PlayerInfo Player => GameData.PlayerInfo;
 
     static void GainLv() => GameData.AddExp(StaticData.GetInfo<WorldLvInfo>(GameData.Lv)!.Exp);
@@ -19,7 +22,7 @@ public sealed class LevelUpTests : TestsOnDisk
     public void GiftsWaitForThePlayerAndAreHandedOutOnce()
     {
         using var game = new TestGame(folder);
-        game.Run(0.5);
+        game.Run(QuietStart);
 
         // Before the forge opens nothing is announced.
         GainLv();
@@ -40,7 +43,7 @@ public sealed class LevelUpTests : TestsOnDisk
         // Closed without an answer the gifts wait, over a restart too.
         game.App.LoseFocus();
         game.KillAndRestart();
-        game.Run(0.5);
+        game.Run(QuietStart);
         Player.MagicPower = 0;
         game.Tap(Pop + "/doubleBtn");
         Assert.Equal(Gift(2) + Gift(3) + 2 * Gift(4), GameData.Diamond);

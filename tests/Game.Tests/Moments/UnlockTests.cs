@@ -366,6 +366,21 @@ public sealed class UnlockTests : TestsOnDisk
         Assert.True(Features.IsOpen(Feature));
     }
 
+    /// <summary>With its level reached, the widget that tells what comes next is gone.</summary>
+    [Fact]
+    public void TheLastFeatureIsAnnouncedAtTheNextStart()
+    {
+        const FunctionType Last = FunctionType.BloodKnife;
+        using var game = new TestGame(player: static player =>
+        {
+            MidGame.Fill(player);
+            player.Level = player.MaxLevel = FightGame.OpensAt(Last);
+            player.FunctionTypes = [.. Features.Due(player.Level).Where(static feature => feature != Last)];
+        });
+        game.RunUntil(() => game.Shows("UIUnlockTreasurePop"), 5, "The announcement");
+        Assert.True(Features.IsOpen(Last));
+    }
+
     /// <summary>The door can be bought some seconds before its announcement, which brings the lesson that pays for it.</summary>
     [Fact]
     public void WhoeverBuysTheSecondWorkshopBeforeHeIsLedThereGetsTheGiftOnce()
