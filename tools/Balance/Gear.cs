@@ -5,7 +5,7 @@ static class Gear
 {
     const int Stars = 5, MaxLevel = 30;
 
-    /// <summary>Whose the pieces are, in the order of their keys. Saves know them by these, so a kind's fourth piece comes at the end.</summary>
+    /// <summary>Whose the pieces are, in the order of their keys. Saves know these, so a kind's fourth piece comes at the end.</summary>
     static readonly int[] owners = [1, 1, 1, 2, 2, 2, 3, 3, 3, 4, 4, 4, 5, 5, 5, 6, 6, 6, 7, 7, 7, 8, 8, 8];
 
     // By star.

@@ -137,7 +137,10 @@ public sealed class Sprite(string name, string file)
     static T Read<T>(string file, Func<string, T> read)
     {
         try { return read(file); }
-        catch (Exception failure) when (failure is not IOException) { throw new InvalidDataException($"{file}: {failure.Message}", failure); }
+        catch (Exception failure) when (failure is not IOException)
+        {
+            throw new InvalidDataException($"{file}: {failure.Message}", failure);
+        }
     }
 
     void Measure()

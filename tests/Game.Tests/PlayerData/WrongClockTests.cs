@@ -68,7 +68,7 @@ public sealed class WrongClockTests : TestsOnDisk
         }
     }
 
-    /// <summary>Typical for a machine with two systems. Nothing tells such an hour from one that has passed, so waits may become shorter.</summary>
+    /// <summary>As on a machine with two systems. Waits may become shorter.</summary>
     [Theory]
     [InlineData(8), InlineData(20)]
     public void AClockThatIsHoursSlowForOneStartCostsNothing(int hours)

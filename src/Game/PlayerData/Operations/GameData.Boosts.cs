@@ -56,7 +56,9 @@ public sealed partial class GameData
 
     public static void RecordMagicTime() => Change(player => player.MagicPowerTime = Now);
 
-    /// <summary>When a boost ends that gets more time: a finished one starts over. While the clock is slow it may end beyond the limit.</summary>
+    /// <summary>
+    /// When a boost ends that gets more time: a finished one starts over, and one that a slow clock finds beyond the limit stays as it is.
+    /// </summary>
     static long Prolonged(long end, int second, long longest = long.MaxValue) =>
         Math.Max(end, Now + Math.Min(Math.Max(0, end - Now) + second, longest));
 

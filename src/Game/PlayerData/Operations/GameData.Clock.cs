@@ -75,17 +75,17 @@ public sealed partial class GameData
             if (field.Get is not { } read) continue;
             var here = $"{path}.{field.Name}";
             var declared = field.AttributeProvider!.GetCustomAttributes(false);
-            var ahead = declared.OfType<MayLieAheadAttribute>().FirstOrDefault();
-            var longest = ahead?.Seconds ?? 0;
+            var end = declared.OfType<MayLieAheadAttribute>().FirstOrDefault();
+            var (longest, isEnd) = (end?.Seconds ?? 0, end is not null);
             switch (read(record))
             {
                 case long when longest == MayLieAheadAttribute.Anywhere || declared.OfType<SavedNumberAttribute>().Any(): break;
                 case long moment:
-                    var changed = change(here, moment, longest, ahead is not null);
+                    var changed = change(here, moment, longest, isEnd);
                     if (changed != moment) field.Set!(record, changed);
                     break;
                 case OrderedDictionary<int, long> moments:
-                    foreach (var key in moments.Keys.ToArray()) moments[key] = change($"{here}[{key}]", moments[key], longest, ahead is not null);
+                    foreach (var key in moments.Keys.ToArray()) moments[key] = change($"{here}[{key}]", moments[key], longest, isEnd);
                     break;
                 case IDictionary records:
                     foreach (DictionaryEntry entry in records)

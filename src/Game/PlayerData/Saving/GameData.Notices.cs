@@ -19,7 +19,7 @@ public sealed partial class GameData
         Save();
     }
 
-    /// <summary>Whoever would lose his progress by leaving is asked first. It is tried once more, as the disk may have room again.</summary>
+    /// <summary>Asks whoever would lose his progress by leaving, unless it can be saved now.</summary>
     bool MayLeave()
     {
         if (record is null || UIManager.Instance.Root is null) return true;

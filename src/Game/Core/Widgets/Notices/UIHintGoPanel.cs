@@ -29,5 +29,6 @@ public sealed class UIHintGoPanel : UIBase, IGalleryScreen
         closeAction?.Invoke();
     }
 
-    void IGalleryScreen.FillForGallery() => Hint("进度保存不了，现在离开就会丢失。\nNo space left on device : '/home/player/.config/Shanmen/PersistentInfo.json.new'", "仍要离开");
+    void IGalleryScreen.FillForGallery() => Hint(
+        "进度保存不了，\n现在离开就会丢失。\n\nNo space left on device : '/home/player/.config/Shanmen/PersistentInfo.json.new'", "仍要离开");
 }
