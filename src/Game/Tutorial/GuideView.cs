@@ -13,13 +13,11 @@ public sealed class GuideView : Graphic
     /// <summary>How much larger than the control its golden frame is, and how far the light reaches beyond it: up to that frame.</summary>
     static readonly Vector2 Frame = new(34), Margin = new(11), EdgeRoom = new(4);
 
-    /// <summary>The same for the buttons of the battle's column, which stand so close that a wider frame would cut their neighbours' words.</summary>
+    /// <summary>The same in the battle's column, where a wider frame would cut through the neighbours' words.</summary>
     static readonly Vector2 CloseFrame = new(20, 4), CloseMargin = new(8, 0);
 
-    /// <summary>
-    /// Small controls that are about as high as wide are round, and so is their hole; those of the column are smaller still.
-    /// </summary>
-    const float LargestRoundWidth = 115, LargestCloseWidth = 62, CornerRadius = 14;
+    /// <summary>Small controls that are about as high as wide are round, and so is their hole; the column's are smaller still.</summary>
+    const float LargestRoundWidth = 115, LargestCloseWidth = 70, CornerRadius = 14;
 
     /// <summary>On dark ground only the frame tells what is meant, so it never fades away.</summary>
     const float FaintestFrame = 0.45f;

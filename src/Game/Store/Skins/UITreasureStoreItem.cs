@@ -11,11 +11,11 @@ public sealed class UITreasureStoreItem : Component
 
     protected override void Wake() => BuyBtn.Clicked += ClickEvent;
 
-    /// <param name="isOpen">Not before the training hall, where the treasures lie.</param>
-    public void Init(TreasureStoreItemData offer, bool isOpen)
+    /// <param name="isForSale">Not before the training hall, where the treasures lie, is open.</param>
+    public void Init(TreasureStoreItemData offer, bool isForSale)
     {
         data = offer;
-        isForSale = isOpen;
+        this.isForSale = isForSale;
         RefreshUI();
     }
 
