@@ -62,7 +62,10 @@ public sealed class EctypeBattleManager : Component
     {
         if (!isReviveOffered) return;
         var screens = UIManager.Instance;
-        if (!screens.IsShown<UIRevivePop>() && !screens.IsShown<UIReviveSurePop>()) screens.ShowPopUp<UIRevivePop>();
+        if (screens.IsShown<UIRevivePop>() || screens.IsShown<UIReviveSurePop>()) return;
+        screens.ShowPopUp<UIRevivePop>();
+        // The player may still be beating a drum where it sells the revival.
+        App.Input.Ignore();
     }
 
     // ---- Beginning
