@@ -197,6 +197,40 @@ public class CarelessShopperTests
     }
 
     [Fact]
+    public void GearThatABoxHasJustBroughtIsNoLongerOfferedAsNew()
+    {
+        var drawn = OpenBox(offered: null).Drawn;
+        Assert.StartsWith("已有", OpenBox(drawn).Detail);
+
+        static (GearPiece Drawn, string Detail) OpenBox(GearPiece? offered)
+        {
+            using var game = Enter(player: player =>
+            {
+                Offer(player, DailyGoodPicture.Gear);
+                GameData.XiaKeStoreRandomEquipType2(0, isHead: offered is { IsArms: false });
+                GameData.XiaKeStoreRandomEquip2(0, offered?.RowID ?? 1);
+            });
+            var owned = GearPiece.AllOwned().ToList();
+            game.Tap(Tiles<StoreBoxItem>()[2], "DimondBtn");
+            game.TakeGear();
+            return (GearPiece.AllOwned().Except(owned).Single(), Tiles<DailyGoodTile>()[0].Words("goodsTile"));
+        }
+    }
+
+    [Fact]
+    public void ABoughtPackStillNamesItsGear()
+    {
+        using var game = Enter();
+        game.Tap(Panel + "/toggle3");
+        var pack = Tiles<UILiBaoItem>().First(static tile => tile.Words("packName").EndsWith("出师礼"));
+        var goods = pack.Words("goods");
+        game.Tap(pack, "buy");
+        game.TakeGoods();
+        Assert.True(pack.Node.Seek("mask")!.Active);
+        Assert.Equal(goods, pack.Words("goods"));
+    }
+
+    [Fact]
     public void FragmentsThatNobodyNeedsSaySo()
     {
         using var game = Enter(player: static player =>

@@ -20,15 +20,15 @@ public sealed class UILiBaoItem : Component
         var offer = pack.GetLiBaoGoodsData()!;
         skin.Sprite = "StorePanel/" + pack.Row.BaseIcon;
         packName.Outline = refreshTime.Outline = fakeCost.Outline = Color.Parse(pack.Row.OutLineColor);
-        UpdateGood(offer, pack.Row.IsShowRole);
+        UpdateGood(offer, pack.Row.IsShowRole, pack.IsSoldOut);
         buy.OnClick = () => pack.Buy(offer);
         UpdateTime(pack, timeIsUp);
     }
 
-    void UpdateGood(LiBaoGoodsData offer, bool showsRole)
+    void UpdateGood(LiBaoGoodsData offer, bool showsRole, bool isSoldOut)
     {
         packName.Text = offer.Name;
-        goods.Fill(offer.Items, (slot, item) => slot.Fill(item));
+        goods.Fill(offer.Items, (slot, item) => slot.Fill(item, isSoldOut));
         UpdateBody(offer, showsRole);
 
         price.Active = Sells;
@@ -71,10 +71,12 @@ public sealed class PackItemSlot : Component
     [Node] Image goodFrame, goodIcon;
     [Node] Label goodName;
 
-    public void Fill(PackItem item)
+    public void Fill(PackItem item, bool isSoldOut)
     {
         goodFrame.Sprite = item.Frame;
         goodIcon.Sprite = item.Sprite;
-        goodName.Text = item.Goods.DuplicateText is { Length: > 0 } duplicate ? duplicate : $"{item.Name} X {item.Goods.Line().CountText}";
+        // Once bought, the gear is the player's because it was in here.
+        var duplicate = isSoldOut ? "" : item.Goods.DuplicateText;
+        goodName.Text = duplicate != "" ? duplicate : $"{item.Name} X {item.Goods.Line().CountText}";
     }
 }

@@ -5,16 +5,15 @@ public sealed class DailyStoreSection : StoreSection
 {
     [Node] ItemList<DailyGoodTile> tiles;
     [Node] PriceButton refreshXiaKeStoreBtn;
-    bool isBatchRunning;
 
     static VideoLimit Limit => new(static () => DailyStore.RollsLeft <= 0, "一天最多刷新5次");
 
-    protected override void Wake() => refreshXiaKeStoreBtn.Clicked += VideoRefreshXiaKeStoreEvent;
-
-    // A batch of stones gets the level of the running one, which the forge's machine uses up meanwhile.
-    protected override void Step()
+    protected override void Wake()
     {
-        if (isBatchRunning != Player.NowCanCreateStoneCount > 0) RefreshXiaKeStoreUI();
+        refreshXiaKeStoreBtn.Clicked += VideoRefreshXiaKeStoreEvent;
+        // A batch of stones gets the level of the running one, which the forge's machine uses up meanwhile. A box of the same page
+        // may bring the gear that is on offer here.
+        this.Listen(RefreshXiaKeStoreUI, Const.Event_StoreMaxStoneUse, Const.Event_SoldierEquipUpdateAllBattle);
     }
 
     protected override void Enabled() => RefreshXiaKeStoreUI();
@@ -22,7 +21,6 @@ public sealed class DailyStoreSection : StoreSection
     public void RefreshXiaKeStoreUI()
     {
         DailyStore.Renew();
-        isBatchRunning = Player.NowCanCreateStoneCount > 0;
         OfferVideo(refreshXiaKeStoreBtn, $"刷新{DailyStore.RollsLeft}/{DailyStore.RollsADay}", Limit);
         tiles.Fill(DailyStore.Goods, static (tile, good) => tile.Fill(good),
             tapped: good => good.XiakeStorePlayerVedio(RefreshXiaKeStoreUI));
