@@ -159,9 +159,10 @@ public class DrawTests : TestsOnDisk
     }
 
     [Theory]
-    [InlineData(false), InlineData(true)]
-    public void ALotLeadsToItsHero(bool isOwned)
+    [InlineData(0), InlineData(1), InlineData(HeroInfo.MostStars)]
+    public void ALotLeadsToItsHero(int stars)
     {
+        var isOwned = stars > 0;
         using var game = Shopper.Enter(player: static player =>
         {
             player.GetHeroCount = HeroRolls.Row(GetHeroType.haojie).Minimum;
@@ -171,7 +172,9 @@ public class DrawTests : TestsOnDisk
         foreach (var hero in rarest)
         {
             Player.HeroListInfo.Remove(hero.ID);
-            if (isOwned) GameData.UnlockNewHero(hero.ID);
+            if (!isOwned) continue;
+            GameData.UnlockNewHero(hero.ID);
+            Player.HeroListInfo[hero.ID].starLevel = stars;
         }
         game.Tap(UIStorePanel.Instance.heroDraws.getHaojieBtn);
         game.Tap(Tube + "/skipBtn");
@@ -179,8 +182,11 @@ public class DrawTests : TestsOnDisk
         var name = game.Text(Hero + "/heroName");
         // Fragments of a duplicate are seen before he can be left.
         Assert.Equal(!isOwned, game.Shows(Hero + "/upHeroBtn"));
-        if (isOwned) game.TapAndWait(Hero + "/yesBtn", Hero + "/exchangeStarBtn");
-        else game.TapAndWait(Hero + "/upHeroBtn");
+        if (isOwned) game.TapAndWait(Hero + "/yesBtn");
+        var way = Hero + (isOwned ? "/exchangeStarBtn" : "/upHeroBtn");
+        Assert.Equal(stars < HeroInfo.MostStars, game.Shows(way));
+        if (!game.Shows(way)) return;
+        game.TapAndWait(way);
         Assert.Equal((false, ModuleType.Hero, isOwned), (DrawPop.IsAnyOpen, UIManager.Instance.Module, game.Shows("UIHeroUpStarPop")));
         Assert.Contains(game.Find("UIHeroPanel")!.All<Label>(), label => label.Running && label.Text == name);
     }

@@ -62,9 +62,9 @@ public sealed class UIGetNewHeroPop : DrawPop, IGalleryScreen
             && Features.IsOpen(FunctionType.Hero) && !Guides.IsRunning;
         // Whoever was owned turns into fragments first, and may gain a star from them.
         upHeroBtn.Active = leadsOn && drawn.Gain == Gain.New;
-        exchangeStarBtn.Active = leadsOn;
+        exchangeStarBtn.Active = leadsOn && !KnownHero.Of(HeroID).HasAllStars;
         yesBtn.Node.X = upHeroBtn.Active ? AsideX : 0;
-        exchangeYesBtn.Node.X = leadsOn ? AsideX : 0;
+        exchangeYesBtn.Node.X = exchangeStarBtn.Active ? AsideX : 0;
         ShowRefining(false);
         Arrive(StaticData.GetHeroBattle(GameData.PlayerInfo.SoldierList.Values, HeroID, heroLv: 1, star: 1));
         Guides.Advance(GuideType.UnlockTrickGuide);
