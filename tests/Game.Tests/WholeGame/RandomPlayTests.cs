@@ -71,7 +71,11 @@ public sealed class RandomPlayTests : TestsOnDisk
         if (choice == saves.Length) return Rich(isUntaught: true);
         if (choice > saves.Length) return new(folder, seed, player: static _ => { }) { PaysTimeAway = true };
         File.Copy(saves[choice], Path.Combine(folder, "PersistentInfo.json"));
-        return new(folder, seed, player: static player => player.GuideTypes = [GuideType.StartGameGuide]) { PaysTimeAway = true };
+        return new(folder, seed, player: Forget) { PaysTimeAway = true };
+
+        // Whoever is on a journey knows how.
+        static void Forget(PlayerInfo player) =>
+            player.GuideTypes = DungeonRun.IsOn ? [GuideType.StartGameGuide, GuideType.UnlockRishGuide] : [GuideType.StartGameGuide];
     }
 
     [Theory]
