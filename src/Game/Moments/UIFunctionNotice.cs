@@ -5,7 +5,7 @@ using Shanmen.Game.Tutorial;
 namespace Shanmen.Game.Moments;
 
 /// <summary>
-/// Shows beside the field which feature opens next, and opens those that are due, one after another.
+/// Shows beside the field which feature opens next, and has those that are due announced, one after another.
 /// </summary>
 public sealed class UIFunctionNotice : GetOjbectBace
 {

@@ -44,7 +44,7 @@ public sealed class UIUnlockPanel : Announcement, IGalleryScreen
         base.Show();
         if (!isWait) return;
         isWait = false;
-        UIFunctionNotice.OpenIfDue(FunctionType.SoldierUnlock2 + plantID - 2);
+        UIFunctionNotice.OpenIfDue(Features.OfSoldiers(plantID));
         Guide();
     }
 

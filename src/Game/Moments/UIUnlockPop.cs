@@ -92,7 +92,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
     /// <summary>The player has found it himself, and is being taught there.</summary>
     public void Forget(FunctionType feature) => waiting.RemoveAll(one => one.Type.ToString() == feature.ToString());
 
-    /// <summary>Features are open before they are announced. Whoever uses one already needs no telling.</summary>
+    /// <summary>Features can be used before they are announced. Whoever uses one already needs no telling.</summary>
     static bool IsNews(UnlockType type) => type switch
     {
         UnlockType.CoinSpeedUp => GameData.PlayerInfo.GetGoldDoubleTime == 0,

@@ -28,6 +28,9 @@ public static class Features
 
     public static FunctionType Of(FunctionNoticeInfo row) => (FunctionType)(row.Function - 1);
 
+    /// <summary>The feature that opens a kind of soldiers, from the second on.</summary>
+    public static FunctionType OfSoldiers(int kind) => FunctionType.SoldierUnlock2 + kind - 2;
+
     /// <summary>The feature that opens a treasure. The first one comes with the training hall, the others have one each.</summary>
     public static FunctionType Of(TreasureType treasure) =>
         treasure == TreasureType.TuLongDao ? FunctionType.Drill : FunctionType.HeavenlySword + (treasure - TreasureType.YiTianJian);

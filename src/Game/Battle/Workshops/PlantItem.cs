@@ -93,7 +93,7 @@ public sealed partial class PlantItem : Component
         // The first line's button belongs to the first tutorial until that is over.
         if (plantId > 1)
         {
-            var feature = FunctionType.SoldierUnlock2 + plantId - 2;
+            var feature = Features.OfSoldiers(plantId);
             unlock.Active = Features.CanBeUsed(feature);
             levelLimit.Active = !unlock.Active;
             limitText.Text = Features.LockText(feature);
