@@ -196,7 +196,13 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
         // For a player who broke the tutorial off, or whose server was away then.
         if (!Guides.IsUnderWay) EventSystem.Broadcast(Const.Event_UnlockArenaGuide, GuideType.UnlockArenaGuide);
         EventSystem.Broadcast(Const.Event_ChallengesGroupInfoChange);
-        GameData.TakeRank(group);
+        if (!UIManager.Instance.IsShown<UIArenaResult>()) GameData.TakeRank(group);
+    }
+
+    /// <summary>The result of a duel is closed: only now can he fetch what its rank brings, unless the season has ended meanwhile.</summary>
+    public void TakeRankOfDuel()
+    {
+        if (arenaGroupInfo is { } group && !Seasons.IsOver(group)) GameData.TakeRank(group);
     }
 
     /// <summary>The group comes with a closed season that the player has claimed before.</summary>

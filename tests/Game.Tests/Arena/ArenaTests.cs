@@ -176,6 +176,7 @@ public sealed class ArenaTests : TestsOnDisk
         using (var alone = Enter(Champion))
         {
             alone.Challenge();
+            alone.TapAndWait("UIArenaResult/sureBtn");
             GameData.ArenaRandAwardRecord(Seasons.GetArenaRankAwardInfo(1).Last().ID);
             Assert.InRange(Standing.MaxRand, 1, 99);
             GameData.SaveDataImmediate(isAsync: false);
@@ -189,9 +190,11 @@ public sealed class ArenaTests : TestsOnDisk
         Assert.Equal((100, 100, 0), (Rank, Standing.MaxRand, Standing.RandAwardRecord.Count));
     }
 
-    /// <summary>Those that he could have fetched before lapse.</summary>
-    [Fact]
-    public void ADuelThatOutlastsTheSeasonIsPaidTheRankRewardsThatItHasReached()
+    /// <summary>Those that he could have fetched before lapse. Whoever skips the duel may still look at its result.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ADuelThatOutlastsTheSeasonIsPaidTheRankRewardsThatItHasReached(bool isSkipped)
     {
         using var game = Enter(Champion);
         for (var won = 0; won < 2; won++)
@@ -200,7 +203,7 @@ public sealed class ArenaTests : TestsOnDisk
             game.TapAndWait("UIArenaResult/sureBtn");
         }
         var seen = Rank;
-        Standing.isJumpAnim = false;
+        Standing.isJumpAnim = isSkipped;
         game.Challenge();
         game.App.RegainFocus(TimeUtil.SecondsUntil(Seasons.End(UIColiseumPanel.Instance.arenaGroupInfo!)));
         game.RunUntil(() => game.Shows("UIArenaResult"), 90, "The result");

@@ -51,6 +51,7 @@ public sealed class UIArenaResult : UIBase, IGalleryScreen
     void LeaveFor(Action openModule)
     {
         base.Hide();
+        UIColiseumPanel.Instance.TakeRankOfDuel();
         if (UIManager.Instance.GetBase<UIArenaAnimPanel>() is { Active: true } duel) duel.Hide();
         UIMainPanel.Instance.Show();
         openModule();
