@@ -241,6 +241,30 @@ public sealed class PainterTests : IDisposable
         Assert.Contains("cut.svg", error);
     }
 
+    /// <summary>They are asked for while a screen is put together, and it has to open without them.</summary>
+    [Fact]
+    public void WhatCannotBeReadKeepsNoScreenFromOpening()
+    {
+        foreach (var (file, text) in ((string, string)[])
+        [
+            ("sprites/Any/cut.svg", "<svg"), ("figures/cut.svg", "<svg"), ("effects/cut.effect", "ring shape"), ("effects/palettes.txt", ""),
+        ])
+        {
+            var path = Path.Combine(folder.FullName, file);
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllText(path, text);
+        }
+        var node = app.Scene.Root.Add("any");
+        var image = node.Add<Image>();
+        image.Sprite = "Any/cut";
+        image.SetNativeSize();
+        node.Add<Figure>().Drawing = "cut";
+        node.Add<Effect>().Play = "cut";
+        Draw();
+        Assert.Equal(3, app.Log.Errors.Count);
+        Assert.All(app.Log.Errors, static error => Assert.Contains("cut.", error));
+    }
+
     /// <summary>Most of a large panel is only copied; nobody sees where.</summary>
     [Fact]
     public void ALargeImageWithSoftEdgesIsMixedWithThePageOnlyWhereItHasTo()

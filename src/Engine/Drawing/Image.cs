@@ -64,10 +64,12 @@ public class Image : Graphic
         }
     }
 
-    /// <summary>Gives the node the size in which the sprite was drawn.</summary>
+    /// <summary>Gives the node the size in which the sprite was drawn. An unreadable one changes nothing.</summary>
     public void SetNativeSize()
     {
-        if (Found is { } drawing) Node.Size = drawing.NativeSize;
+        if (Found is not { } drawing) return;
+        try { Node.Size = drawing.NativeSize; }
+        catch (Exception failure) { LogFault(failure); }
     }
 
     internal override object? Lack => askedScale == 0 ? Found : null;

@@ -70,11 +70,7 @@ public sealed partial class Painter
     /// <summary>What can't be drawn is left out, and logged once.</summary>
     void Draw(Graphic graphic)
     {
-        if (TryToDraw(graphic) is not { } failure || failure.Message == graphic.Fault) return;
-        graphic.Fault = failure.Message;
-        // A drawing's fault stands in its file, not in the code that reads it.
-        var reason = failure is InvalidDataException ? failure.Message : $"{failure}";
-        graphic.Node.Tree.App.Log.Error($"{graphic.Node} {graphic.GetType().Name} can't be drawn: {reason}");
+        if (TryToDraw(graphic) is { } failure) graphic.LogFault(failure);
     }
 
     /// <summary>Answers what went wrong, and then leaves the canvas as it was.</summary>

@@ -18,16 +18,24 @@ public sealed class Effect : Graphic
     /// <summary>One piece of a part, with what was drawn by lot for it.</summary>
     readonly record struct Piece(EffectPart Part, int Index, Vector2 At, Vector2 Throw, float Width);
 
-    /// <summary>The effect's file.</summary>
+    /// <summary>The effect's file. One that can't be read shows nothing, and is over at once.</summary>
     public string Play
     {
         get => name;
         set
         {
             name = value;
-            file = EffectStore.Of(App.Content).Get(value);
-            if (file is null) App.Log.Error($"There is no effect {value}");
-            Restart();
+            try
+            {
+                file = EffectStore.Of(App.Content).Get(value);
+                if (file is null) App.Log.Error($"There is no effect {value}");
+                Restart();
+            }
+            catch (Exception failure)
+            {
+                file = null;
+                LogFault(failure);
+            }
         }
     }
 

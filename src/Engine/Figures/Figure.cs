@@ -50,7 +50,7 @@ public sealed class Figure : Graphic
         {
             if (parts.AsSpan().SequenceEqual(value)) return;
             parts = value;
-            if (figure is not null) Load();
+            if (drawing.Length > 0) Load();
         }
     }
 
@@ -125,13 +125,19 @@ public sealed class Figure : Graphic
         Node.Position = new Vector2(way.X, -way.Y) * scale;
     }
 
+    /// <summary>Without a readable drawing there is nothing to see, and the game goes on.</summary>
     void Load()
     {
         var figures = Figures.Of(App.Content);
-        figure = figures.Find(drawing, parts);
-        clips = figure is null ? null : figures.ClipsOf(figure);
-        if (figure is null) App.Log.Error($"There is no figure {drawing}");
-        else if (clip is null || clips!.Find(clip.Name) is null) Play("Stand");
+        (figure, clips) = (null, null);
+        try
+        {
+            if (figures.Find(drawing, parts) is { } found) (figure, clips) = (found, figures.ClipsOf(found));
+            else App.Log.Error($"There is no figure {drawing}");
+        }
+        catch (Exception failure) { LogFault(failure); }
+        if (clips is null) return;
+        if (clip is null || clips.Find(clip.Name) is null) Play("Stand");
         else clip = clips.Find(clip.Name);
     }
 

@@ -199,7 +199,7 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
         if (!UIManager.Instance.IsShown<UIArenaResult>()) GameData.TakeRank(group);
     }
 
-    /// <summary>The result of a duel is closed: only now can he fetch what its rank brings, unless the season has ended meanwhile.</summary>
+    /// <summary>The result of a duel is closed. Only now can he fetch what its rank brings, unless the season has ended.</summary>
     public void TakeRankOfDuel()
     {
         if (arenaGroupInfo is { } group && !Seasons.IsOver(group)) GameData.TakeRank(group);
