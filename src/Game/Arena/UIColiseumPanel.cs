@@ -169,19 +169,21 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
 
     void TryAgain()
     {
-        if (HasFailed) Later(SecondsBetweenTries, RequestGetGroupInfo);
+        if (HasFailed) Later(SecondsBetweenTries, AskForGroup);
     }
 
     void Fail(string reason)
     {
         CloseLoad();
+        // Further tries fail silently beneath the hint.
+        if (!HasFailed) UIStoreTipsPop.Say(reason);
         closedHint.Active = arenaGroupInfo is null;
-        UIStoreTipsPop.Say(reason);
     }
 
     void GetGroupInfoSucceed(ArenaGroupInfo group)
     {
         CloseLoad();
+        closedHint.Active = false;
         // A claim that the server has settled but whose answer was lost: its rewards are still to be paid here.
         var isOwed = Player.ArenaInfo.ClaimedRank > 0 && !IsClaimed(group);
         // The lesson goes on in the new group. The settlement comes when its duel is over.

@@ -374,10 +374,11 @@ public sealed class ArenaTests : TestsOnDisk
         game.Run(1);
         game.Network.RefusesOnly = method;
         game.EnterArena();
-        Assert.True(UIColiseumPanel.Instance.HasFailed);
+        game.Run(10.5);
+        Assert.Equal((true, ""), (UIColiseumPanel.Instance.HasFailed, game.Toast));
         game.Network.RefusesOnly = null;
         game.Run(11);
-        Assert.True(game.Shows(expected));
+        Assert.True(game.Shows(expected) && !UIColiseumPanel.Instance.HasFailed);
         foreach (var error in (string[])[method, failure]) game.ClaimError(error);
     }
 
