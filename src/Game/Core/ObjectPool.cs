@@ -35,6 +35,7 @@ public sealed class ObjectPool : MonoSingleton<ObjectPool>
     /// An active object of the template, last below its parent, with the template's own place and scale.
     /// Null where there is no such template.
     /// </summary>
+    /// <param name="dir">Keeps apart what shares a name. The template itself is found by its name alone.</param>
     public Node? Spawn(string name, string dir = "", Node? parent = null)
     {
         if (!pools.TryGetValue((dir, name), out var pool)) pools[(dir, name)] = pool = new SubPool();
