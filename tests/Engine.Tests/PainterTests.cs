@@ -265,6 +265,15 @@ public sealed class PainterTests : IDisposable
         Assert.All(app.Log.Errors, static error => Assert.Contains("cut.", error));
     }
 
+    /// <summary>The game would go on without a single word, and couldn't even say what is missing.</summary>
+    [Fact]
+    public void AMissingFontIsNoDrawingToBeLeftOut()
+    {
+        Assert.Throws<MissingFontException>(() => app.Content.Part<Fonts>(static _ => throw new MissingFontException()));
+        app.Scene.Root.Add("words").Add<Label>().Text = "山门";
+        Assert.Throws<MissingFontException>(() => Draw());
+    }
+
     /// <summary>Most of a large panel is only copied; nobody sees where.</summary>
     [Fact]
     public void ALargeImageWithSoftEdgesIsMixedWithThePageOnlyWhereItHasTo()

@@ -73,7 +73,10 @@ public sealed partial class Painter
         if (TryToDraw(graphic) is { } failure) graphic.LogFault(failure);
     }
 
-    /// <summary>Answers what went wrong, and then leaves the canvas as it was.</summary>
+    /// <summary>
+    /// Answers what went wrong, and then leaves the canvas as it was.
+    /// Without a font nobody could read anything: that ends the game.
+    /// </summary>
     Exception? TryToDraw(Graphic graphic)
     {
         var saved = Canvas.SaveCount;
@@ -82,7 +85,7 @@ public sealed partial class Painter
             graphic.Draw(this);
             return null;
         }
-        catch (Exception failure)
+        catch (Exception failure) when (failure is not MissingFontException)
         {
             Canvas.RestoreToCount(saved);
             return failure;
