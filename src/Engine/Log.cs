@@ -38,7 +38,9 @@ public sealed class Log(TextWriter? to, bool writesAll)
         {
             lines.Enqueue(line);
             if (lines.Count > Kept) lines.Dequeue();
-            if (isWritten) to?.WriteLine(line);
+            if (!isWritten) return;
+            try { to?.WriteLine(line); }
+            catch (IOException) { } // The terminal has been closed, or the disk that the lines go to is full.
         }
     }
 }

@@ -19,9 +19,9 @@ public sealed unsafe partial class Window
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:
-                closing = app.MayClose();
+                if (app.MayClose()) closing = true;
                 // He has to see what keeps it open.
-                if (!closing && IsOutOfSight) SDL_RestoreWindow(window);
+                else if (IsOutOfSight) SDL_RestoreWindow(window);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 behind = true;

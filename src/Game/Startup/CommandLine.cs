@@ -60,7 +60,8 @@ static class CommandLine
         {
             Console.Error.WriteLine(missing.Message);
             refusal = "游戏的程序库打不开：文件不全，或者系统太旧。\n"
-                + "Shanmen can't load its libraries: files are missing,\nor this system is older than Debian 12 or Ubuntu 22.04.";
+                + "Shanmen can't load its libraries: files are missing, or this system\n"
+                + "is older than Windows 10, macOS 14, Debian 12 and Ubuntu 22.04.";
         }
         catch (Exception failure)
         {
@@ -68,7 +69,8 @@ static class CommandLine
             throw;
         }
         if (refusal is null) return 0;
-        Console.Error.WriteLine(refusal);
+        try { Console.Error.WriteLine(refusal); }
+        catch (IOException) { } // The terminal has been closed.
         Refusal.Show(refusal);
         return 1;
     }
