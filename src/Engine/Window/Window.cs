@@ -44,8 +44,9 @@ public sealed unsafe partial class Window : IDisposable
         window = SDL_CreateWindow(title, 300, 534, SDL_WindowFlags.SDL_WINDOW_RESIZABLE
             | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
         if (window is null) throw Impossible();
-        TakePlace();
+        // Under Wayland this makes the window anew, which mustn't happen while it already changes its size.
         if (SDL_GetWindowSurface(window) is null) throw Impossible();
+        TakePlace();
         self = GCHandle.Alloc(this);
         SDL_AddEventWatch(&Watch, GCHandle.ToIntPtr(self));
     }
