@@ -62,6 +62,6 @@ public sealed unsafe partial class Window
         SDL_GetWindowPosition(window, &x, &y);
         SDL_GetWindowSize(window, &width, &height);
         var area = isMaximized ? normal : new(x, y, width, height);
-        new WindowPlace(chosen is { } last ? area.ChangedFrom(normal, last) : area, isMaximized).Write(placeFile);
+        new WindowPlace((chosen ?? area).WithChanges(normal, area), isMaximized).Write(placeFile);
     }
 }

@@ -27,12 +27,12 @@ public readonly record struct ScreenArea(int X, int Y, int Width, int Height)
             width, height);
     }
 
-    /// <summary>The other area with what of this one, its place or its size, differs from where it began.</summary>
-    public ScreenArea ChangedFrom(ScreenArea start, ScreenArea other)
+    /// <summary>This area with another one's place, if that was moved since its start, and with its size, if that was changed.</summary>
+    public ScreenArea WithChanges(ScreenArea start, ScreenArea end)
     {
-        if ((X, Y) != (start.X, start.Y)) other = other with { X = X, Y = Y };
-        if ((Width, Height) != (start.Width, start.Height)) other = other with { Width = Width, Height = Height };
-        return other;
+        var place = (end.X, end.Y) == (start.X, start.Y) ? this : end;
+        var size = (end.Width, end.Height) == (start.Width, start.Height) ? this : end;
+        return new(place.X, place.Y, size.Width, size.Height);
     }
 }
 
