@@ -17,7 +17,7 @@ public sealed class Breath : MonoSingleton<Breath>
     const float Payday = 6;
 
     float left;
-    Busy loggedBusy = Busy.No;
+    (int Waiting, Busy Busy) logged;
 
     public static bool IsOn => Instance is { left: > 0 };
 
@@ -51,11 +51,13 @@ public sealed class Breath : MonoSingleton<Breath>
     /// <summary>For a developer who asks why a pop-up doesn't come.</summary>
     void LogWhatWaits()
     {
-        if (UIManager.Instance.FirstQueued is not { } pop) return;
-        var busy = FreeMoment.Busy;
-        if (busy == loggedBusy) return;
-        loggedBusy = busy;
-        App.Log.Info($"{pop.Node.Name} waits: {busy}");
+        var queue = UIManager.Instance.Queue;
+        if (queue.Count == 0) return;
+        var now = (queue.Count, FreeMoment.Busy);
+        if (now == logged) return;
+        logged = now;
+        foreach (var pop in queue)
+            if (!pop.CanShow) App.Log.Info($"{pop.Node.Name} waits: {now.Busy}");
     }
 
     void Pass()

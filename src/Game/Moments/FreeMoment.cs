@@ -51,7 +51,7 @@ public static class FreeMoment
         : Busy.No;
 
     /// <summary>New features and lessons may line up.</summary>
-    public static bool IsComing => Busy > Busy.Earnings;
+    public static bool IsComing => Busy > Busy.Earnings && !Breath.IsOn;
 
     /// <summary>For what the player has to do with anyway, such as advice after a lost boss.</summary>
     public static bool IsNow => Busy > Busy.Scrolling;

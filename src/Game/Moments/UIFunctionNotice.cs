@@ -22,24 +22,27 @@ public sealed class UIFunctionNotice : GetOjbectBace
         App.Timers.AddFrameTask(JudgeUnlock, 1, owner: this);
     }
 
-    /// <summary>
-    /// Lines up the announcement of the first feature that is due. The feature opens when that shows, and not before: whoever closes
-    /// the game meanwhile is told next time. When it is over the next one follows.
-    /// </summary>
     public void JudgeUnlock()
     {
-        if (FreeMoment.IsComing && !Breath.IsOn)
-        {
-            Announcement.ShowWaiting();
-            foreach (var feature in Features.Waiting)
-            {
-                if (Announcement.IsAnyOpen || Guides.IsRunning) break;
-                Announce(feature);
-                // Whoever uses it already needs no telling.
-                if (!Announcement.IsAnyOpen) Open(feature);
-            }
-        }
+        if (FreeMoment.IsComing) AnnounceNext();
+        else if (Features.Waiting.Any()) App.Log.Info($"{Features.Waiting.First()} waits to be announced: {FreeMoment.Busy}");
         Notice();
+    }
+
+    /// <summary>
+    /// Lines up the announcement of the first feature that is due. The feature opens when the player has seen that, and not before:
+    /// whoever closes the game meanwhile is told next time. When it is over the next one follows.
+    /// </summary>
+    static void AnnounceNext()
+    {
+        Announcement.ShowWaiting();
+        foreach (var feature in Features.Waiting)
+        {
+            if (Announcement.IsAnyOpen || Guides.IsRunning) return;
+            Announce(feature);
+            // Whoever uses it already needs no telling.
+            if (!Announcement.IsAnyOpen) Open(feature);
+        }
     }
 
     /// <summary>Shows the next feature that will be announced; after the last one the widget goes.</summary>
@@ -111,6 +114,8 @@ public sealed class UIFunctionNotice : GetOjbectBace
 
     static void Announced(FunctionType type)
     {
+        OpenIfDue(type);
+        if (type == FunctionType.AutoChallenge) UIGamePanel.Instance.SwitchAutoBoss(true);
         if (type == FunctionType.Risk) UIMainPanel.Instance.rish.RedPoint.Active = true;
         GuideManager.Explain(type);
     }

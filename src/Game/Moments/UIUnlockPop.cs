@@ -122,7 +122,6 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         unlockShowGo.Position = Vector2.Zero;
         main.Active = words.Active = unlockAutoPop.Active = unlockPosPop.Active = jumpBtn.Active = false;
         App.Log.Info("当前解锁:" + next.Type);
-        if (Enum.TryParse<FunctionType>(next.Type.ToString(), out var feature)) UIFunctionNotice.OpenIfDue(feature);
         caption.Text = CaptionOf(next.Type);
         UnlockShow(next.Type);
     }
@@ -210,10 +209,7 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
             case UnlockType.SoldierUpgrade: FlyToWorkshop(static workshop => workshop.upgrade.Node); break;
             case UnlockType.SoldierManage: FlyToWorkshop(static workshop => workshop.plantManageBtn.Node); break;
 
-            case UnlockType.AutoChallenge:
-                Screen.SwitchAutoBoss(true);
-                ShowUnlockAutoPop();
-                break;
+            case UnlockType.AutoChallenge: ShowUnlockAutoPop(); break;
             case UnlockType.Things:
                 UIMainPanel.Instance.OpenDrill();
                 FlyBack(UITrainPanel.Instance!.treasureBtn.Node);

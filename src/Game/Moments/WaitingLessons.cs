@@ -12,7 +12,7 @@ public sealed class WaitingLessons : CSingleton<WaitingLessons>
     /// <summary>Broken off in this scene. Only their trigger begins them again, or the player would never be rid of them.</summary>
     readonly HashSet<GuideType> postponed = [];
 
-    static bool IsPlayerFree => FreeMoment.IsComing && !Breath.IsOn && !Announcement.IsAnyOpen;
+    static bool IsPlayerFree => FreeMoment.IsComing && !Announcement.IsAnyOpen;
 
     /// <summary>The page shows what the first step of a kept lesson needs.</summary>
     static bool CanBegin(GuideType type) => GuideManager.CanBeFollowed(type) && type switch

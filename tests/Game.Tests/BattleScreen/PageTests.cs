@@ -89,7 +89,7 @@ public class PageTests
 
         modules.OpenBattle();
         game.RunUntil(() => game.Shows("UIUnlockPop"), 8, "The announcement");
-        Assert.True(Features.IsOpen(FunctionType.Hero));
+        game.RunUntil(static () => Features.IsOpen(FunctionType.Hero), 4, "Its end");
     }
 
     [Fact]

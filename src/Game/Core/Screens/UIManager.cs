@@ -26,8 +26,8 @@ public sealed class UIManager
 
     public bool IsAnyPopUpOpen => OpenPopUps.Any();
 
-    /// <summary>The first of those that wait for their turn.</summary>
-    public UIBase? FirstQueued => queue.FirstOrDefault();
+    /// <summary>The pop-ups that wait for their turn.</summary>
+    public IReadOnlyList<UIBase> Queue => queue;
 
     /// <summary>The pop-up that lies before all others; a toast doesn't count.</summary>
     public UIBase? FrontPopUp => Root?.LayerOf(UIType.PopUp).Children.LastOrDefault(static node => node.Active)?.Get<UIBase>();
