@@ -247,7 +247,8 @@ public sealed class PainterTests : IDisposable
     {
         foreach (var (file, text) in ((string, string)[])
         [
-            ("sprites/Any/cut.svg", "<svg"), ("figures/cut.svg", "<svg"), ("effects/cut.effect", "ring shape"), ("effects/palettes.txt", ""),
+            ("sprites/Any/cut.svg", "<svg"), ("figures/cut.svg", "<svg"),
+            ("effects/cut.effect", "ring shape"), ("effects/palettes.txt", ""),
         ])
         {
             var path = Path.Combine(folder.FullName, file);
