@@ -122,7 +122,7 @@ public sealed class SavingTests : TestsOnDisk
 
         Block();
         Assert.False(game.App.MayClose());
-        Assert.Contains(blocked, game.Text("UIHintGoPanel/hint"));
+        Assert.Contains((fullDisk ? "磁盘空间不足：\n" : "") + saves, game.Text("UIHintGoPanel/hint"));
         game.Run(0.5);
         game.Tap("UIHintGoPanel/closeBtn");
         Assert.False(game.App.Quitting);

@@ -13,7 +13,7 @@ public sealed partial class GameData
     bool isWriting;
     string? saveProblem;
 
-    /// <summary>Why the last write failed, in the system's words; none where it didn't. The game plays on and tries again.</summary>
+    /// <summary>Why the last write failed; none where it didn't. The game plays on and tries again.</summary>
     public static string? SaveProblem => Instance.saveProblem;
 
     /// <summary>Marks the record for saving. Every operation that changes it calls this; the writing follows within seconds.</summary>
@@ -56,6 +56,16 @@ public sealed partial class GameData
     void NoteResult(Exception? failure)
     {
         if (failure is not null) App.Current.Log.Error("保存出错：" + failure.Message);
-        saveProblem = failure?.Message;
+        saveProblem = failure is null ? null : InWords(failure);
+    }
+
+    /// <summary>The system itself speaks English here.</summary>
+    static string InWords(Exception failure)
+    {
+        // One number on Linux and macOS, the other on Windows.
+        const int NoSpaceLeft = 28, DiskFull = 112;
+        var folder = Path.GetFullPath(App.Current.Options.SaveFolder!);
+        if (failure is UnauthorizedAccessException) return $"存档目录不可写：\n{folder}";
+        return (failure.HResult & 0xFFFF) is NoSpaceLeft or DiskFull ? $"磁盘空间不足：\n{folder}" : failure.Message;
     }
 }

@@ -30,5 +30,5 @@ public sealed class UIHintGoPanel : UIBase, IGalleryScreen
     }
 
     void IGalleryScreen.FillForGallery() => Hint(
-        "进度保存不了，\n现在离开就会丢失。\n\nNo space left on device : '/home/player/.config/Shanmen/PersistentInfo.json.new'", "仍要离开");
+        "进度保存不了，\n现在离开就会丢失。\n\n磁盘空间不足：\n/home/player/.config/Shanmen", "仍要离开");
 }
