@@ -153,18 +153,23 @@ public class CarelessShopperTests
         Assert.Equal((level, count, count), (Player.NowCanCreateStoneID, Player.NowCanCreateStoneCount, Player.ForgeMaxStoneCount));
     }
 
-    [Fact]
-    public void NobodyIsSoldStonesBeforeThereIsAForge()
+    [Theory]
+    [InlineData(DailyGoodPicture.Stone, FunctionType.Forge, "尚未解锁锻造!")]
+    [InlineData(DailyGoodPicture.Hero, FunctionType.Hero, "尚未解锁侠客!")]
+    public void NobodyIsSoldWhatHeCannotUseYet(DailyGoodPicture picture, FunctionType feature, string toast)
     {
-        using var game = Enter(player: static player =>
+        using var game = Enter(player: player =>
         {
-            Offer(player, DailyGoodPicture.Stone);
-            player.Level = player.MaxLevel = Features.LevelOf(FunctionType.Forge) - 1;
+            Offer(player, picture);
+            GameData.XiaKeStoreRandomHero1(0, Draws.TutorialHero);
+            player.Level = player.MaxLevel = Features.LevelOf(feature) - 1;
             player.FunctionTypes = [.. Features.Due(player.MaxLevel)];
             player.NewLibaoAreadyUnlock = [.. StaticData.Rows<ShopList_Libao>().Select(static row => row.ShopListID)];
         });
-        game.Tap(Tiles<DailyGoodTile>()[0]);
-        Assert.Equal(("尚未解锁锻造!", Ingots, 0), (game.Toast, GameData.Diamond, Player.NowCanCreateStoneCount));
+        var tile = Tiles<DailyGoodTile>()[0];
+        Assert.Contains(Features.LockText(feature), tile.Words("goodsTile"));
+        game.Tap(tile);
+        Assert.Equal((toast, Ingots, 0), (game.Toast, GameData.Diamond, Player.NowCanCreateStoneCount));
         Assert.DoesNotContain(GiftPack.SwichLibaoLockOrNo(),
             static pack => pack.GetLiBaoGoodsData()!.Items.Any(static item => item.Goods.Kind == GoodsKind.StoneBatch));
     }

@@ -14,6 +14,14 @@ public sealed record DailyGood(int Slot, ShopList_XiaKeStore Row)
 
     public bool IsGear => Picture == DailyGoodPicture.Gear;
 
+    /// <summary>The feature that its goods are for, while it is closed: they aren't sold before.</summary>
+    public FunctionType? Locked => Goods.Kind switch
+    {
+        GoodsKind.HeroFragments or GoodsKind.ExpBooks when !Features.CanBeUsed(FunctionType.Hero) => FunctionType.Hero,
+        GoodsKind.StoneBatch when !Features.CanBeUsed(FunctionType.Forge) => FunctionType.Forge,
+        _ => null,
+    };
+
     public Goods Goods => Row.ToGoods(Drawn, isHead: Player.NowRandomXiaKeStoreRandomType.GetValueOrDefault(Slot) == 1);
 
     /// <summary>False where a save has lost what the slot drew.</summary>
@@ -73,9 +81,7 @@ public sealed record DailyGood(int Slot, ShopList_XiaKeStore Row)
     public void XiakeStorePlayerVedio(Action bought)
     {
         var goods = Goods;
-        if (goods.Kind is GoodsKind.HeroFragments or GoodsKind.ExpBooks && !Features.CanBeUsed(FunctionType.Hero))
-            UIStoreTipsPop.Say("尚未解锁侠客!");
-        else if (goods.Kind == GoodsKind.StoneBatch && !goods.IsOfUse) UIStoreTipsPop.Say("尚未解锁锻造!");
+        if (Locked is { } feature) UIStoreTipsPop.Say(feature == FunctionType.Hero ? "尚未解锁侠客!" : "尚未解锁锻造!");
         else if (NeedsVideo) ADManager.ShowRwAd(VideoPlace, new(() => IsBought, ""), () => DiamondItemEvent(goods, bought));
         else DiamondItemEvent(goods, bought);
     }
