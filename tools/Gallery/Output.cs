@@ -27,6 +27,7 @@ static class Output
         var clip = SoundStore.Of(content).Get(name).Result;
         var size = clip.Samples.Length * sizeof(short);
         var frame = clip.Channels * sizeof(short);
+        var rate = clip.LoopFrom < 0 ? SoundClip.Rate : SoundClip.MusicRate;
         using var file = new BinaryWriter(File.Create(Path.Combine(Folder, $"sound-{name}.wav")));
         file.Write("RIFF"u8);
         file.Write(36 + size);
@@ -34,8 +35,8 @@ static class Output
         file.Write(16);
         file.Write((short)1);
         file.Write((short)clip.Channels);
-        file.Write(SoundClip.Rate);
-        file.Write(SoundClip.Rate * frame);
+        file.Write(rate);
+        file.Write(rate * frame);
         file.Write((short)frame);
         file.Write((short)16);
         file.Write("data"u8);
