@@ -172,22 +172,23 @@ public sealed class SoldierScreenTests
     }
 
     [Theory]
-    [InlineData("shop", true, "UIStorePanel")]
-    [InlineData("treasure", true, "UICangBaoGePop")]
-    [InlineData("treasure", false, "UIEctypePanel")]
-    [InlineData("forge", true, "UIEctypePanel", "UIWorldMapPanel")]
-    public void ASourceOfFragmentsTakesThePlaceOfTheScreenOrLeadsBack(string source, bool isOpen, params string[] shown)
+    [InlineData("shop", null, "UIStorePanel")]
+    [InlineData("treasure", null, "UICangBaoGePop")]
+    [InlineData("treasure", FunctionType.Treasure, "UIEctypePanel")]
+    [InlineData("forge", FunctionType.Forge, "UIEctypePanel", "UIWorldMapPanel")]
+    public void ASourceOfFragmentsTakesThePlaceOfTheScreenOrLeadsBack(string source, FunctionType? closed, params string[] shown)
     {
         using var game = Enter();
-        if (!isOpen)
+        if (closed is { } feature)
         {
-            Player.FunctionTypes.Remove(FunctionType.Treasure);
-            Player.Level = Player.MaxLevel = Features.LevelOf(FunctionType.Treasure) - 1;
+            Player.FunctionTypes.Remove(feature);
+            Player.Level = Player.MaxLevel = Features.LevelOf(feature) - 1;
         }
         ComeFromTheDungeons(game);
         game.TapAndWait(Screen.toggleWeaponList[1].InfoBtn.Node);
         game.TapAndWait(Info + "/starUpBtn");
         game.TapAndWait(StarUp + "/starUpBtn");
+        Assert.Equal(closed == FunctionType.Treasure ? Features.LockText(FunctionType.Treasure) : "前往", game.Text("UIFragmentPanel/" + source));
         game.TapAndWait("UIFragmentPanel/" + source);
         Assert.All(shown, screen => Assert.True(game.Shows(screen)));
         Assert.False(Screen.Active || game.Shows(StarUp) || game.Shows("UIFragmentPanel"));

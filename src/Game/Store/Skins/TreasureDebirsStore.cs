@@ -6,6 +6,7 @@ public sealed class TreasureDebirsStore : Component
     [Node] ItemList<UITreasureStoreItem> ItemList;
     [Node] PriceButton RefreshBtn;
     [Node] Label RefreshTimeDownTF;
+    [Node] Node heading;
 
     protected override void Wake()
     {
@@ -21,6 +22,8 @@ public sealed class TreasureDebirsStore : Component
         ItemList.Fill(TreasureCtro.TreasureData.TreasureStoreItemDatas!, (tile, offer) => tile.Init(offer, isOpen));
         ItemList.Node.Grey = !isOpen;
         RefreshBtn.Active = RefreshTimeDownTF.Active = isOpen;
+        // Its line ends where the time begins.
+        heading.Size = heading.Size with { X = isOpen ? 210 : 660 };
         if (TreasureCtro.CanRefreshStore()) RefreshBtn.ShowVideo("刷新");
         else RefreshBtn.ShowSoldOut("明日再来");
     }

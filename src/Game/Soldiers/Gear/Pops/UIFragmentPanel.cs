@@ -22,7 +22,6 @@ public sealed class UIFragmentPanel : UIBase
     {
         ShowLock(treasure, FunctionType.Treasure);
         ShowLock(shop, FunctionType.Shop);
-        ShowLock(forge, FunctionType.Forge);
     }
 
     static void ShowLock(Button way, FunctionType feature)
@@ -43,7 +42,7 @@ public sealed class UIFragmentPanel : UIBase
         else UISoldierPanel.Instance?.Leave();
     }
 
-    /// <summary>Its entry opens with the forge, but leads to the world map.</summary>
+    /// <summary>Despite its name it leads to the world map, which can be looked at from the first level on.</summary>
     void OpenForge()
     {
         HideAllPop();
