@@ -139,7 +139,7 @@ public sealed class UIEctypePanel : UIBase, IGalleryScreen
     void RefreshTreasureLock()
     {
         LockMask.Active = !Guides.IsFinished(GuideType.UnlockTreasureGuide);
-        lockText.Text = Features.LockText(FunctionType.Drill);
+        lockText.Text = Features.LockText(FunctionType.Things);
     }
 
     void RefreshTreasureRedPoint() => treasureRedPoint.Active = !LockMask.Active && TreasureCtro.HasTreasureCanUpLevel();

@@ -18,11 +18,11 @@ public static partial class TreasureCtro
 
     public static TreasureItemData Of(TreasureType type) => TreasureData.TreasureInfo[(int)type];
 
-    /// <summary>Unlocks the treasures whose features have opened.</summary>
+    /// <summary>Unlocks the treasures whose levels the player has reached.</summary>
     public static void UnLockNewTreasure()
     {
         foreach (var type in Enum.GetValues<TreasureType>())
-            if (Features.IsOpen(Features.Of(type)) && Of(type).IsLock) Of(type).UnLock();
+            if (Features.CanBeUsed(Features.Of(type)) && Of(type).IsLock) Of(type).UnLock();
     }
 
     /// <summary>Percent of attack that all unlocked treasures give.</summary>

@@ -25,7 +25,7 @@ static class TrainingGame
     {
         var game = new TestGame(folder, player: Prepare);
         game.Tap("UIMainPanel/drill");
-        // Only now, because in the battle the second treasure would open at this level.
+        // Only now, because in the battle the second treasure would be announced at this level.
         Player.Level = Player.MaxLevel = Level;
         prepare?.Invoke(Player);
         game.Tap("UITrainPanel/trainBtn");

@@ -6,6 +6,9 @@ public sealed class TreasureTests : TestsOnDisk
 {
     const string Pop = "UITreasureUpPop";
 
+    static TestGame EnterBeforeTheSecondTreasure() =>
+        Enter(static player => player.Level = player.MaxLevel = Features.LevelOf(FunctionType.HeavenlySword) - 1);
+
     static void GiveNextPrice(TreasureItemData treasure)
     {
         treasure.AddTreasureDebirs(treasure.GetNextUpConfig()!.TreaCost);
@@ -15,7 +18,7 @@ public sealed class TreasureTests : TestsOnDisk
     [Fact]
     public void TheExactPriceBuysALevelAndWhoIsShortIsLedToTheStore()
     {
-        using var game = Enter();
+        using var game = EnterBeforeTheSecondTreasure();
         var sabre = TreasureCtro.Of(TreasureType.TuLongDao);
         var before = sabre.GetUpConfig().Addtion;
         var attack = StaticData.GetSoldierGradeInfo(1, 200).attack;
@@ -100,10 +103,16 @@ public sealed class TreasureTests : TestsOnDisk
         Assert.Equal(tablet.GetUpConfig().Effect, 100.0 * skipped / Levels, tolerance: 5);
     }
 
+    /// <summary>The battle goes on behind the altar, and the announcement waits there.</summary>
     [Fact]
-    public void TheAnnouncementOfATreasureLeadsToItsDetails()
+    public void ATreasureCanBeUsedFromItsLevelOnAndIsAnnouncedInTheBattle()
     {
-        using var game = Enter();
+        using var game = EnterBeforeTheSecondTreasure();
+        game.TapAndWait("treasureBtn");
+        game.TapAndWait(Hall.treasurePanel.TreasureItems[1].Btn);
+        Assert.Equal("58关解锁", game.Text("DetailUnUpBtn"));
+        GameData.PassLevel();
+        Assert.True(game.Shows("DetailUpBtn"));
         game.TapAndWait("UIMainPanel/battle", "UIUnlockTreasurePop/GoBtn");
         Assert.Equal("照夜剑 Lv.1", game.Text("DetailTitleTF"));
     }
