@@ -30,8 +30,8 @@ public sealed class UIFunctionNotice : GetOjbectBace
     }
 
     /// <summary>
-    /// Lines up the announcement of the first feature that is due. The feature opens when the player has seen that, and not before:
-    /// whoever closes the game meanwhile is told next time. When it is over the next one follows.
+    /// Lines up the announcement of the first feature that is due. The feature opens when that closes, and not before: whoever
+    /// leaves the game meanwhile is told next time. Then the next one follows.
     /// </summary>
     static void AnnounceNext()
     {
@@ -96,10 +96,7 @@ public sealed class UIFunctionNotice : GetOjbectBace
         else UIMainPanel.Instance.UnLockMenu(Enum.Parse<UnlockType>(type.ToString()), () => Announced(type));
     }
 
-    /// <summary>
-    /// For whoever is on his way there. A feature that is due may still wait for a free moment to open in: this is one, and needs
-    /// no announcement.
-    /// </summary>
+    /// <summary>The player has seen its announcement, or is on his way there and needs none.</summary>
     public static void OpenIfDue(FunctionType type)
     {
         if (Features.Waiting.Contains(type)) Open(type);

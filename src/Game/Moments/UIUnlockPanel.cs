@@ -44,15 +44,17 @@ public sealed class UIUnlockPanel : Announcement, IGalleryScreen
         base.Show();
         if (!isWait) return;
         isWait = false;
-        UIFunctionNotice.OpenIfDue(Features.OfSoldiers(plantID));
         Guide();
     }
 
-    /// <summary>The first new kind brings a tutorial.</summary>
+    protected override void Closed() => UIFunctionNotice.OpenIfDue(Features.OfSoldiers(plantID));
+
+    /// <summary>The first new kind brings a tutorial, which begins here and needs the workshop open.</summary>
     void Guide()
     {
-        if (plantID == NewSoldierGuide.Kind && !Guides.IsFinished(GuideType.NewSoldierGuide))
-            EventSystem.Broadcast(Const.Event_NewSoldierGuide, GuideType.NewSoldierGuide);
+        if (plantID != NewSoldierGuide.Kind || Guides.IsFinished(GuideType.NewSoldierGuide)) return;
+        UIFunctionNotice.OpenIfDue(FunctionType.SoldierUnlock2);
+        EventSystem.Broadcast(Const.Event_NewSoldierGuide, GuideType.NewSoldierGuide);
     }
 
     void GoTo()

@@ -38,10 +38,11 @@ public sealed class UIUnlockTreasurePop : Announcement, IGalleryScreen
 
     public override void Show()
     {
-        if (isWait) UIFunctionNotice.OpenIfDue(Features.Of((TreasureType)treasure.Id));
         isWait = false;
         base.Show();
     }
+
+    protected override void Closed() => UIFunctionNotice.OpenIfDue(Features.Of((TreasureType)treasure.Id));
 
     /// <summary>To the treasures, which lie in the training hall, once the player knows his way there.</summary>
     void GoTo()
