@@ -50,8 +50,8 @@ public interface IDragTarget
 /// <summary>
 /// The one pointer. Events wait for the next step. A press belongs to the topmost graphic that catches clicks;
 /// after 10 pixels it becomes a drag of what can be dragged beneath, and clicks nothing. A double click belongs to what
-/// its first press met: where that has closed or been covered, the second doesn't fall on whatever lies there now. Where the
-/// first met nothing, the second counts.
+/// its first press met: where that has closed or been covered, the second doesn't fall on whatever lies there now. Where it still
+/// lies there, a second click beside it corrects the first, and counts.
 /// </summary>
 public sealed class Input
 {
@@ -69,9 +69,6 @@ public sealed class Input
 
     /// <summary>One of these quick clicks was dropped already.</summary>
     bool hasSkipped;
-
-    /// <summary>The last press began in the void: the next click may correct it.</summary>
-    bool hasMissed;
 
     internal Input(App app) => this.app = app;
 
@@ -193,17 +190,18 @@ public sealed class Input
         IsDown = true;
         WentDown = true;
         hasDragged = IsIgnored;
-        pressedAt = world;
         pressedTime = app.Clock.RealTime;
+        var before = pressedBefore.Value;
         // From the last click it may still be bouncing back.
-        var met = IsIgnored ? null : TargetAt(world, held: isRepeat ? pressedBefore.Value : null);
-        var isElsewhere = met != pressedBefore.Value;
+        var met = IsIgnored ? null : TargetAt(world, held: isRepeat ? before : null);
+        var isElsewhere = met != before;
+        var isLost = isRepeat && isElsewhere && TargetAt(pressedAt, held: before) != before;
+        pressedAt = world;
         if (!isRepeat || isElsewhere) (pressedScale, hasSkipped) = (met?.Node.Scale ?? Vector2.One, false);
         // Whoever clicks on and on means it: only the second click is dropped.
         var isSecond = isRepeat && !isElsewhere && !hasSkipped && met is IPointerTarget { TakesDoubleClicks: false };
         hasSkipped |= isSecond;
-        pressed = isSecond || (isRepeat && isElsewhere && !hasMissed) ? null : met;
-        hasMissed = met is null && !IsIgnored;
+        pressed = isSecond || isLost ? null : met;
         pressedBefore = met;
         Tell(pressed.Value, target => target.PointerDown(world));
     }

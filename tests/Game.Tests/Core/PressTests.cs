@@ -68,16 +68,19 @@ public sealed class PressTests : IDisposable
         Assert.Equal(6, clicks);
     }
 
-    /// <summary>The second of two quick clicks corrects the first, which fell just beside the button.</summary>
-    [Fact]
-    public void AClickThatCorrectsANearMissCounts()
+    /// <summary>The second of two quick clicks corrects the first, which fell just beside the button: into the void, or on its neighbour.</summary>
+    [Theory]
+    [InlineData(0, 1, ModuleType.Battle)]
+    [InlineData(1, 0, ModuleType.Forge)]
+    public void AClickThatCorrectsANearMissCounts(int right, int up, ModuleType met)
     {
         using var game = new TestGame(player: MidGame.Fill);
         var tab = UIMainPanel.Instance.hero.Node;
-        var edge = tab.ToWorld(tab.Corner + tab.Size with { X = tab.Size.X / 2 });
-        game.Tap(edge + new Vector2(0, 4));
-        Assert.Equal(ModuleType.Battle, UIMainPanel.Module);
-        game.App.Input.Send(PointerPhase.Move, edge - new Vector2(0, 4));
+        var side = new Vector2(right, up);
+        var edge = tab.ToWorld(tab.Corner + (Vector2.One + side) * tab.Size / 2);
+        game.Tap(edge + side * 4);
+        Assert.Equal(met, UIMainPanel.Module);
+        game.App.Input.Send(PointerPhase.Move, edge - side * 4);
         game.Run(0.1);
         game.TapAgain();
         Assert.Equal(ModuleType.Hero, UIMainPanel.Module);
