@@ -162,8 +162,8 @@ public sealed class UIUnlockPop : Announcement, IGalleryScreen
         var action = endAction;
         isPlaying = false;
         endAction = null;
-        UIMainPanel.Instance.UpdateUnlockModule();
         action?.Invoke();
+        UIMainPanel.Instance.UpdateUnlockModule();
         ScrollBack();
         // An offer among them shows whenever its moment comes, so it stays in line.
         if (waiting.Count > 0) UIManager.Instance.ShowPopUp<UIUnlockPop>(isQueue: true);
