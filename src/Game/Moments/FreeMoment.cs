@@ -13,7 +13,7 @@ public enum Busy
     /// <summary>The earnings of his absence come before all else.</summary>
     Earnings,
     Victory,
-    /// <summary>The boss is there, or comes next.</summary>
+    /// <summary>The boss is there, gets away, or comes next.</summary>
     BossFight,
     /// <summary>One grade after another.</summary>
     Buying,
@@ -68,8 +68,11 @@ public static class FreeMoment
     /// <summary>For the earnings of an absence.</summary>
     public static bool IsForEarnings => Busy >= Busy.Earnings && !IsVictoryShowing;
 
-    /// <summary>Also when he comes next, as at the start of a game that was closed before him.</summary>
-    public static bool IsBossFight => LevelManager.Instance.isBoss || LevelManager.IsBossDue;
+    /// <summary>
+    /// Also until the player has read that the boss got away, and when he comes next, as at the start of a game that was closed
+    /// before him.
+    /// </summary>
+    public static bool IsBossFight => LevelManager.Instance is { isBoss: true } or { isBossEscape: true } || LevelManager.IsBossDue;
 
     static bool IsVictoryShowing => UIManager.Instance.GetBase<UIGamePanel>() is { uiBossHint.IsCelebrating: true };
 }

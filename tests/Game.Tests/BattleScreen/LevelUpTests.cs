@@ -79,6 +79,16 @@ public sealed class LevelUpTests : TestsOnDisk
     }
 
     [Fact]
+    public void ANewLevelDoesNotCoverHowABossGetsAway()
+    {
+        using var game = Start(level: 19);
+        game.MeetBoss();
+        GainLv();
+        game.RunUntil(() => game.Shows(Pop), 60, "The new level");
+        Assert.False(LevelManager.Instance.isBossEscape);
+    }
+
+    [Fact]
     public void ABossIsSeenToFallBeforeWhatHeBringsIsShown()
     {
         using var game = Start(Tables.Of(TestGame.Content).Find<WorldStage>(1)!.Stage);

@@ -38,6 +38,19 @@ public sealed class EscapeTests
         Assert.True(game.Shows("UISoldierEquipUpStarPop") && !game.Shows("UIUpStarBuffSurePop"));
     }
 
+    [Fact]
+    public void WhatATapAnywherePutsAwayItPutsAwayToo()
+    {
+        using var game = new TestGame(player: MidGame.Fill);
+        game.Run(1);
+        UIManager.Instance.ShowPopUp<UIGoldSpeedUpPanel>();
+        game.Run(0.5);
+        game.TapAndWait("UIGoldSpeedUpPanel/speedUpBtn");
+        Assert.True(game.Shows("UIGoldSpeedUpPanel/succeed"));
+        PressEscape(game);
+        Assert.False(game.Shows("UIGoldSpeedUpPanel"));
+    }
+
     /// <summary>The show, the hero, and the fragments into which he turns when the player has him already.</summary>
     [Fact]
     public void ADrawGoesOnPageByPage()
