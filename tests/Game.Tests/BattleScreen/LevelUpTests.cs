@@ -146,14 +146,18 @@ public sealed class LevelUpTests : TestsOnDisk
         game.Tap("UIFailPanel/regain");
         Assert.Equal((100, false), (Player.MagicPower, game.Shows("UIFailPanel")));
 
-        // A pack with changing contents is named after whom it is for.
+        // The pack of the day is over. The one that is advertised stands in the store.
+        GameData.UnlockNewHero(1);
+        GameData.UnlockNewHero(5);
         Player.NewLibaoAreadyUnlock.AddRange([1, 2]);
         Player.NewLibaoAreadyGet.Add(1);
-        Player.LibaoRefreshInfoDic[2] = new() { BodyId = 5 };
+        Player.LibaoRefreshInfoDic[2] = new() { BodyId = 5, GoodsID = 1, Time = TimeUtil.GetTimeStamp() - TimeUtil.Day - 1 };
         GameData.AddGetGoldDoubleTime(300);
         UIFailPanel.Announce();
         Assert.DoesNotContain("铜钱加速", game.Text("UIFailPanel/advice"));
-        Assert.Contains(StaticData.GetInfo<HeroInfo>(5)!.Name,
-            UIManager.Instance.GetBase<UIFailPanel>()!.Node.Seek("getText")!.Get<Label>()!.Text);
+        var advertised = UIManager.Instance.GetBase<UIFailPanel>()!.Node.Seek("getText")!.Get<Label>()!.Text;
+        game.Run(0.3);
+        game.Tap("UIFailPanel/gotoShopBtn");
+        Assert.Equal(advertised, game.Text("UIStorePanel/pack2/packName"));
     }
 }

@@ -80,27 +80,11 @@ public sealed class UIFailPanel : UIBase, IGalleryScreen
         why.Text = Features.LockText(feature);
     }
 
-    /// <summary>Names of the gift packs that the player could buy.</summary>
-    static IEnumerable<string> OfferedPacks()
-    {
-        var player = GameData.PlayerInfo;
-        foreach (var id in player.NewLibaoAreadyUnlock)
-        {
-            if (player.NewLibaoAreadyGet.Contains(id) || StaticData.GetInfo<ShopList_Libao>(id) is not { } pack) continue;
-            if (pack.LiBaoType != (int)LiBaoCategory.Refresh) yield return pack.Name;
-            else if (player.LibaoRefreshInfoDic.TryGetValue(id, out var period) && BodyName(pack, period.BodyId) is { } name)
-                yield return string.Format(pack.Name, name);
-        }
-    }
-
-    /// <summary>For whom a refreshing pack was put together.</summary>
-    static string? BodyName(ShopList_Libao pack, int bodyID) => (LiBaoRefreshBodyType)pack.RefreshBodyType switch
-    {
-        LiBaoRefreshBodyType.Hero => StaticData.GetInfo<HeroInfo>(bodyID)?.Name,
-        LiBaoRefreshBodyType.Soldier => StaticData.GetInfo<OccupationInfo>(bodyID)?.SoldierName,
-        LiBaoRefreshBodyType.Things => "",
-        _ => null,
-    };
+    /// <summary>Names of the gift packs that the player has yet to buy, as the store will show them.</summary>
+    static IEnumerable<string> OfferedPacks() =>
+        GameData.PlayerInfo.NewLibaoAreadyUnlock.Except(GameData.PlayerInfo.NewLibaoAreadyGet)
+            .Select(GiftPack.Of).OfType<GiftPack>().Where(static pack => pack.Renew())
+            .Select(static pack => pack.GetLiBaoGoodsData()!.Name);
 
     void Again()
     {
