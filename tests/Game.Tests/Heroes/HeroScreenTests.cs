@@ -32,6 +32,17 @@ public sealed class HeroScreenTests
         Assert.True(game.Shows("UIMainPanel/hero/RedPoint"));
     }
 
+    /// <summary>Both of the first two pay less where they stand.</summary>
+    [Fact]
+    public void TheLineUpNamesThePricesThatTheBattleAsks()
+    {
+        using var game = HeroGame.Open(static player => player.nowHeroID = [10, 8, 5]);
+        var named = game.Find("UIHeroPanel")!.All<HeroSlot>().Select(static slot => slot.Node.Seek("energyText")!.Get<Label>()!.Text);
+        var asked = UIGamePanel.Instance.Node.All<UIGameSkillItem>().Select(static item => item.Node.Seek("expend")!.Get<Label>()!.Text);
+        Assert.Equal(["12", "22", "25"], named);
+        Assert.Equal(named, asked);
+    }
+
     [Fact]
     public void HeroesTurnInTheOrderInWhichTheyCameAndOnlyOneStays()
     {

@@ -11,7 +11,7 @@ public sealed class UIOffLineRewardPop : UIBase, IGalleryScreen
     const int MinutesShown = 240, FewestCoins = 10, MostCoins = 14;
 
     [Node] Button closeBtn, yesBtn, videoBtn, gotoAdBtn;
-    [Node] Label nowLevel, nextLevel, goldCount, stoneCount, progressText;
+    [Node] Label nowLevel, nextLevel, goldCount, stoneCount, progressText, paidText;
     [Node] Image progressImage;
     [Node] Node signpost, trail, stayed;
 
@@ -36,10 +36,12 @@ public sealed class UIOffLineRewardPop : UIBase, IGalleryScreen
         TweenTools.AddNumChangeAnim(goldCount, Tools.ToFormat(reward.Gold));
         TweenTools.AddNumChangeAnim(stoneCount, 0, reward.Stones);
 
-        var most = GameData.HasMonthCard ? 2 * MinutesShown : MinutesShown;
+        var times = GameData.HasMonthCard ? 2 : 1;
+        var most = times * MinutesShown;
         var minutes = Math.Min(reward.Seconds / TimeUtil.Minute, most);
         progressText.Text = $"{minutes}/{most}分钟";
         progressImage.Fill = (float)minutes / most;
+        paidText.Text = $"前{times * OffLineTimeCtrl.MinutesFought / 60}小时有收益";
         gotoAdBtn.Active = Guides.IsFinished(GuideType.UnlockStoreGuide) && !GameData.HasMonthCard;
         ADManager.UMSengEvent("offline_jl_show");
     }

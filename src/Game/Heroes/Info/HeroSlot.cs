@@ -73,7 +73,7 @@ public sealed class HeroSlot : Component
         var skill = new SkillOfHero(hero, HeroSkillGenre.JiNeng);
         photoBtn.Fill(hero.Row);
         starList.Count = hero.Stars;
-        energyText.Text = $"{stunt.ListedCost}";
+        energyText.Text = $"{stunt.CostAt(stunt.Level)}";
         terrainMark.Active = stunt.RaisedByPlace != 0 || (skill.IsOpen && skill.RaisedByPlace != 0);
     }
 

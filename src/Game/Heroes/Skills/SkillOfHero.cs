@@ -88,10 +88,7 @@ public sealed record SkillOfHero(KnownHero Hero, HeroSkillGenre Genre)
     /// <summary>What a star page says of a level that it shows ahead: the new star's level cap allows it.</summary>
     public string Outlook(int level) => $"{(Hero.HasAllStars ? "" : "升星后")}可练到{level}级";
 
-    /// <summary>A stunt attack's price in inner power before any bonus; 0 for the others.</summary>
-    public int ListedCost => (Fired as SkillInfo)?.MagicPower ?? 0;
-
-    /// <summary>The price that the battle asks.</summary>
+    /// <summary>A stunt attack's price in inner power, as the battle asks it; 0 for the others.</summary>
     public int CostAt(int level) => IsStunt ? Tools.ToInt(Parameters(level, out _)[CostParameter]) : 0;
 
     /// <summary>The parameter, from 1, that gains from where the hero stands now; 0 for none.</summary>

@@ -78,7 +78,7 @@ public sealed class UIHeroUpStarPop : UIBase, IGalleryScreen
         nextStarList.Count = NextStars;
         nextStarList.Blink(hero.HasAllStars ? null : hero.Stars);
         var stunt = new SkillOfHero(hero, HeroSkillGenre.JueJi);
-        juejiBtn.Fill(stunt.Icon, NextStars, stunt.ListedCost);
+        juejiBtn.Fill(stunt.Icon, NextStars, stunt.CostAt(NextStars));
         skillBtn.Fill(new SkillOfHero(hero, HeroSkillGenre.JiNeng).Icon, NextStars);
         skillOutlook.Text = stunt.Outlook(NextStars);
     }
