@@ -89,7 +89,7 @@ public sealed class Input
     /// <summary>Since the player last let go of what he dragged, or turned the wheel and scrolled.</summary>
     public double SecondsSinceDrag => app.Clock.RealTime - draggedAt;
 
-    /// <summary>Or since he last scrolled with the wheel, or since the scene began.</summary>
+    /// <summary>Since he last pressed anything or scrolled with the wheel, or since the scene began.</summary>
     public double SecondsSincePress => app.Clock.RealTime - pressedTime;
 
     /// <summary>A key was pressed; the text is the key's name.</summary>

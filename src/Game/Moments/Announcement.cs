@@ -1,7 +1,7 @@
 namespace Shanmen.Game.Moments;
 
 /// <summary>
-/// Tells of something that has just opened. There is never more than one: when it closes, the next feature that is due opens.
+/// Tells of something that has just opened. There is never more than one: when it closes, the next feature that is due is announced.
 /// </summary>
 public abstract class Announcement : UIBase
 {

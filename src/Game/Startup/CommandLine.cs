@@ -9,7 +9,7 @@ static class CommandLine
     {
         if (Parse(args) is var (options, until)) return Play(options, until);
         Console.Error.WriteLine(Usage);
-        // There no console stands beside the game.
+        // A game that is started there has no console to write to.
         if (OperatingSystem.IsWindows()) Refusal.Show($"启动参数有误。\n{Usage}");
         return 2;
     }

@@ -65,7 +65,7 @@ public abstract class ActiveSkillRow : HeroSkillRow
 /// <summary>A hero's stunt attack, also drawn as a technique. Keys run 1, 2, 3, … without a gap.</summary>
 public sealed class SkillInfo : ActiveSkillRow
 {
-    /// <summary>Inner power shown on the hero pages; the battle spends the fourth parameter.</summary>
+    /// <summary>Inner power shown with a drawn hero and on techniques; the battle spends the fourth parameter.</summary>
     public int MagicPower { get; init; }
     /// <summary>Seconds between two uses, by stars.</summary>
     public float CD1 { get; init; }
