@@ -19,7 +19,7 @@ static class Gear
 
     static readonly Curve experience = Curve.Growing((1, 2), (10, 18), (20, 130), (MaxLevel, 400));
 
-    static int Key(int kind, int piece, int star) =>
+    public static int Key(int kind, int piece, int star) =>
         owners.Index().Where(owner => owner.Item == kind).ElementAt(piece - 1).Index * Stars + star;
 
     static IEnumerable<T> Each<T>(Func<int, int, int, T> make) =>
