@@ -110,7 +110,7 @@ public sealed class ArenaGuideTests : TestsOnDisk
         if (isServerAway)
         {
             game.Tap("UIArenaNamePop/confirm");
-            game.RunUntil(() => GuideManager.Step > 1);
+            game.RunUntil(() => GuideManager.Step > (int)UnlockArenaGuide.Steps.WaitForGroup);
             game.Network.Refuses = true;
             GameData.SaveDataImmediate(isAsync: false);
             game.KillAndRestart();

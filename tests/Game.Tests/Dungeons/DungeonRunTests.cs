@@ -461,7 +461,8 @@ public class DungeonRunTests : TestsOnDisk
     public void ATutorialThatHasToLetThePlayerGoOnHisRunIsOver()
     {
         using var game = AtTheGate(static player => player.GuideTypes.Remove(GuideType.UnlockRishGuide));
-        new Pupil(game).Follow(() => GuideManager.Step == 8 && game.Shows("UIGuidePanel/pointer"), 60, "The way to the first point");
+        new Pupil(game).FollowTo(UnlockRishGuide.Steps.GoToPoint);
+        game.RunUntil(() => game.Shows("UIGuidePanel/pointer"), 5);
         UIEctypePanel.Instance.fightBtn.Active = false;
         game.Run(20);
         Assert.Equal((false, true), (Guides.IsRunning, DungeonRun.IsLearnt));
