@@ -262,7 +262,7 @@ public sealed partial class PlayerInfo
     public int Diamond, Medal;
     /// <summary>
     /// What a sudden end of the game gives the player: ingots paid for something that it undoes, and those that he was being offered.
-    /// The first are the forge's.
+    /// <see cref="StakedIngots"/> are those of the forge.
     /// </summary>
     public int StakedIngots, StakedInDungeon;
     [Between(0, GameData.MostMagicWithCard)] public int MagicPower = 100;
