@@ -102,6 +102,7 @@ public class StoreTests : TestsOnDisk
         Assert.Equal((int)Math.Ceiling((double)common.DurationTime / common.SpeedUpTime), draws);
         Assert.Equal("StorePanel/" + StaticData.GetInfo<HeroInfo>(Player.LimitHero)!.ShopIcon,
             game.Find(Panel + "/upHeroIcon")!.Get<Image>()!.Sprite);
+        Assert.Contains($"{Player.GetHeroCount}/{better.Minimum}", game.Text(Panel + "/minDes"));
         Draw("getYingXiongBtn");
         Assert.Equal((draws * common.CostCount + better.CostCount, draws + 1), (Ingots - GameData.Diamond, Player.Achi_OpenHero));
         Assert.Contains($"{Player.GetHeroCount}/{better.Minimum}", game.Text(Panel + "/minDes"));

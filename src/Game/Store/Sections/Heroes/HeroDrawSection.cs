@@ -34,15 +34,9 @@ public sealed class HeroDrawSection : StoreSection
     protected override void Enabled()
     {
         isGiftDrawn = false;
-        InitGetHero();
+        RefreshGetHeroLabel();
         // The explanation shows all of them at once.
         HeroShow.ReadAhead(StaticData.Rows<HeroInfo>());
-    }
-
-    public void InitGetHero()
-    {
-        RefreshGetHeroLabel();
-        ShowPity(GetHeroType.haojie);
     }
 
     void RefreshGetHeroLabel()
@@ -53,6 +47,7 @@ public sealed class HeroDrawSection : StoreSection
         ShowPrice(getHaojieBtn, GetHeroType.haojie);
         ShowPrice(getYingXiongBtn, GetHeroType.yingxiong);
         if (!isCommon) upHeroIcon.Sprite = "StorePanel/" + HeroLots.Featured().ShopIcon;
+        minDes.Text = $"抽签奖励：再抽签{Player.GetHeroCount}/{HeroRolls.Row(HeroLots.OnOffer).Minimum}次后，下次抽签必得SSR侠客！";
     }
 
     void ShowPrice(PriceButton button, GetHeroType type)
@@ -64,8 +59,6 @@ public sealed class HeroDrawSection : StoreSection
         else button.ShowIngots(HeroRolls.Row(type).CostCount);
     }
 
-    void ShowPity(GetHeroType type) => minDes.Text = $"抽签奖励：再抽签{Player.GetHeroCount}/{HeroRolls.Row(type).Minimum}次后，下次抽签必得SSR侠客！";
-
     void GetHaoJieEvent() => Buy(GetHeroType.haojie);
 
     void GetYingXiongEvent() => Buy(GetHeroType.yingxiong);
@@ -73,7 +66,7 @@ public sealed class HeroDrawSection : StoreSection
     void Buy(GetHeroType type)
     {
         isGiftDrawn = Guides.Runs(GuideType.UnlockTrickGuide);
-        if (HeroLots.Buy(type)) ShowPity(type);
+        if (HeroLots.Buy(type)) RefreshGetHeroLabel();
     }
 
     /// <summary>A finger points at a node for a while; without one, at the draw that is on offer.</summary>
