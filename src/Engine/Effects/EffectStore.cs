@@ -27,7 +27,7 @@ public sealed partial class EffectStore
 
     public EffectStore(Content content)
     {
-        images = new(ImageRoom.Of(content), "effects", megabytes: 16);
+        images = new(ImageRoom.Of(content), "effects", megabytes: 20);
         var folder = Path.Combine(content.Folder, "effects");
         if (!Directory.Exists(folder)) return;
         foreach (var file in Directory.EnumerateFiles(folder, "*.effect", SearchOption.AllDirectories))

@@ -28,7 +28,7 @@ public sealed class Figures
 
     public Figures(Content content)
     {
-        images = new(ImageRoom.Of(content), "poses", megabytes: 48);
+        images = new(ImageRoom.Of(content), "poses", megabytes: 56);
         var folder = Path.Combine(content.Folder, "figures");
         if (!Directory.Exists(folder)) return;
         foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
