@@ -231,7 +231,13 @@ public sealed class UIColiseumPanel : UIBase, IGalleryScreen
     {
         var finalRank = Player.ArenaInfo.ClaimedRank;
         var closedStage = Player.ArenaInfo.ClaimedStage;
-        if (finalRank == 0 || !Running) return;
+        if (!Running) return;
+        if (finalRank == 0)
+        {
+            // It was paid on another server, and this one only learns of it now.
+            RequestGetGroupInfo();
+            return;
+        }
         GameData.EndSeasonClaim();
         Goods.Pay(Seasons.GetAwardList(finalRank, closedStage), GoodsSource.ArenaSeason);
         // The season has ended while he was watching the duel that reached these ranks.

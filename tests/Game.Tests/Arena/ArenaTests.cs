@@ -294,6 +294,30 @@ public sealed class ArenaTests : TestsOnDisk
         Assert.Equal((true, seasons * prestige), (game.Shows(Page + "/arenaInfoItems"), Standing.rankPrestige));
     }
 
+    /// <summary>Its server didn't hear that he claims it, and he went to a friend's, which has nothing to settle.</summary>
+    [Fact]
+    public void ASeasonThatWasPaidOnAnotherServerIsNotPaidAgainAndTheNextOpens()
+    {
+        using var game = Enter(Contender);
+        game.Network.RefusesOnly = "reward";
+        game.App.RegainFocus(3 * TimeUtil.Day);
+        game.Run(1);
+        foreach (var error in (string[])["pvp/reward", "领取奖励"]) game.ClaimError(error);
+        game.Tap(Page + "/close");
+
+        game.Network.RefusesOnly = null;
+        game.Network.Speaks = static (_, answer) => answer.Replace("close_rank", "unknown");
+        game.EnterArena();
+        var prestige = Standing.rankPrestige;
+        Assert.NotEqual(0, prestige);
+        Player.WaitingDraws.Clear();
+        game.TapAndWait("UIDanPanel/confirm", Page + "/close");
+
+        game.Network.Speaks = null;
+        game.EnterArena();
+        Assert.Equal((true, prestige), (game.Shows(Page + "/arenaInfoItems"), Standing.rankPrestige));
+    }
+
     [Fact]
     public void ASeasonThatIsSettledBehindTheBackOfAPlayerWhoHasLeftWaitsForHisNextVisit()
     {
