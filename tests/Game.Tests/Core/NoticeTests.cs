@@ -32,6 +32,19 @@ public class NoticeTests
     }
 
     [Fact]
+    public void NothingOpensOverANoticeBeforeItIsClosed()
+    {
+        using var game = new TestGame();
+        GameData.Tell("存档已损坏");
+        game.Run(1);
+        UIUnlockSkillPop.Announce(StaticData.Rows<SoldierSkillInfo>()[0]);
+        game.Run(5);
+        Assert.False(game.Shows("UIUnlockSkillPop"));
+        game.Tap("UIHintPanel/close");
+        game.RunUntil(() => game.Shows("UIUnlockSkillPop"), 5, "What has waited");
+    }
+
+    [Fact]
     public void TheFingerGoesWithTheFirstTap()
     {
         using var game = new TestGame();

@@ -23,10 +23,6 @@ public sealed class UIHintPanel : UIBase, IGalleryScreen
 
     protected override void Wake() => close.Clicked += Close;
 
-    public override void Show() => Active = true;
-
-    public override void Hide() => Active = false;
-
     /// <summary>The action runs after each closing, until another text replaces it.</summary>
     public void Hint(string hintStr, Action? action = null, Align textAnchor = Align.Left | Align.Bottom)
     {
