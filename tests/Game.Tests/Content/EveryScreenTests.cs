@@ -18,5 +18,7 @@ public class EveryScreenTests
         using var painter = new Painter { IsExact = true };
         painter.DrawPage(surface.Canvas, app.Scene.Root, Scale);
         Assert.True(app.Log.Errors.Count == 0, string.Join('\n', app.Log.Errors.Distinct()));
+        // One that its layout enlarges would shrink with its first press or hiding. A swelling one is a tenth larger at most.
+        Assert.DoesNotContain(app.Scene.Root.All<ButtonAnim>(), static button => button.Node.Scale.X > 1.1f);
     }
 }

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Shanmen.Game;
 
-/// <summary>Squeezes a button while it is pressed and lets it bounce back.</summary>
+/// <summary>
+/// Squeezes a button while it is pressed and lets it bounce back. At rest and after each hiding its scale is 1: a layout
+/// that wants it larger scales a node around it.
+/// </summary>
 public sealed class ButtonAnim : Component, IPointerTarget
 {
     const float LongSeconds = 0.1f, ShortSeconds = 0.05f;
