@@ -41,7 +41,7 @@ public sealed class UIOffLineRewardPop : UIBase, IGalleryScreen
         var minutes = Math.Min(reward.Seconds / TimeUtil.Minute, most);
         progressText.Text = $"{minutes}/{most}分钟";
         progressImage.Fill = (float)minutes / most;
-        paidText.Text = $"前{times * OffLineTimeCtrl.MinutesFought / 60}小时有收益";
+        paidText.Text = $"前{times * OffLineTimeCtrl.MinutesFought * TimeUtil.Minute / TimeUtil.Hour}小时有收益";
         gotoAdBtn.Active = Guides.IsFinished(GuideType.UnlockStoreGuide) && !GameData.HasMonthCard;
         ADManager.UMSengEvent("offline_jl_show");
     }

@@ -18,7 +18,7 @@ public sealed record DailyGood(int Slot, ShopList_XiaKeStore Row)
     public FunctionType? Locked => Goods.Kind switch
     {
         GoodsKind.HeroFragments or GoodsKind.ExpBooks when !Features.CanBeUsed(FunctionType.Hero) => FunctionType.Hero,
-        GoodsKind.StoneBatch when !Features.CanBeUsed(FunctionType.Forge) => FunctionType.Forge,
+        GoodsKind.StoneBatch when !Goods.IsOfUse => FunctionType.Forge,
         _ => null,
     };
 

@@ -16,8 +16,8 @@ public sealed class DailyGoodTile : Button
         // Where the row leaves open what it is, that stands below the picture.
         var detail = good.IsGear || goods.Kind is GoodsKind.HeroFragments or GoodsKind.StoneBatch ? line.name : "";
         if (!good.IsBought && goods.DuplicateText is { Length: > 0 } duplicate) detail = duplicate;
-        if (!goods.IsOfUse) detail = "已满星";
         if (good.Locked is { } feature) detail = Features.LockText(feature);
+        else if (!goods.IsOfUse) detail = "已满星";
         nameText.Text = good.Row.Name;
         goodsTile.Fill(line.Sprite, good.IsGear ? "" : line.CountText, detail, line.Quality);
         goodsTile.Taken = good.IsBought;
