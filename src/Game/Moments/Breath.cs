@@ -65,7 +65,7 @@ public sealed class Breath : MonoSingleton<Breath>
         if (left <= 0) return;
         left -= App.Clock.Delta;
         // The last moment lasts until the boss is beaten, or has got away.
-        if (FreeMoment.IsBossFight) left = Math.Max(left, App.Clock.Delta);
+        if (FreeMoment.IsBossFight) left = Math.Max(left, float.Epsilon);
         if (left <= 0) EventSystem.Broadcast(Const.Event_JudgeUnlockFunction);
     }
 }
