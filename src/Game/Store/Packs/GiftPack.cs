@@ -93,7 +93,7 @@ public sealed record GiftPack(ShopList_Libao Row)
     /// <summary>Begins a new period where one is due. False while nothing fits the player, so that there is nothing to sell.</summary>
     public bool Renew()
     {
-        // Its hero may have got his last star since the pack was put together.
+        // Its hero or treasure may have reached the top since the pack was put together.
         var isOfUse = GetLiBaoGoodsData() is { } offer && (WasBought || offer.Items.All(static item => item.Goods.IsOfUse));
         if (!Refreshes || (IsCounting && isOfUse)) return isOfUse;
         var body = PackBodies.GetBodyID(BodyType, Period?.BodyId ?? 0);
