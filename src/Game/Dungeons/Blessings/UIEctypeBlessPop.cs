@@ -114,8 +114,8 @@ public sealed class UIEctypeBlessPop : UIBase, IGalleryScreen
 
     void ConfirmForThePlayer()
     {
-        if (selectBtn.Active) Confirm();
-        // He has come back and drawn others.
+        if (selectBtn.Active && selectIndex != BlessingOffers.VideoOffer) Confirm();
+        // He has come back, and has drawn others or marked the one that costs a video.
         else OpenTimeDown();
     }
 
