@@ -120,14 +120,17 @@ public sealed partial class UIGamePanel
     public void SetTaskBtn(bool isShow) => SetButton(taskBtn, isShow);
     public void SetSingInBtn(bool isShow) => SetButton(signInBtn, isShow);
     public void SetShouChongBtn(bool isShow) => SetButton(shouChongBtn, isShow);
-    public void SetCangBaoGeBtn(bool isShow) => CangBaoGeBtn.Active = isShow;
+    public void SetCangBaoGeBtn(bool isShow) => CangBaoGeBtn.Active = isShow || IsAnnounced(CangBaoGeBtn);
 
     /// <summary>Shows or hides a button of the column.</summary>
     void SetButton(Button button, bool isShow)
     {
-        button.Node.Parent!.Active = isShow;
+        button.Node.Parent!.Active = isShow || IsAnnounced(button);
         UpdateAccessSize(isAnim: false);
     }
+
+    /// <summary>It shines in the middle of the page, though its feature opens only when the announcement closes.</summary>
+    static bool IsAnnounced(Button button) => button.Node.Lifted;
 
     // ---- The column itself
 
